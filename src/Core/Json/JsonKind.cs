@@ -1,0 +1,12 @@
+namespace Noxa;
+
+public enum JsonKind
+{
+    Missing,
+    Null,
+    Bool,
+    Number,
+    Text,
+    Array,
+    Object,
+}

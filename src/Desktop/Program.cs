@@ -1,0 +1,1 @@
+Noxa.Logger.Log("Quillmere Tales");
