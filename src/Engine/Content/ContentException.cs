@@ -1,0 +1,8 @@
+namespace Noxa.Engine;
+
+/// <summary>A baked file that can't be used; the message names the file and the remedy.</summary>
+public sealed class ContentException(string file, string fault, Exception? inner = null)
+    : Exception($"{file} {fault}. Build the game again to bake its content anew.", inner)
+{
+    public string File { get; } = file;
+}

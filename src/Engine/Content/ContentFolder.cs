@@ -1,0 +1,25 @@
+namespace Noxa.Engine;
+
+/// <summary>Where the baked content lies: beside a published program, else in the working copy that it was built from.</summary>
+public static class ContentFolder
+{
+    /// <summary>Written last by the baker, so that a half-baked folder is never taken.</summary>
+    public const string Manifest = "manifest.txt";
+
+    private static readonly Lazy<string> Found = new(Find);
+
+    public static string Root => Found.Value;
+
+    public static string Drawing(string name) => Path.Combine(Root, "pictures", name + ".drawing");
+
+    public static string Font(string name) => Path.Combine(Root, "fonts", name + ".font");
+
+    private static string Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            foreach (var place in (string[])["content", "artifacts/content"])
+                if (File.Exists(Path.Combine(folder.FullName, place, Manifest)))
+                    return Path.Combine(folder.FullName, place);
+        throw new ContentException("The content folder", $"wasn't found above {AppContext.BaseDirectory}");
+    }
+}

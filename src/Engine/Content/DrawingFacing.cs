@@ -1,0 +1,7 @@
+namespace Noxa.Engine;
+
+public enum DrawingFacing : byte
+{
+    Right,
+    Up,
+}

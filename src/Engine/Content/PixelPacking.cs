@@ -1,0 +1,32 @@
+using System.IO.Compression;
+
+namespace Noxa.Engine;
+
+/// <summary>Each row is stored as its difference from the row above, then deflated: small for drawings, and fast to undo.</summary>
+internal static class PixelPacking
+{
+    public static byte[] Pack(ReadOnlySpan<byte> pixels, int stride, int channels)
+    {
+        var rows = new byte[pixels.Length];
+        for (int i = 0; i < pixels.Length; i++) rows[i] = (byte)(pixels[i] - (i < stride ? 0 : pixels[i - stride]));
+        using var output = new MemoryStream();
+        using (var deflate = new DeflateStream(output, CompressionLevel.SmallestSize)) deflate.Write(rows);
+        return output.ToArray();
+    }
+
+    public static void Unpack(byte[] packed, Span<byte> pixels, int stride, int channels)
+    {
+        using var deflate = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+        deflate.ReadExactly(pixels);
+        for (int start = stride; start < pixels.Length; start += stride)
+            Add(pixels.Slice(start - stride, stride), pixels.Slice(start, stride));
+    }
+
+    private static void Add(ReadOnlySpan<byte> above, Span<byte> row)
+    {
+        int i = 0;
+        for (int step = System.Numerics.Vector<byte>.Count; i <= row.Length - step; i += step)
+            (new System.Numerics.Vector<byte>(above[i..]) + new System.Numerics.Vector<byte>(row[i..])).CopyTo(row[i..]);
+        for (; i < row.Length; i++) row[i] += above[i];
+    }
+}
