@@ -1,0 +1,52 @@
+namespace Noxa.Engine;
+
+/// <summary>The clocks of the running world, in seconds.</summary>
+public static class Time
+{
+    // After a pause or a hitch the game goes on where it was instead of leaping.
+    private const float LongestStep = 0.1f;
+    private const float Smoothing = 0.2f;
+
+    private static float timeScale = 1;
+
+    /// <summary>Length of this frame in game time.</summary>
+    public static float DeltaTime { get; private set; }
+
+    /// <summary>As <see cref="DeltaTime"/>, with single long and short frames evened out.</summary>
+    public static float SmoothDeltaTime { get; private set; }
+
+    public static float UnscaledDeltaTime { get; private set; }
+
+    /// <summary>Game time since the world began.</summary>
+    public static double Now { get; private set; }
+
+    public static double UnscaledNow { get; private set; }
+
+    /// <summary>Real time, pauses included.</summary>
+    public static double RealtimeSinceStartup { get; private set; }
+
+    public static int FrameCount { get; private set; }
+
+    public static float TimeScale
+    {
+        get => timeScale;
+        set => timeScale = float.IsFinite(value) ? Math.Clamp(value, 0, 100) : 1;
+    }
+
+    internal static void Reset()
+    {
+        (DeltaTime, SmoothDeltaTime, UnscaledDeltaTime, timeScale, FrameCount) = (0, 0, 0, 1, 0);
+        (Now, UnscaledNow, RealtimeSinceStartup) = (0, 0, 0);
+    }
+
+    internal static void Advance(double realSeconds)
+    {
+        FrameCount++;
+        RealtimeSinceStartup += realSeconds;
+        UnscaledDeltaTime = (float)Math.Clamp(realSeconds, 0, LongestStep);
+        DeltaTime = UnscaledDeltaTime * timeScale;
+        SmoothDeltaTime = SmoothDeltaTime == 0 ? DeltaTime : SmoothDeltaTime + (DeltaTime - SmoothDeltaTime) * Smoothing;
+        UnscaledNow += UnscaledDeltaTime;
+        Now += DeltaTime;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Noxa.Engine;
+
+/// <summary>A named set of root objects that come and go together.</summary>
+public sealed class Scene(string name)
+{
+    public string Name { get; } = name;
+
+    public bool IsLoaded { get; internal set; }
+
+    public IReadOnlyList<Transform> Roots => RootList;
+
+    internal List<Transform> RootList { get; } = [];
+
+    /// <summary>Takes a floating object, or a root or child of another scene, as a root of this one.</summary>
+    public void Adopt(SceneObject sceneObject)
+    {
+        var transform = sceneObject.Transform;
+        if (transform.Parent is not null) transform.SetParent(null);
+        transform.LeaveSiblings();
+        transform.OwnScene = this;
+        RootList.Add(transform);
+        sceneObject.RefreshActivity();
+    }
+
+    public SceneObject? Find(string path)
+    {
+        var (name, rest) = path.IndexOf('/') is >= 0 and var cut ? (path[..cut], path[(cut + 1)..]) : (path, "");
+        foreach (var root in RootList)
+            if (root.Name == name && (rest == "" ? root.SceneObject : root.SceneObject.Find(rest)) is { } found) return found;
+        return null;
+    }
+
+    internal void Clear()
+    {
+        IsLoaded = false;
+        while (RootList.Count > 0) RootList[^1].SceneObject.DestroyImmediate();
+    }
+}

@@ -1,0 +1,36 @@
+using Noxa.Engine;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Noxa.Tests;
+
+/// <summary>Base of tests that need a running world; collects what went wrong inside the components' calls.</summary>
+public abstract class WorldTest : IDisposable
+{
+    private readonly Action<Logger.Level, string, object?> formerSink = Logger.Sink;
+
+    protected WorldTest()
+    {
+        Logger.Sink = (level, text, _) =>
+        {
+            if (level >= Logger.Level.Error) Errors.Add(text);
+        };
+        World = new World();
+    }
+
+    protected World World { get; }
+
+    protected List<string> Errors { get; } = [];
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Logger.Sink = formerSink;
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Frames(int count = 1, double seconds = 1 / 60.0)
+    {
+        for (int i = 0; i < count; i++) World.Step(seconds);
+    }
+}
