@@ -11,10 +11,12 @@ public static partial class Logger
         Exception,
     }
 
-    private static Level LoggingLevel = Level.Info;
-    private static bool GloballyEnabled = true;
+    private static Level LoggingLevel;
+    private static bool GloballyEnabled;
 
-    /// <summary>Receives the level, the text and the object that the entry is about (or none).</summary>
+    static Logger() => StartClean();
+
+    /// <summary>Receives the level, the text and the object that the entry is about (or none). May be called from any thread.</summary>
     public static Action<Level, string, object?> Sink { get; set; } = ConsoleLog.Write;
 
     public static void Log(object? message, object? context = null) => Write(Level.Info, message, context);
@@ -32,5 +34,15 @@ public static partial class Logger
     private static void Write(Level level, object? message, object? context)
     {
         if (GloballyEnabled && LoggingLevel <= level) Sink(level, message?.ToString() ?? "null", context);
+    }
+
+    [PerRun]
+    private static void StartClean()
+    {
+        LoggingLevel = Level.Info;
+        GloballyEnabled = true;
+        Array.Clear(CategoryEnabled);
+        nextSettingsReloadAtSeconds = SettingsReloadSeconds;
+        Sink = ConsoleLog.Write;
     }
 }

@@ -1,0 +1,21 @@
+namespace Noxa;
+
+/// <summary>The running program as the operating system sees it.</summary>
+public interface IApplication
+{
+    PlatformKind Platform { get; }
+
+    string Version { get; }
+
+    /// <summary>The two-letter code of the player's system language, or null when the system names none.</summary>
+    string? SystemLanguage { get; }
+
+    /// <summary>Hands a link to the system's handler. Callers go through <see cref="Noxa.Platform.OpenURL"/>, which refuses unsafe ones.</summary>
+    void OpenUrl(string url);
+
+    /// <summary>Whether an installed program, not only the browser, can open the link.</summary>
+    bool CanOpenUrl(string url);
+
+    /// <summary>Shows a message box of the system, for when the game's own screens may not work any more.</summary>
+    void ShowAlert(string title, string message, string button);
+}

@@ -1,0 +1,44 @@
+namespace Noxa;
+
+/// <summary>
+/// What the services ask of the machine below them. The host fills these slots before the first service starts;
+/// a test fills what it needs and leaves the rest to the harmless defaults.
+/// </summary>
+public static class Machine
+{
+    [PerRun] private static IFolders? folders;
+    [PerRun] private static IPreferences? preferences;
+    [PerRun] private static ITextResources? texts;
+    [PerRun] private static IClock? clock;
+    [PerRun] private static IApplication? application;
+
+    public static IFolders Folders
+    {
+        get => folders ?? throw new InvalidOperationException("The host has named no folders.");
+        set => folders = value;
+    }
+
+    public static ITextResources Texts
+    {
+        get => texts ?? throw new InvalidOperationException("The host has brought no text resources.");
+        set => texts = value;
+    }
+
+    public static IPreferences Preferences
+    {
+        get => preferences ??= new MemoryPreferences();
+        set => preferences = value;
+    }
+
+    public static IClock Clock
+    {
+        get => clock ??= new SystemClock();
+        set => clock = value;
+    }
+
+    public static IApplication Application
+    {
+        get => application ??= new PlainApplication();
+        set => application = value;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Noxa;
+
+/// <summary>A program without a window: links and alerts only leave a line in the log.</summary>
+public class PlainApplication : IApplication
+{
+    public virtual PlatformKind Platform => PlatformKind.Standalone;
+
+    public virtual string Version => typeof(PlainApplication).Assembly.GetName().Version?.ToString(3) ?? "0.0.0";
+
+    public virtual string? SystemLanguage => null;
+
+    public virtual void OpenUrl(string url) => Logger.Log($"Would open {url}");
+
+    public virtual bool CanOpenUrl(string url) => false;
+
+    public virtual void ShowAlert(string title, string message, string button) => Logger.LogWarning($"{title}: {message}");
+}

@@ -1,0 +1,9 @@
+namespace Noxa;
+
+public enum PlatformKind
+{
+    Standalone,
+    Android,
+    IOS,
+    Web,
+}
