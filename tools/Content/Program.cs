@@ -1,1 +1,22 @@
-Noxa.Logger.Log("Quillmere Tales");
+using Noxa.Content;
+
+// Each step bakes one kind of content; each command is one word on the command line.
+IContentStep[] steps = [];
+var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
+{
+    ["bake"] = ("bakes what has changed into artifacts/content", _ => new Baker(steps).Run()),
+    ["check"] = ("looks for faults in the sources, and names file, place and remedy", _ => ContentCheck.Run(steps)),
+};
+
+if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
+{
+    try { return command.Run(args[1..]); }
+    catch (ContentFault fault)
+    {
+        Console.Error.WriteLine(fault.Message);
+        return 1;
+    }
+}
+Console.Error.WriteLine("usage: dotnet run --project tools/Content -- COMMAND");
+foreach (var (name, (help, _)) in commands) Console.Error.WriteLine($"  {name,-8}{help}");
+return 2;

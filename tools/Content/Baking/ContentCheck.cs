@@ -1,0 +1,16 @@
+namespace Noxa.Content;
+
+internal static class ContentCheck
+{
+    public static int Run(IContentStep[] steps)
+    {
+        int count = 0;
+        foreach (var fault in steps.SelectMany(step => step.Check()))
+        {
+            Console.Error.WriteLine(fault);
+            count++;
+        }
+        Console.WriteLine(count == 0 ? "content: no faults" : $"content: {count} faults");
+        return count == 0 ? 0 : 1;
+    }
+}
