@@ -1,0 +1,246 @@
+using Silk.NET.OpenGL;
+
+namespace Noxa.Engine;
+
+/// <summary>Draws on the graphics card through OpenGL 3.3. There is one at a time, made and used on the main thread.</summary>
+public sealed unsafe class GraphicsDevice : IDisposable
+{
+    private const string NeededVersion = "3.3";
+    private readonly GL gl;
+    private readonly Shader pictures, distances;
+    private readonly uint layout, vertexBuffer, indexBuffer;
+    private readonly List<uint> forgotten = [];
+    private DeviceTexture? bound;
+    private Shader? used;
+
+    /// <param name="findFunction">Finds a function of the current drawing context by name.</param>
+    public GraphicsDevice(Func<string, IntPtr> findFunction)
+    {
+        if (Current is not null) throw new InvalidOperationException("Another device draws already: dispose it first.");
+        gl = GL.GetApi(findFunction);
+        CheckVersion();
+        pictures = new Shader(gl, ShaderSource.Pictures);
+        distances = new Shader(gl, ShaderSource.Distances);
+        (layout, vertexBuffer, indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        DescribeVertices();
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Disable(EnableCap.CullFace);
+        gl.Disable(EnableCap.DepthTest);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        Current = this;
+    }
+
+    public static GraphicsDevice? Current { get; private set; }
+
+    public string Renderer => gl.GetStringS(StringName.Renderer);
+
+    /// <summary>How many times the card was asked to draw in the last picture.</summary>
+    public int BatchCount { get; private set; }
+
+    /// <summary>Draws the list into the window.</summary>
+    public void Draw(DrawList list, Color background)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Draw(list, background, new Projection(Screen.Visible, Screen.PixelWidth, Screen.PixelHeight, IsUpsideDown: false));
+    }
+
+    /// <summary>Draws the list into an off-screen picture.</summary>
+    public void Draw(DrawList list, Surface surface, Color background)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.FrameOn(this));
+        Draw(list, background, new Projection(surface.Area, surface.Texture.Width, surface.Texture.Height, IsUpsideDown: true));
+        if (Prepare(surface.Texture) is { } drawn) drawn.NeedsMipmaps = surface.Texture.HasMipmaps;
+    }
+
+    /// <summary>What the window shows, before it is presented.</summary>
+    public Picture ReadWindow()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        var picture = Read(Screen.PixelWidth, Screen.PixelHeight);
+        picture.Flip();
+        return picture;
+    }
+
+    public Picture Read(Surface surface)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.FrameOn(this));
+        return Read(surface.Texture.Width, surface.Texture.Height);
+    }
+
+    public void Dispose()
+    {
+        if (Current != this) return;
+        Current = null;
+        FreeForgotten();
+        gl.DeleteVertexArray(layout);
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+        pictures.Dispose();
+        distances.Dispose();
+        gl.Dispose();
+    }
+
+    internal void Write(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (Prepare(texture) is not { } target) return;
+        Bind(target);
+        fixed (byte* start = pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, FormatOf(texture), PixelType.UnsignedByte, start);
+        target.NeedsMipmaps = texture.HasMipmaps;
+    }
+
+    internal uint MakeFrame(Texture texture)
+    {
+        uint frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Prepare(texture)!.Name, 0);
+        return frame;
+    }
+
+    internal void DeleteFrame(uint frame)
+    {
+        if (Current == this) gl.DeleteFramebuffer(frame);
+    }
+
+    /// <summary>May be called from any thread; the texture goes before the next picture.</summary>
+    internal void Forget(uint texture)
+    {
+        lock (forgotten) forgotten.Add(texture);
+    }
+
+    private void Draw(DrawList list, Color background, Projection projection)
+    {
+        FreeForgotten();
+        list.Arrange();
+        gl.Viewport(0, 0, (uint)projection.PixelWidth, (uint)projection.PixelHeight);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(background.R * background.A, background.G * background.A, background.B * background.A, background.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        Upload(list);
+        used = null;
+        int clip = 0;
+        BatchCount = 0;
+        foreach (ref readonly var batch in list.Batches)
+        {
+            if (Prepare(batch.Texture) is not { } texture) continue;
+            if (batch.Clip != clip)
+            {
+                clip = batch.Clip;
+                Cut(clip == 0 ? null : projection.PixelsOf(list.ClipOf(in batch)));
+            }
+            Use(batch.Texture.Kind == TextureKind.Distances ? distances : pictures, projection);
+            Bind(texture);
+            if (texture.NeedsMipmaps)
+            {
+                gl.GenerateMipmap(TextureTarget.Texture2D);
+                texture.NeedsMipmaps = false;
+            }
+            gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * sizeof(int)));
+            BatchCount++;
+        }
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private void Upload(DrawList list)
+    {
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, list.Vertices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, list.Indices, BufferUsageARB.StreamDraw);
+    }
+
+    private void Use(Shader shader, Projection projection)
+    {
+        if (used == shader) return;
+        used = shader;
+        shader.Use(projection.ToCard);
+    }
+
+    private void Cut((int X, int Y, int Width, int Height)? area)
+    {
+        if (area is not var (x, y, width, height))
+        {
+            gl.Disable(EnableCap.ScissorTest);
+            return;
+        }
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(x, y, (uint)width, (uint)height);
+    }
+
+    /// <summary>The card's side of a texture, made when it is first needed; none for a disposed one.</summary>
+    private DeviceTexture? Prepare(Texture texture)
+    {
+        if (texture.OnDevice is { } known && known.Device == this) return known;
+        if (texture.IsDisposed) return null;
+        var made = new DeviceTexture(this, gl.GenTexture());
+        texture.OnDevice = made;
+        Bind(made);
+        var format = texture.Kind == TextureKind.Picture ? InternalFormat.Rgba8 : InternalFormat.R8;
+        fixed (byte* content = texture.Content)
+            gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)texture.Width, (uint)texture.Height, 0, FormatOf(texture), PixelType.UnsignedByte, content);
+        var near = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
+        Set(TextureParameterName.TextureMinFilter, (int)(texture.HasMipmaps ? TextureMinFilter.LinearMipmapNearest : near));
+        Set(TextureParameterName.TextureMagFilter, (int)near);
+        Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, 2);
+        return made;
+    }
+
+    private void Set(TextureParameterName parameter, int value) => gl.TexParameter(TextureTarget.Texture2D, parameter, value);
+
+    private void Bind(DeviceTexture texture)
+    {
+        if (bound == texture) return;
+        bound = texture;
+        gl.BindTexture(TextureTarget.Texture2D, texture.Name);
+    }
+
+    private Picture Read(int width, int height)
+    {
+        var picture = new Picture(width, height);
+        fixed (byte* pixels = picture.Pixels)
+            gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        return picture;
+    }
+
+    private void FreeForgotten()
+    {
+        lock (forgotten)
+        {
+            foreach (uint texture in forgotten) gl.DeleteTexture(texture);
+            if (forgotten.Count > 0) bound = null;
+            forgotten.Clear();
+        }
+    }
+
+    private void DescribeVertices()
+    {
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        Describe(0, 2, VertexAttribPointerType.Float, 0);
+        Describe(1, 2, VertexAttribPointerType.Float, 8);
+        Describe(2, 4, VertexAttribPointerType.UnsignedByte, 16);
+        Describe(3, 4, VertexAttribPointerType.UnsignedByte, 20);
+    }
+
+    private void Describe(uint place, int size, VertexAttribPointerType type, int offset)
+    {
+        gl.EnableVertexAttribArray(place);
+        gl.VertexAttribPointer(place, size, type, type == VertexAttribPointerType.UnsignedByte, Vertex.Size, (void*)offset);
+    }
+
+    private void CheckVersion()
+    {
+        string found = gl.GetStringS(StringName.Version) ?? "";
+        gl.GetInteger(GetPName.MajorVersion, out int major);
+        gl.GetInteger(GetPName.MinorVersion, out int minor);
+        if (major * 10 + minor < 33)
+            throw new PlatformException($"The game needs OpenGL {NeededVersion}, the graphics driver offers {found}. A newer driver usually helps.");
+    }
+
+    private static PixelFormat FormatOf(Texture texture) => texture.Kind == TextureKind.Picture ? PixelFormat.Rgba : PixelFormat.Red;
+}

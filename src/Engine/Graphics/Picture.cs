@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace Noxa.Engine;
+
+/// <summary>Pixels in the computer's own memory: four bytes each, colours multiplied by the opacity, upper row first.</summary>
+public sealed class Picture(int width, int height)
+{
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    public byte[] Pixels { get; } = new byte[width * height * 4];
+
+    private SKImageInfo Info => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    public Color this[int x, int y]
+    {
+        get
+        {
+            var pixel = Pixels.AsSpan((y * Width + x) * 4, 4);
+            float alpha = pixel[3] / 255f;
+            return alpha == 0 ? Color.Clear : new Color(pixel[0] / 255f / alpha, pixel[1] / 255f / alpha, pixel[2] / 255f / alpha, alpha);
+        }
+    }
+
+    /// <summary>Reads a PNG, JPEG or WebP file's bytes; none when they hold no picture.</summary>
+    public static Picture? Decode(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec is null) return null;
+        var picture = new Picture(codec.Info.Width, codec.Info.Height);
+        unsafe
+        {
+            fixed (byte* pixels = picture.Pixels)
+                return codec.GetPixels(picture.Info, (IntPtr)pixels) is SKCodecResult.Success or SKCodecResult.IncompleteInput ? picture : null;
+        }
+    }
+
+    public byte[] ToPng()
+    {
+        using var image = SKImage.FromPixelCopy(Info, Pixels);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    public void SavePng(string path) => File.WriteAllBytes(path, ToPng());
+
+    internal void Flip()
+    {
+        int stride = Width * 4;
+        var kept = new byte[stride];
+        for (int y = 0; y < Height / 2; y++)
+        {
+            Span<byte> upper = Pixels.AsSpan(y * stride, stride), lower = Pixels.AsSpan((Height - 1 - y) * stride, stride);
+            upper.CopyTo(kept);
+            lower.CopyTo(upper);
+            kept.CopyTo(lower);
+        }
+    }
+}

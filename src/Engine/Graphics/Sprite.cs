@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Noxa.Engine;
+
+/// <summary>A picture cut from a texture. Transparent edges may be trimmed: it still counts with its full size.</summary>
+public sealed class Sprite
+{
+    public Sprite(Texture texture) : this(texture, new Rect(0, 0, texture.Width, texture.Height))
+    {
+    }
+
+    /// <param name="texture">May hold other sprites too.</param>
+    /// <param name="area">In pixels, y counted down from the texture's upper edge.</param>
+    public Sprite(Texture texture, Rect area)
+    {
+        Texture = texture;
+        Texels = new Rect(area.X / texture.Width, area.Y / texture.Height, area.Width / texture.Width, area.Height / texture.Height);
+        Size = area.Size / PixelsPerUnit;
+    }
+
+    public string Name { get; init; } = "";
+
+    public Texture Texture { get; }
+
+    /// <summary>Full size in units of the world.</summary>
+    public Vector2 Size { get; init; }
+
+    /// <summary>Where the sprite's own origin lies in its full area, from (0, 0) lower left to (1, 1).</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>The part of the full area that holds pixels, from 0 to 1.</summary>
+    public Rect Filled { get; init; } = new(0, 0, 1, 1);
+
+    /// <summary>Edges that keep their size when the sprite is stretched, in units: left, bottom, right, top.</summary>
+    public Vector4 Border { get; init; }
+
+    /// <summary>Full area around the pivot.</summary>
+    public Rect Area => new(-Pivot.X * Size.X, -Pivot.Y * Size.Y, Size.X, Size.Y);
+
+    /// <summary>The part of the texture from 0 to 1, y counted down.</summary>
+    internal Rect Texels { get; }
+
+    public const float PixelsPerUnit = 100;
+}

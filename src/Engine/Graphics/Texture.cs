@@ -1,0 +1,58 @@
+namespace Noxa.Engine;
+
+public enum TextureKind
+{
+    /// <summary>Four bytes a pixel, colours multiplied by the opacity.</summary>
+    Picture,
+
+    /// <summary>One byte a pixel: the distance to an outline.</summary>
+    Distances,
+}
+
+/// <summary>
+/// A sheet of pixels on the graphics card; its first row is the upper one. While nothing draws (a game without a window) it only knows
+/// its size.
+/// </summary>
+public sealed class Texture(int width, int height, TextureKind kind = TextureKind.Picture) : IDisposable
+{
+    private static Texture? white;
+
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    public TextureKind Kind { get; } = kind;
+
+    /// <summary>Blurs between pixels; off for pictures of exact pixels.</summary>
+    public bool IsSmooth { get; init; } = true;
+
+    /// <summary>Keeps smaller copies, so that the texture stays calm when it is drawn small.</summary>
+    public bool HasMipmaps { get; init; }
+
+    public bool IsDisposed { get; private set; }
+
+    /// <summary>One white pixel, for plain areas.</summary>
+    internal static Texture White => white ??= new Texture(1, 1) { IsSmooth = false, Content = [255, 255, 255, 255] };
+
+    /// <summary>Pixels that are written whenever a device first sees the texture.</summary>
+    internal byte[]? Content { get; private init; }
+
+    internal DeviceTexture? OnDevice { get; set; }
+
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        int pixelSize = Kind == TextureKind.Picture ? 4 : 1;
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < width * height * pixelSize)
+            throw new ArgumentException($"{width} × {height} pixels at {x}, {y} don't fit a texture of {Width} × {Height}.");
+        if (width > 0 && height > 0) GraphicsDevice.Current?.Write(this, x, y, width, height, pixels);
+    }
+
+    public void Write(ReadOnlySpan<byte> pixels) => Write(0, 0, Width, Height, pixels);
+
+    public void Dispose()
+    {
+        IsDisposed = true;
+        OnDevice?.Release();
+        OnDevice = null;
+    }
+}

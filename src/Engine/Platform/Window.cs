@@ -1,0 +1,146 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Noxa.Engine;
+
+/// <summary>The game's window with its drawing context. Without a display, SDL_VIDEO_DRIVER=offscreen keeps it in memory.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    private const double Air = 0.94;
+    private readonly SDL_Window* handle;
+    private readonly SDL_GLContextState* context;
+    private readonly WindowEvents events;
+    private bool takesText;
+
+    /// <param name="title">Stands in the title bar.</param>
+    /// <param name="size">Size in pixels; without it, the largest stage that fits the desktop with some air.</param>
+    public Window(string title, (int Width, int Height)? size = null) : this(title, size, 0)
+    {
+    }
+
+    private Window(string title, (int Width, int Height)? size, SDL_WindowFlags flags)
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new PlatformException($"No display was found, so no window can be opened ({SDL_GetError()}).");
+        try
+        {
+            RequestOpenGl();
+            var (width, height) = size ?? LargestStage();
+            handle = SDL_CreateWindow(title, width, height, flags |
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            if (handle is null) throw DriverMissing();
+            context = SDL_GL_CreateContext(handle);
+            if (context is null) throw DriverMissing();
+            SDL_SetWindowMinimumSize(handle, Screen.Width / 4, Screen.Height / 4);
+            SDL_GL_SetSwapInterval(1);
+            SDL_StopTextInput(handle);
+            events = new WindowEvents(this);
+            MeasurePixels();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>A window that nobody sees, for pictures and tests; needs no display where the driver allows that.</summary>
+    public static Window InMemory(int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        try
+        {
+            return new Window("", (width, height));
+        }
+        catch (PlatformException)
+        {
+            SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+            return new Window("", (width, height), SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        }
+        finally
+        {
+            SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        }
+    }
+
+    /// <summary>What happened since the last frame, in order.</summary>
+    public InputQueue Input { get; } = new();
+
+    public bool IsHidden => (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(handle, value);
+    }
+
+    /// <summary>While it is on, typed characters arrive as text, composed as the player's keyboard wants it.</summary>
+    public bool TakesText
+    {
+        get => takesText;
+        set
+        {
+            if (takesText == value) return;
+            takesText = value;
+            if (value) SDL_StartTextInput(handle);
+            else SDL_StopTextInput(handle);
+        }
+    }
+
+    /// <summary>Frames a second that the display shows; 0 when it doesn't say.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
+            return mode is null ? 0 : mode->refresh_rate;
+        }
+    }
+
+    internal float PixelDensity => SDL_GetWindowPixelDensity(handle);
+
+    /// <summary>Fills <see cref="Input"/>.</summary>
+    public void Pump() => events.Pump();
+
+    /// <summary>Sleeps until something happens, at most for the given time.</summary>
+    public void WaitForEvent(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
+
+    /// <summary>Shows what was drawn.</summary>
+    public void Present() => SDL_GL_SwapWindow(handle);
+
+    public static IntPtr FindFunction(string name) => SDL_GL_GetProcAddress(name);
+
+    public void Dispose()
+    {
+        if (context is not null) SDL_GL_DestroyContext(context);
+        if (handle is not null) SDL_DestroyWindow(handle);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    internal void MeasurePixels()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(handle, &width, &height);
+        Screen.Fit(width, height);
+    }
+
+    private static void RequestOpenGl()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+    }
+
+    private static PlatformException DriverMissing() =>
+        new($"The graphics driver can't draw with OpenGL 3.3, which the game needs. A newer driver usually helps ({SDL_GetError()}).");
+
+    private static (int Width, int Height) LargestStage()
+    {
+        SDL_Rect desktop;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return (Screen.Width, Screen.Height);
+        double scale = Air * Math.Min(desktop.w / (double)Screen.Width, desktop.h / (double)Screen.Height);
+        return ((int)(Screen.Width * scale), (int)(Screen.Height * scale));
+    }
+}

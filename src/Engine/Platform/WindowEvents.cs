@@ -1,0 +1,95 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Noxa.Engine;
+
+/// <summary>Turns the desktop's events into the game's. Full screen keys are answered here.</summary>
+internal sealed unsafe class WindowEvents(Window window)
+{
+    private readonly ClickFilter clicks = new();
+
+    public void Pump()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened)) Translate(in happened);
+    }
+
+    private void Translate(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Add(InputEvent.PointerMove(Place(happened.motion.x, happened.motion.y)));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                TranslateButton(in happened.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                ref readonly var wheel = ref happened.wheel;
+                float way = wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
+                Add(InputEvent.Wheel(Place(wheel.mouse_x, wheel.mouse_y), new Vector2(wheel.x, wheel.y) * way));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                TranslateKey(in happened.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                if (PtrToStringUTF8(happened.text.text) is { Length: > 0 } text) Add(InputEvent.TextTyped(text));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                window.MeasurePixels();
+                Add(new InputEvent(InputKind.Resized));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Add(new InputEvent(InputKind.FocusGained));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Add(new InputEvent(InputKind.FocusLost));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Add(new InputEvent(InputKind.Hidden));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Add(new InputEvent(InputKind.Shown));
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT:
+                Add(new InputEvent(InputKind.Quit));
+                break;
+        }
+    }
+
+    private void TranslateButton(in SDL_MouseButtonEvent button)
+    {
+        int number = button.Button switch
+        {
+            SDLButton.SDL_BUTTON_LEFT => 0,
+            SDLButton.SDL_BUTTON_RIGHT => 1,
+            SDLButton.SDL_BUTTON_MIDDLE => 2,
+            _ => -1,
+        };
+        if (number < 0 || !clicks.Accepts(number, button.down, button.timestamp)) return;
+        var place = Place(button.x, button.y);
+        Add(button.down ? InputEvent.PointerPress(place, number) : InputEvent.PointerRelease(place, number));
+    }
+
+    private void TranslateKey(in SDL_KeyboardEvent key)
+    {
+        var code = Keys.From(key.key);
+        var modifiers = Keys.From(key.mod);
+        if (code == KeyCode.F11 || code == KeyCode.Return && modifiers == KeyModifiers.Alt)
+        {
+            if (key.down && !key.repeat) window.IsFullScreen = !window.IsFullScreen;
+            return;
+        }
+        if (code == KeyCode.None) return;
+        Add((key.down ? InputEvent.KeyPress(code, modifiers) : InputEvent.KeyRelease(code, modifiers)) with { IsRepeat = key.repeat });
+    }
+
+    private Vector2 Place(float x, float y) => Screen.FromPixel(new Vector2(x, y) * window.PixelDensity);
+
+    private void Add(in InputEvent happened) => window.Input.Add(in happened);
+}
