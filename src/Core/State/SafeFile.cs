@@ -1,0 +1,23 @@
+namespace Noxa;
+
+/// <summary>Replaces whole files so that a program killed at any moment leaves either the old content or the new one.</summary>
+internal static class SafeFile
+{
+    public const string UnfinishedEnding = ".t";
+
+    /// <summary>Writes beside the file first and answers how many bytes arrived; the file is replaced only when that is all of them.</summary>
+    /// <param name="toDisk">Waits until the disk has the bytes, so that a power cut cannot take them either. Costs milliseconds.</param>
+    public static long Replace(string path, ReadOnlySpan<byte> content, bool toDisk)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string unfinished = path + UnfinishedEnding;
+        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        {
+            file.Write(content);
+            file.Flush(toDisk);
+        }
+        long written = new FileInfo(unfinished).Length;
+        if (written == content.Length) File.Move(unfinished, path, overwrite: true);
+        return written;
+    }
+}
