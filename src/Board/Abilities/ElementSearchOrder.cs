@@ -1,0 +1,7 @@
+namespace Noxa.Switcher;
+
+public enum ElementSearchOrder
+{
+    Normal = 0,
+    Reversed = 1,
+}

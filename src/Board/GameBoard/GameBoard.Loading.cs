@@ -1,0 +1,6 @@
+namespace Noxa.Switcher;
+
+public sealed partial class GameBoard
+{
+    private void UpdateAfterLoading() => throw new NotImplementedException();
+}

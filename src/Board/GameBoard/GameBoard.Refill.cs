@@ -1,0 +1,6 @@
+namespace Noxa.Switcher;
+
+public sealed partial class GameBoard
+{
+    public int SpawnNewPillows() => throw new NotImplementedException();
+}

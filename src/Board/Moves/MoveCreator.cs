@@ -1,0 +1,6 @@
+namespace Noxa.Switcher;
+
+public sealed class MoveCreator : IMoveCreator
+{
+    public ElementData CreateMove(GameBoard board) => throw new NotImplementedException();
+}

@@ -1,0 +1,16 @@
+namespace Noxa.Switcher;
+
+public interface IGameState
+{
+    int Moves { get; }
+
+    int Score { get; }
+
+    int Coins { get; }
+
+    IEnumerable<Requirement> Requirements { get; }
+
+    bool IsWon();
+
+    bool IsLost();
+}
