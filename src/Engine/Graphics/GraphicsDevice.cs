@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Noxa.Engine;
@@ -178,8 +179,13 @@ public sealed unsafe class GraphicsDevice : IDisposable
         texture.OnDevice = made;
         Bind(made);
         var format = texture.Kind == TextureKind.Picture ? InternalFormat.Rgba8 : InternalFormat.R8;
-        fixed (byte* content = texture.Content)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)texture.Width, (uint)texture.Height, 0, FormatOf(texture), PixelType.UnsignedByte, content);
+        fixed (byte* kept = texture.Content)
+        {
+            void* empty = kept is null ? NativeMemory.AllocZeroed((nuint)texture.Width * (nuint)texture.Height, 4) : null;
+            gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)texture.Width, (uint)texture.Height, 0, FormatOf(texture), PixelType.UnsignedByte,
+                kept is null ? empty : kept);
+            NativeMemory.Free(empty);
+        }
         var near = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
         Set(TextureParameterName.TextureMinFilter, (int)(texture.HasMipmaps ? TextureMinFilter.LinearMipmapNearest : near));
         Set(TextureParameterName.TextureMagFilter, (int)near);

@@ -34,8 +34,8 @@ public sealed class Texture(int width, int height, TextureKind kind = TextureKin
     /// <summary>One white pixel, for plain areas.</summary>
     internal static Texture White => white ??= new Texture(1, 1) { IsSmooth = false, Content = [255, 255, 255, 255] };
 
-    /// <summary>Pixels that are written whenever a device first sees the texture.</summary>
-    internal byte[]? Content { get; private init; }
+    /// <summary>Kept pixels, for textures that may outlive a device; others start empty.</summary>
+    internal byte[]? Content { get; init; }
 
     internal DeviceTexture? OnDevice { get; set; }
 
@@ -44,7 +44,11 @@ public sealed class Texture(int width, int height, TextureKind kind = TextureKin
         int pixelSize = Kind == TextureKind.Picture ? 4 : 1;
         if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < width * height * pixelSize)
             throw new ArgumentException($"{width} × {height} pixels at {x}, {y} don't fit a texture of {Width} × {Height}.");
-        if (width > 0 && height > 0) GraphicsDevice.Current?.Write(this, x, y, width, height, pixels);
+        if (width <= 0 || height <= 0) return;
+        if (Content is not null)
+            for (int row = 0; row < height; row++)
+                pixels.Slice(row * width * pixelSize, width * pixelSize).CopyTo(Content.AsSpan(((y + row) * Width + x) * pixelSize));
+        GraphicsDevice.Current?.Write(this, x, y, width, height, pixels);
     }
 
     public void Write(ReadOnlySpan<byte> pixels) => Write(0, 0, Width, Height, pixels);

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Noxa.Engine;
+
+public sealed partial class DrawList
+{
+    /// <summary>Draws a text where its layout put it: first all shadows, then all outlines, then the letters.</summary>
+    public void Draw(TextLayout text, in Matrix3x2 place, in Look look)
+    {
+        if (text.Style is not { } style || text.Glyphs.IsEmpty) return;
+        var font = style.Font;
+        float outer = style.OutlineColor.A > 0 ? style.OutlineWidth : style.Growth;
+        if (style.ShadowColor.A > 0)
+        {
+            var shift = Matrix3x2.CreateTranslation(style.ShadowOffset * text.Size) * place;
+            AddLetters(text, shift, Shade(style.ShadowColor, look), font.Edge(outer), font.Span(style.ShadowBlur));
+        }
+        if (style.OutlineColor.A > 0) AddLetters(text, place, Shade(style.OutlineColor, look), font.Edge(style.OutlineWidth), 0);
+        AddLetters(text, place, Shade(style.Color, look), font.Edge(style.Growth), 0);
+    }
+
+    private void AddLetters(TextLayout text, in Matrix3x2 place, uint tint, float edge, float blur)
+    {
+        var toStage = place * view;
+        uint light = Color.Pack(edge, blur, 0, 0);
+        Texture? page = null;
+        int first = vertexCount, count = 0;
+        foreach (ref readonly var letter in text.Glyphs)
+        {
+            var glyph = letter.Glyph;
+            if (glyph.Page is null) continue;
+            if (page != glyph.Page && count > 0)
+            {
+                Finish(page!, first, count);
+                (first, count) = (vertexCount, 0);
+            }
+            page = glyph.Page;
+            var area = glyph.Area;
+            var quad = new Rect(letter.Pen.X + area.X * text.Size, letter.Pen.Y + area.Y * text.Size, area.Width * text.Size, area.Height * text.Size);
+            AddQuad(glyph.Texels, quad, in toStage, tint, light);
+            count += 6;
+        }
+        if (count > 0) Finish(page!, first, count);
+    }
+
+    private static uint Shade(Color colour, in Look look)
+    {
+        var tinted = colour * look.Tint;
+        float grey = 0.299f * tinted.R + 0.587f * tinted.G + 0.114f * tinted.B;
+        var shown = Color.Lerp(tinted, new Color(grey, grey, grey, tinted.A), look.Grey);
+        return (shown with
+        {
+            R = shown.R + look.Glow.R * look.Glow.A,
+            G = shown.G + look.Glow.G * look.Glow.A,
+            B = shown.B + look.Glow.B * look.Glow.A,
+        }).Premultiplied;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Noxa.Engine;
+
+/// <summary>
+/// How a text looks. Widths are shares of the text's size. The letters are softened by growing them a little, an outline lies under all
+/// letters, and a shadow of both under the outline.
+/// </summary>
+public sealed record TextStyle(Font Font, float Size, Color Color)
+{
+    /// <summary>By how much the letters grow and round off.</summary>
+    public float Growth { get; init; } = 0.0225f;
+
+    public Color OutlineColor { get; init; } = Color.Clear;
+
+    /// <summary>How far the outline reaches beyond the letters' own edge.</summary>
+    public float OutlineWidth { get; init; } = 0.08f;
+
+    public Color ShadowColor { get; init; } = Color.Clear;
+
+    public Vector2 ShadowOffset { get; init; } = new(0, -0.05f);
+
+    /// <summary>How soft the shadow's edge is.</summary>
+    public float ShadowBlur { get; init; }
+}
