@@ -1,0 +1,50 @@
+using System.Text;
+
+namespace Noxa.Content;
+
+/// <summary>Text resources: settings, languages and translations. Their comments and line breaks stay behind.</summary>
+internal sealed class TextStep : IContentStep
+{
+    private static readonly string Folder = Path.Combine(Place.Sources, "texts");
+
+    public string Name => "texts";
+
+    public string CodeFolder => "Texts";
+
+    public IEnumerable<BakeJob> FindJobs() => Directory.GetFiles(Folder).Order(StringComparer.Ordinal)
+        .Select(file => new BakeJob($"texts/{Path.GetFileName(file)}", [file], () => Encoding.UTF8.GetBytes(Read(file))));
+
+    public IEnumerable<string> Check()
+    {
+        var tables = TranslationTable.LoadAll(Folder);
+        var english = tables[Language.Default];
+        var uses = TextUses.Find();
+        return
+        [
+            .. tables.Values.SelectMany(table => table.FindFaults(english)),
+            .. TranslationTable.CompareWithLanguages(Folder, tables.Keys),
+            .. uses.FindMissing(english),
+            .. uses.FindMissingSettings(new Config(File.ReadAllText(Path.Combine(Folder, "config.json")))),
+        ];
+    }
+
+    /// <summary>Names the texts that no screen shows. Not a fault while screens are still being built.</summary>
+    public static int ListUnused()
+    {
+        foreach (string key in TextUses.Find().FindUnused(TranslationTable.LoadAll(Folder)[Language.Default])) Console.WriteLine(key);
+        return 0;
+    }
+
+    private static string Read(string file)
+    {
+        string text = File.ReadAllText(file);
+        try
+        {
+            return Path.GetExtension(file) == ".json" ? JsonNode.Parse(text).ToString() : text.Trim();
+        }
+        catch (FormatException fault)
+        {
+            throw new ContentFault(file, fault.Message, fault);
+        }
+    }
+}
