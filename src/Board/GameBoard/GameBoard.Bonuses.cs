@@ -36,8 +36,6 @@ public sealed partial class GameBoard
 
     public void ActivateAllBonuses() => throw new NotImplementedException();
 
-    public BonusElement? GetBonusAtPosition(Position position) => throw new NotImplementedException();
-
     public Position[] GetSquare(Position position) => throw new NotImplementedException();
 
     public Position[] GetCross(Position t) => throw new NotImplementedException();

@@ -10,12 +10,6 @@ public sealed partial class GameBoard
 
     public void MovesLeft(int moves) => throw new NotImplementedException();
 
-    public static void CheckElementForTypeSearch(
-        Element? e,
-        List<Element> list,
-        ElementType type,
-        bool alsoInCages) => throw new NotImplementedException();
-
     public List<Position> GetAllFieldsOfElementType(
         ElementType type,
         bool alsoInCages,

@@ -2,23 +2,148 @@ namespace Noxa.Switcher;
 
 public sealed partial class GameBoard
 {
-    public Element?[,] GetBoardForLayer(BoardLayer layer) => throw new NotImplementedException();
+    public Element?[,] GetBoardForLayer(BoardLayer layer) => layer switch
+    {
+        BoardLayer.Tiles => tiles,
+        BoardLayer.Pillows => gameBoard,
+        _ => throw new NotImplementedException($"Layer: {layer} do not exists!"),
+    };
 
-    public Element? GetPillowAtPosition(Position position, BoardLayer layer = BoardLayer.Pillows) => throw new NotImplementedException();
+    /// <summary>What a cell shows: the element under an open cover, else the element itself. Null off the board.</summary>
+    public Element? GetPillowAtPosition(Position position, BoardLayer layer = BoardLayer.Pillows)
+    {
+        if (!IsOnBoard(position)) return null;
+        var element = GetBoardForLayer(layer)[position.x, position.y];
+        return element?.PassThru is { } cover && cover.IsPassThru() ? cover.GetElementUnderneath() : element;
+    }
 
-    public Position GetPillowPosition(int id, BoardLayer layer = BoardLayer.Pillows) => throw new NotImplementedException();
+    /// <summary>The cover of a cell, open or not; null when there is none.</summary>
+    public Element? GetSwitcherAtPosition(Position position, BoardLayer layer = BoardLayer.Pillows) =>
+        IsOnBoard(position) && GetBoardForLayer(layer)[position.x, position.y] is { PassThru: not null } cover ? cover : null;
 
-    public List<Element> GetAllElementsOfType(
-        ElementType type,
-        bool alsoInCages,
-        bool alsoWithBonuses,
-        bool withTiles) => throw new NotImplementedException();
+    public BonusElement? GetBonusAtPosition(Position position)
+    {
+        foreach (var bonus in BonusElementsOnBoard)
+            if (bonus.BoardPosition == position) return bonus;
+        return null;
+    }
 
-    public List<Element> GetAllElementsWithBehaviour<T>(bool alsoInCages) => throw new NotImplementedException();
+    /// <summary>The first cell, row by row, that holds or shows the element.</summary>
+    public Position GetPillowPosition(int id, BoardLayer layer = BoardLayer.Pillows)
+    {
+        var grid = GetBoardForLayer(layer);
+        for (int y = 0; y < boardHeight; y++)
+        {
+            for (int x = 0; x < boardWidth; x++)
+            {
+                if (grid[x, y] is not { } element) continue;
+                if (element.Id == id) return new(x, y);
+                if (element.PassThru is { } cover && cover.IsPassThru() && cover.GetElementUnderneath()?.Id == id) return new(x, y);
+            }
+        }
+        return Position.INVALID;
+    }
 
-    public void FindElementsWithBehaviour<T>(bool alsoInCages, List<Element> result) => throw new NotImplementedException();
+    /// <summary>All elements of a kind, row by row, each big one once.</summary>
+    /// <param name="alsoWithBonuses">False leaves out the cells over which a bonus lies.</param>
+    public List<Element> GetAllElementsOfType(ElementType type, bool alsoInCages, bool alsoWithBonuses, bool withTiles)
+    {
+        var found = new List<Element>();
+        for (int y = 0; y < boardHeight; y++)
+        {
+            for (int x = 0; x < boardWidth; x++)
+            {
+                if (!alsoWithBonuses && GetBonusAtPosition(new(x, y)) is not null) continue;
+                CheckElementForTypeSearch(gameBoard[x, y], found, type, alsoInCages);
+                if (withTiles) CheckElementForTypeSearch(tiles[x, y], found, type, alsoInCages);
+            }
+        }
+        return found;
+    }
 
-    public Element? GetFirstElementOfType(ElementType type, ElementColor color, bool alsoInCages) => throw new NotImplementedException();
+    /// <summary>Adds the element when it is of the type, and what its cages hold of it.</summary>
+    public static void CheckElementForTypeSearch(Element? e, List<Element> list, ElementType type, bool alsoInCages)
+    {
+        if (e is null) return;
 
-    private Position[] CalculateCenter() => throw new NotImplementedException();
+        // Only elements of several cells are met again.
+        if (e.Type == type && (!e.HasAbilities || !list.Contains(e))) list.Add(e);
+        if (!alsoInCages) return;
+        for (var cage = e.Cage; cage?.ElementInCage is { } content && content != cage; cage = content.Cage)
+            if (content.Type == type) list.Add(content);
+    }
+
+    /// <summary>All pieces of a class or with an ability, row by row, each big one once. Plain pieces only when <typeparamref name="T"/> is Element.</summary>
+    public List<Element> GetAllElementsWithBehaviour<T>(bool alsoInCages)
+    {
+        var found = new List<Element>();
+        FindElementsWithBehaviour<T>(alsoInCages, found);
+        return found;
+    }
+
+    /// <summary>The same without making a list: empties and fills the given one.</summary>
+    public void FindElementsWithBehaviour<T>(bool alsoInCages, List<Element> result)
+    {
+        result.Clear();
+        bool anyElement = typeof(T) == typeof(Element);
+        bool throughSwitchers = typeof(T) != typeof(DynamicSwitcher);
+        for (int y = 0; y < boardHeight; y++)
+        {
+            for (int x = 0; x < boardWidth; x++)
+            {
+                var element = gameBoard[x, y];
+                if (element is null || element.Type == ElementType.None) continue;
+                if (!element.HasAbilities)
+                {
+                    if (anyElement) result.Add(element);
+                    continue;
+                }
+                if (element is BigElement big && big.GetStartPosition() != new Position(x, y)) continue;
+                if (throughSwitchers && element is DynamicSwitcher) element = GetPillowAtPosition(new(x, y));
+                if (element is T) result.Add(element);
+                if (!alsoInCages) continue;
+                for (var cage = element?.Cage; cage.IsPresent() && cage.ElementInCage is { } content && content != cage; cage = content.Cage)
+                    if (content is T) result.Add(content);
+            }
+        }
+    }
+
+    /// <summary>The first element of a kind that is not about to leave; colour None takes every colour.</summary>
+    public Element? GetFirstElementOfType(ElementType type, ElementColor color, bool alsoInCages)
+    {
+        for (int y = 0; y < boardHeight; y++)
+        {
+            for (int x = 0; x < boardWidth; x++)
+            {
+                if (gameBoard[x, y] is not { } element || element.CanBeRemoved()) continue;
+                if (element is IProceduralChain chain && chain.GetDirection() is Direction.Up or Direction.Left) continue;
+                if (element.Type == type && (color == ElementColor.None || element.Color == color)) return element;
+                if (!alsoInCages) continue;
+                for (var cage = element.Cage; cage?.ElementInCage is { } content && content != cage; cage = content.Cage)
+                    if (content.Type == type) return content;
+            }
+        }
+        return null;
+    }
+
+    private Position[] CalculateCenter()
+    {
+        int minX = int.MaxValue, minY = int.MaxValue, maxX = 0, maxY = 0;
+        for (int x = 0; x < boardWidth; x++)
+        {
+            for (int y = 0; y < boardHeight; y++)
+            {
+                if (gameBoard[x, y] is null) continue;
+                minX = Math.Min(minX, x);
+                maxX = Math.Max(maxX, x);
+                minY = Math.Min(minY, y);
+                maxY = Math.Max(maxY, y);
+            }
+        }
+        int[] columns = Middle(minX + maxX);
+        int[] rows = Middle(minY + maxY);
+        return [.. from column in columns from row in rows select new Position(column, row)];
+
+        static int[] Middle(int sum) => sum % 2 == 0 ? [sum / 2] : [sum / 2, sum / 2 + 1];
+    }
 }
