@@ -4,7 +4,7 @@ namespace Noxa;
 /// The game's own subtractive generator: equal seeds give equal sequences on every machine, so a level replays from its seed.
 /// The sums wrap at 32 bits on purpose.
 /// </summary>
-public class Random
+public partial class Random
 {
     private const int MBIG = int.MaxValue;
     private const int MSEED = 161803398;

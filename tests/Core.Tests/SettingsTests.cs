@@ -43,4 +43,15 @@ public class SettingsTests : TestRun
         Assert.Equal(7, prefs.GetLong("time", 7));
         Assert.Equal(Logger.Level.Warning, Assert.Single(Logged).Level);
     }
+
+    [Fact]
+    public void OnlyListedValuesCanBeNamedFromOutside()
+    {
+        int lives = 3;
+        var resolver = new DynamicVariableResolver();
+        resolver.RegisterModule("Player", new Dictionary<string, Func<object?>> { ["Lives"] = () => lives });
+        lives = 4;
+        Assert.Equal(4, resolver.Resolve("PLAYER.Lives"));
+        Assert.All(["player.lives", "player.Gold", "other.Lives", "Lives", ""], text => Assert.Null(resolver.Resolve(text)));
+    }
 }

@@ -1,0 +1,6 @@
+namespace Noxa;
+
+public static class FatalError
+{
+    public static IFatalError CreateForPlatform() => new AlertFatalError();
+}

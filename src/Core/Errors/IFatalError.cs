@@ -1,0 +1,7 @@
+namespace Noxa;
+
+/// <summary>Tells the player that the game cannot go on.</summary>
+public interface IFatalError
+{
+    void ShowFatalError(string errorMessage);
+}
