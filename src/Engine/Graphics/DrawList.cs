@@ -63,17 +63,6 @@ public sealed partial class DrawList
 
     public void PopClip() => clip = clipsAround.Pop();
 
-    /// <summary>Draws a sprite at its own size around its pivot.</summary>
-    public void Draw(Sprite sprite, in Matrix3x2 place, in Look look) => Draw(sprite, sprite.Area, in place, in look);
-
-    /// <summary>Draws a sprite stretched over an area.</summary>
-    public void Draw(Sprite sprite, Rect area, in Matrix3x2 place, in Look look)
-    {
-        var filled = sprite.Filled;
-        var quad = new Rect(area.X + filled.X * area.Width, area.Y + filled.Y * area.Height, filled.Width * area.Width, filled.Height * area.Height);
-        Draw(sprite.Texture, sprite.Texels, quad, in place, in look);
-    }
-
     /// <summary>Fills an area with the look's tint.</summary>
     public void Fill(Rect area, in Matrix3x2 place, in Look look) => Draw(Texture.White, new Rect(0, 0, 1, 1), area, in place, in look);
 

@@ -40,6 +40,8 @@ public sealed unsafe class GraphicsDevice : IDisposable
     /// <summary>How many times the card was asked to draw in the last picture.</summary>
     public int BatchCount { get; private set; }
 
+    internal SpritePages Pages { get; } = new();
+
     /// <summary>Draws the list into the window.</summary>
     public void Draw(DrawList list, Color background)
     {

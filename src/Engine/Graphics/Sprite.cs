@@ -5,6 +5,11 @@ namespace Noxa.Engine;
 /// <summary>A picture cut from a texture. Transparent edges may be trimmed: it still counts with its full size.</summary>
 public sealed class Sprite
 {
+    public const float PixelsPerUnit = 100;
+
+    // Held so that the picture keeps its place on a shared texture.
+    private readonly PagedPicture? picture;
+
     public Sprite(Texture texture) : this(texture, new Rect(0, 0, texture.Width, texture.Height))
     {
     }
@@ -17,6 +22,8 @@ public sealed class Sprite
         Texels = new Rect(area.X / texture.Width, area.Y / texture.Height, area.Width / texture.Width, area.Height / texture.Height);
         Size = area.Size / PixelsPerUnit;
     }
+
+    internal Sprite(PagedPicture picture) : this(picture.Texture, picture.Area) => this.picture = picture;
 
     public string Name { get; init; } = "";
 
@@ -39,6 +46,4 @@ public sealed class Sprite
 
     /// <summary>The part of the texture from 0 to 1, y counted down.</summary>
     internal Rect Texels { get; }
-
-    public const float PixelsPerUnit = 100;
 }

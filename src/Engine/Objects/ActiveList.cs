@@ -30,6 +30,9 @@ public sealed class ActiveList<T> : IActiveList where T : class
         hasGaps = true;
     }
 
+    /// <summary>Walks the living ones.</summary>
+    public Enumerator GetEnumerator() => new(this);
+
     /// <summary>Closes the gaps; not while the list is walked.</summary>
     public void Tidy()
     {
@@ -43,5 +46,19 @@ public sealed class ActiveList<T> : IActiveList where T : class
             places[item] = next++;
         }
         items.RemoveRange(next, items.Count - next);
+    }
+
+    public struct Enumerator(ActiveList<T> list)
+    {
+        private int place = -1;
+
+        public readonly T Current => list.items[place]!;
+
+        public bool MoveNext()
+        {
+            while (++place < list.items.Count)
+                if (list.items[place] is not null) return true;
+            return false;
+        }
     }
 }

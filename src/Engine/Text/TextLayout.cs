@@ -3,13 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Noxa.Engine;
 
-/// <summary>A text set into an area: lines, places of its letters, size after shrinking. Set it again only when something changed.</summary>
+/// <summary>A text set into an area: lines, places of its letters, size after shrinking. Setting the same again costs nothing.</summary>
 public sealed class TextLayout
 {
     private const float SmallestShrink = 0.25f;
     private const float ShrinkStep = 0.97f;
     private readonly List<PlacedGlyph> glyphs = [];
     private readonly List<TextLine> lines = [];
+    private (string Text, TextStyle Style, Rect Area, Vector2 Alignment, bool Wraps, bool Shrinks) set;
 
     public TextStyle? Style { get; private set; }
 
@@ -34,6 +35,9 @@ public sealed class TextLayout
     /// <param name="shrinks">Makes the letters smaller until all fits.</param>
     public void Set(string text, TextStyle style, Rect area, Vector2 alignment, bool wraps = false, bool shrinks = false)
     {
+        var wanted = (text, style, area, alignment, wraps, shrinks);
+        if (wanted == set) return;
+        set = wanted;
         (Text, Style, Size) = (text, style, style.Size);
         Measure(wraps ? area.Width : float.PositiveInfinity);
         while (shrinks && !Fits(area) && Size > style.Size * SmallestShrink)

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Noxa.Engine;
+
+/// <summary>
+/// A baked drawing. Its sprites reach the graphics card when they are first asked for. Each counts with the whole canvas and its
+/// middle as pivot, so that the parts of a puppet lie in place when they are drawn at the same spot.
+/// </summary>
+public sealed class Drawing
+{
+    private static readonly Dictionary<string, WeakReference<Drawing>> Known = [];
+    private static readonly List<Drawing> Kept = [];
+    private static GraphicsDevice? knownBy;
+
+    private readonly Sprite?[] wholes;
+    private readonly Sprite?[][] parts;
+
+    public Drawing(DrawingData data)
+    {
+        Data = data;
+        wholes = new Sprite?[data.Whole.Images.Length];
+        parts = [.. data.Sprites.Select(sprite => new Sprite?[sprite.Images.Length])];
+    }
+
+    public DrawingData Data { get; }
+
+    /// <summary>The baked drawing of that name, as in "elements/Hamster".</summary>
+    public static Drawing Get(string name)
+    {
+        if (knownBy != GraphicsDevice.Current)
+        {
+            Known.Clear();
+            Kept.Clear();
+            knownBy = GraphicsDevice.Current;
+        }
+        if (Known.TryGetValue(name, out var reference) && reference.TryGetTarget(out var known)) return known;
+        var drawing = new Drawing(DrawingData.Load(ContentFolder.Drawing(name)));
+        Known[name] = new WeakReference<Drawing>(drawing);
+        Kept.Add(drawing);
+        return drawing;
+    }
+
+    /// <summary>Frees the drawings that nobody else holds; until then they stay ready.</summary>
+    public static void ForgetUnused()
+    {
+        Kept.Clear();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        foreach (var (name, reference) in Known)
+        {
+            if (reference.TryGetTarget(out var used)) Kept.Add(used);
+            else Known.Remove(name);
+        }
+    }
+
+    /// <summary>The drawing at rest, in one sprite.</summary>
+    public Sprite Whole(int tint = 0) => Find(wholes, Data.Whole, tint);
+
+    /// <summary>A sprite of <see cref="DrawingData.Sprites"/>.</summary>
+    public Sprite Part(int index, int tint = 0) => Find(parts[index], Data.Sprites[index], tint);
+
+    private Sprite Find(Sprite?[] made, SpriteData data, int tint)
+    {
+        int at = tint < made.Length ? tint : 0;
+        return made[at] ??= Make(data, data.Images[at]);
+    }
+
+    private Sprite Make(SpriteData data, ImageData image)
+    {
+        var device = GraphicsDevice.Current;
+        var place = device is null
+            ? new PagedPicture(new Texture(image.Width, image.Height), new Rect(0, 0, image.Width, image.Height), null)
+            : device.Pages.Add(image.Width, image.Height, image.Unpack());
+        var (left, top, right, bottom) = Data.Slice;
+        return new Sprite(place)
+        {
+            Name = Data.Name,
+            Size = new Vector2(Data.Width, Data.Height) / Sprite.PixelsPerUnit,
+            Filled = new Rect(data.X / Data.Width, 1 - (data.Y + data.Height) / Data.Height, data.Width / Data.Width, data.Height / Data.Height),
+            Border = new Vector4(left, bottom, right, top) / Sprite.PixelsPerUnit,
+        };
+    }
+}
