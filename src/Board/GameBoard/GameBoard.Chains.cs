@@ -2,8 +2,6 @@ namespace Noxa.Switcher;
 
 public sealed partial class GameBoard
 {
-    public void SpawnChain(Element e) => throw new NotImplementedException();
-
     public void RemoveProceduralChain(
         IProceduralChain chain,
         Position position,
