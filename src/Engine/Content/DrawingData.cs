@@ -10,7 +10,7 @@ public sealed class DrawingData
 {
     public const float CellUnits = 128;
     private const string Kind = "DRAW";
-    private const int Version = 1;
+    public const int Version = 2;
 
     /// <summary>Folder and name, as in "elements/Hamster".</summary>
     public required string Name { get; init; }

@@ -8,7 +8,7 @@ namespace Noxa.Engine;
 public sealed class FontData
 {
     private const string Kind = "FONT";
-    private const int Version = 1;
+    public const int Version = 1;
 
     public required string Name { get; init; }
 

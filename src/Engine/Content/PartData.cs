@@ -8,6 +8,9 @@ public sealed class PartData
     /// <summary>Index of the part that this one moves with, or −1.</summary>
     public int Parent { get; init; } = -1;
 
+    /// <summary>Drawn within its parent, and so hidden along with it; other parts only follow the parent's movement.</summary>
+    public bool IsInner { get; init; }
+
     /// <summary>The joint around which the part turns and scales, in the drawing's units.</summary>
     public required float PivotX { get; init; }
 
@@ -28,6 +31,7 @@ public sealed class PartData
     {
         writer.Write(Id);
         writer.Write(Parent);
+        writer.Write(IsInner);
         writer.Write(PivotX);
         writer.Write(PivotY);
         writer.Write(Hidden);
@@ -40,6 +44,7 @@ public sealed class PartData
     {
         Id = reader.ReadString(),
         Parent = reader.ReadInt32(),
+        IsInner = reader.ReadBoolean(),
         PivotX = reader.ReadSingle(),
         PivotY = reader.ReadSingle(),
         Hidden = reader.ReadBoolean(),

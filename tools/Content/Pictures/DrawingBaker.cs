@@ -1,0 +1,35 @@
+using Noxa.Engine;
+
+namespace Noxa.Content;
+
+/// <summary>Turns one SVG file into a <see cref="DrawingData"/>.</summary>
+internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, float pixelsPerUnit, bool asPuppet)
+{
+    public DrawingData Bake()
+    {
+        var frame = new Frame(source, kit, pixelsPerUnit);
+        var tints = source.IsTinted ? Kit.Colours : Kit.Colours[..1];
+        var whole = frame.MakeSprite([.. tints.Select(tint => Finish(frame, frame.Render(source.Markup(kit, tint))))]);
+        var puppet = asPuppet && source.Parts.Count > 0 ? new Puppet(source, kit, frame, pixelsPerUnit, tints) : null;
+        var slice = source.Numbers("slice") ?? [0, 0, 0, 0];
+        if (slice.Length != 4) throw new ContentFault(source.Path, "needs a data-slice of four numbers: left, top, right, bottom");
+        return new DrawingData
+        {
+            Name = name,
+            Width = source.ViewBox.Width,
+            Height = source.ViewBox.Height,
+            PixelsPerUnit = pixelsPerUnit,
+            Tints = source.IsTinted ? tints : [],
+            Slice = (slice[0], slice[1], slice[2], slice[3]),
+            Facing = source.Option("facing") == "up" ? DrawingFacing.Up : DrawingFacing.Right,
+            Hides = source.Option("hides") ?? "",
+            StaysPut = source.Option("fit") == "none",
+            Whole = whole,
+            Parts = puppet?.Parts ?? [],
+            Sprites = puppet?.Sprites ?? [],
+        };
+    }
+
+    private static Bitmap Finish(Frame frame, Bitmap fill) =>
+        Frame.Shrink(frame.IsFinished ? Bitmap.Join([frame.Outline(fill), fill]) : fill);
+}
