@@ -31,5 +31,23 @@ public sealed partial class GameBoard
 
     public void NotifyGeneratorIfLineIsEmptyInDirection(ILineDependantGenerator f, Position from) => throw new NotImplementedException();
 
-    public void UpdateAvailablePillows(IMovable? movable, bool countMatched) => throw new NotImplementedException();
+    /// <summary>Gathers the plain pieces to choose from, column by column.</summary>
+    /// <param name="movable">Leaves only the cells to which it may move.</param>
+    /// <param name="countMatched">False leaves out what the current step collects.</param>
+    public void UpdateAvailablePillows(IMovable? movable, bool countMatched)
+    {
+        pillowsOnBoard.Clear();
+        if (movable is not null)
+        {
+            foreach (var position in GetPositionsAllowedToMoveTo(movable)) AddIfAvailable(GetPillowAtPosition(position));
+            return;
+        }
+        for (int x = 0; x < boardWidth; x++)
+            for (int y = 0; y < boardHeight; y++) AddIfAvailable(gameBoard[x, y]);
+
+        void AddIfAvailable(Element? element)
+        {
+            if (element?.Type == ElementType.Pillow && (countMatched || (!IsMatched(element) && !IsCollectedByGoldTile(element)))) pillowsOnBoard.Add(element);
+        }
+    }
 }

@@ -4,9 +4,12 @@ public sealed partial class GameBoard
 {
     public bool UpdateSwapableElements(bool collectors, bool cartCollectors) => throw new NotImplementedException();
 
-    public static bool CanSwapInto(Element? toSwap) => throw new NotImplementedException();
+    public static bool CanSwapInto(Element? toSwap) =>
+        toSwap.CanMove() || toSwap?.Type == ElementType.None || toSwap is IPassThruWithFallingAllowed;
 
-    public bool CanSwapIntoDirection(Position position, Direction direction) => throw new NotImplementedException();
+    /// <summary>Is the way ahead free? It is at the edge of the board, too.</summary>
+    public bool CanSwapIntoDirection(Position position, Direction direction) =>
+        GetPillowAtPosition(position + DirectionToPositionDirection(direction)) is not { } ahead || CanSwapInto(ahead);
 
     public int CalculateFieldsInDirection(
         Position position,
