@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Noxa.Engine;
 
 public sealed partial class DrawList
@@ -6,6 +8,7 @@ public sealed partial class DrawList
     private DrawCommand[] batches = new DrawCommand[64];
     private int[] sortedIndices = new int[8192];
     private int batchCount;
+    private bool isArranged;
 
     internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
@@ -19,6 +22,8 @@ public sealed partial class DrawList
     /// <summary>Sorts everything and joins what can be drawn at once.</summary>
     internal void Arrange()
     {
+        if (isArranged) return;
+        isArranged = true;
         if (sortedIndices.Length < indexCount) sortedIndices = new int[indices.Length];
         batchCount = 0;
         int next = 0;
@@ -31,6 +36,20 @@ public sealed partial class DrawList
             else AddBatch(command with { FirstIndex = next });
             next += command.IndexCount;
         }
+    }
+
+    /// <summary>Whether two arranged lists give the same picture.</summary>
+    internal bool LooksLike(DrawList other)
+    {
+        if (visible != other.visible || batchCount != other.batchCount) return false;
+        for (int i = 0; i < batchCount; i++)
+        {
+            ref readonly var mine = ref batches[i];
+            ref readonly var theirs = ref other.batches[i];
+            if (mine.Texture != theirs.Texture || mine.IndexCount != theirs.IndexCount || ClipOf(in mine) != other.ClipOf(in theirs)) return false;
+        }
+        return Indices.SequenceEqual(other.Indices)
+            && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
     }
 
     private void AddBatch(in DrawCommand batch)

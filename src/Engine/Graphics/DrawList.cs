@@ -39,7 +39,11 @@ public sealed partial class DrawList
     /// <param name="area">All that can be seen, in stage units; what lies outside is left out.</param>
     public void Clear(Rect area)
     {
-        vertexCount = indexCount = commandCount = 0;
+        // Textures must not be held by a picture that is over.
+        Array.Clear(commands, 0, commandCount);
+        Array.Clear(batches, 0, batchCount);
+        vertexCount = indexCount = commandCount = batchCount = 0;
+        isArranged = false;
         visible = clips[0] = area;
         clipCount = 1;
         clipsAround.Clear();

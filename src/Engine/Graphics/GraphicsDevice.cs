@@ -40,6 +40,9 @@ public sealed unsafe class GraphicsDevice : IDisposable
     /// <summary>How many times the card was asked to draw in the last picture.</summary>
     public int BatchCount { get; private set; }
 
+    /// <summary>A texture was written since the last picture.</summary>
+    public bool HasNewPixels { get; private set; }
+
     internal SpritePages Pages { get; } = new();
 
     /// <summary>Draws the list into the window.</summary>
@@ -92,6 +95,7 @@ public sealed unsafe class GraphicsDevice : IDisposable
         fixed (byte* start = pixels)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, FormatOf(texture), PixelType.UnsignedByte, start);
         target.NeedsMipmaps = texture.HasMipmaps;
+        HasNewPixels = true;
     }
 
     internal uint MakeFrame(Texture texture)
@@ -125,6 +129,7 @@ public sealed unsafe class GraphicsDevice : IDisposable
         used = null;
         int clip = 0;
         BatchCount = 0;
+        HasNewPixels = false;
         foreach (ref readonly var batch in list.Batches)
         {
             if (Prepare(batch.Texture) is not { } texture) continue;

@@ -13,8 +13,6 @@ public enum InputKind : byte
     Text,
     FocusGained,
     FocusLost,
-    Hidden,
-    Shown,
     Resized,
     Quit,
 }

@@ -66,6 +66,14 @@ public sealed unsafe class Window : IDisposable
     /// <summary>What happened since the last frame, in order.</summary>
     public InputQueue Input { get; } = new();
 
+    /// <summary>The player wants to leave.</summary>
+    public bool IsClosing { get; internal set; }
+
+    /// <summary>What was shown is lost: the window was resized or uncovered.</summary>
+    public bool NeedsPicture { get; internal set; } = true;
+
+    public bool HasFocus { get; internal set; } = true;
+
     public bool IsHidden => (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
 
     public bool IsFullScreen
@@ -106,7 +114,11 @@ public sealed unsafe class Window : IDisposable
     public void WaitForEvent(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
 
     /// <summary>Shows what was drawn.</summary>
-    public void Present() => SDL_GL_SwapWindow(handle);
+    public void Present()
+    {
+        SDL_GL_SwapWindow(handle);
+        NeedsPicture = false;
+    }
 
     public static IntPtr FindFunction(string name) => SDL_GL_GetProcAddress(name);
 

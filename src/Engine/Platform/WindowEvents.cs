@@ -40,23 +40,22 @@ internal sealed unsafe class WindowEvents(Window window)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 window.MeasurePixels();
+                window.NeedsPicture = true;
                 Add(new InputEvent(InputKind.Resized));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                window.NeedsPicture = true;
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                window.HasFocus = true;
                 Add(new InputEvent(InputKind.FocusGained));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                window.HasFocus = false;
                 Add(new InputEvent(InputKind.FocusLost));
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                Add(new InputEvent(InputKind.Hidden));
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-                Add(new InputEvent(InputKind.Shown));
-                break;
             case SDL_EventType.SDL_EVENT_QUIT:
+                window.IsClosing = true;
                 Add(new InputEvent(InputKind.Quit));
                 break;
         }

@@ -6,6 +6,7 @@ public sealed class SceneRenderer
     private readonly ActiveList<Camera> running;
     private readonly ActiveList<IDrawn> drawn;
     private readonly List<Camera> cameras = [];
+    private DrawList before = new();
 
     public SceneRenderer(World world)
     {
@@ -13,7 +14,10 @@ public sealed class SceneRenderer
         world.OnPhase(FramePhase.Render, Fill);
     }
 
-    public DrawList List { get; } = new();
+    public DrawList List { get; private set; } = new();
+
+    /// <summary>This frame shows something else than the one before.</summary>
+    public bool HasChanged { get; private set; }
 
     public Color BackgroundColor => cameras.Count > 0 ? cameras[0].BackgroundColor : Color.Black;
 
@@ -22,9 +26,12 @@ public sealed class SceneRenderer
         cameras.Clear();
         foreach (var camera in running) cameras.Add(camera);
         cameras.Sort(static (a, b) => (a.Depth, a.InstanceId).CompareTo((b.Depth, b.InstanceId)));
+        (List, before) = (before, List);
         List.Clear();
         foreach (var camera in cameras) Draw(camera);
         if (cameras.Count == 0) Draw(null);
+        List.Arrange();
+        HasChanged = !List.LooksLike(before);
     }
 
     private void Draw(Camera? camera)
