@@ -33,6 +33,9 @@ public sealed class GameState : IGameState
 
     public void AttachToGameBoard(IGameBoard gameBoard) => throw new NotImplementedException();
 
+    /// <summary>Counts goals and score of a step. Called for each step of the attached board, and for the one that resolves a win.</summary>
+    public void CollectElements(GameBoardStepData stepData) => throw new NotImplementedException();
+
     public void Moved() => throw new NotImplementedException();
 
     public bool IsWon() => throw new NotImplementedException();

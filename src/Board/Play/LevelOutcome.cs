@@ -1,0 +1,9 @@
+namespace Noxa.Switcher;
+
+public enum LevelOutcome
+{
+    Playing,
+    Won,
+    OutOfMoves,
+    NoMoreMoves,
+}
