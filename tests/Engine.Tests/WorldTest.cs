@@ -7,10 +7,9 @@ namespace Noxa.Tests;
 /// <summary>Base of tests that need a running world; collects what went wrong inside the components' calls.</summary>
 public abstract class WorldTest : IDisposable
 {
-    private readonly Action<Logger.Level, string, object?> formerSink = Logger.Sink;
-
     protected WorldTest()
     {
+        RunState.Clear();
         Logger.Sink = (level, text, _) =>
         {
             if (level >= Logger.Level.Error) Errors.Add(text);
@@ -25,7 +24,7 @@ public abstract class WorldTest : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Logger.Sink = formerSink;
+        RunState.Clear();
         GC.SuppressFinalize(this);
     }
 

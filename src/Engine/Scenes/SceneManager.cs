@@ -8,7 +8,8 @@ public sealed class SceneManager
     private readonly List<Scene> loaded = [];
     private readonly Queue<Action> waiting = new();
 
-    internal SceneManager() => Active = new Scene("") { IsLoaded = true };
+    // The nameless first scene is one of the loaded ones: what was put there goes with the first scene that takes its place.
+    internal SceneManager() => loaded.Add(Active = new Scene("") { IsLoaded = true });
 
     /// <summary>The scene that new objects enter.</summary>
     public Scene Active { get; private set; }

@@ -1,0 +1,8 @@
+namespace Noxa.StateFlow;
+
+public interface IActionDescriptor
+{
+    string Name { get; }
+
+    string Description { get; }
+}

@@ -1,0 +1,15 @@
+namespace Noxa.StateFlow;
+
+/// <summary>A popup that shows its scene and waits for the player.</summary>
+public class InteractivePopup : PopupBase
+{
+    public SceneReference Popup;
+
+    public override string Description => $"(SceneName:{Popup.SceneName})";
+
+    public override void Start() => Start(Popup.SceneName ?? "");
+
+    protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
+    {
+    }
+}

@@ -1,0 +1,21 @@
+namespace Noxa.StateFlow;
+
+/// <summary>A popup that shows a loading scene while it works, and hands over to one of its result actions.</summary>
+public abstract class LoadingPopup : PopupBase
+{
+    public SceneReference LoadingScene;
+    public Action? OnSuccess;
+    public Action? OnFailure;
+    public Action? OnError;
+
+    public override void Start() => Start(LoadingScene.SceneName ?? "");
+
+    protected override void PopupOpened(SceneObject popupRoot)
+    {
+        base.PopupOpened(popupRoot);
+        LoadingStart();
+    }
+
+    /// <summary>The work; it begins once the loading scene is open.</summary>
+    protected abstract void LoadingStart();
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using Noxa.Backend;
+using Noxa.Performance;
+
+namespace Noxa.StateFlow;
+
+public abstract partial class PopupBase
+{
+    private const float ShowIndicatorAfterSeconds = 1;
+
+    private string BundleName => SceneName.ToLowerInvariant();
+
+    private string MeasuredAs => "Popup: " + SceneName;
+
+    private IEnumerator Open(PopupHost host)
+    {
+        SceneLoad? load = null;
+        var timer = new Profiler();
+        try
+        {
+            TrackingEvents.instance?.LoadPopup(SceneName);
+            PerformanceMonitoring.Instance?.Track(MeasuredAs, 0);
+            timer.Start();
+
+            if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.BlockUI();
+            if (AssetBundles.instance is { } bundles && bundles.Exists(BundleName)) yield return ShowWait(host.StartRoutine(LoadBundles(bundles)));
+
+            load = World.Current.Scenes.Load(SceneName, SceneLoadMode.Additive);
+            yield return load;
+            if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.Reset();
+
+            if (!host.IsAlive()) yield break;
+            if (FindIdentifier(load.Scene) is not { } identifier)
+            {
+                GiveUp(load.Error ?? "its scene has no active PopupIdentifier", load);
+                yield break;
+            }
+            Id = identifier;
+            identifier.Popup = this;
+            CustomizeLoadedPopupScene(identifier);
+            identifier.Transform.SetParent(host.Transform, keepWorldPlace: false);
+            PopupOpened(identifier.SceneObject);
+            if (!ShowLoadedScene) identifier.SceneObject.Active = false;
+            yield return World.Current.Scenes.Unload(load.Scene!);
+        }
+        finally
+        {
+            PerformanceMonitoring.Instance?.EndTrack(MeasuredAs, 0);
+            timer.End(Logger.Category.SceneLoading, $"Loading {SceneName} popup");
+            // Reached as well when the host goes away or something throws on the way.
+            if (State == ActionState.Starting) GiveUp("its opening was interrupted", load);
+        }
+        Report(timer);
+    }
+
+    private static PopupIdentifier? FindIdentifier(Scene? scene) =>
+        scene?.Roots.Where(root => root.SceneObject.Active).Select(root => root.SceneObject.GetComponentInChildren<PopupIdentifier>()).FirstOrDefault(found => found.IsAlive());
+
+    /// <summary>Shows that something loads once that takes long.</summary>
+    private static IEnumerator ShowWait(Routine loading)
+    {
+        bool isShown = false;
+        for (float waited = 0; !loading.IsDone; waited += Time.UnscaledDeltaTime)
+        {
+            if (!isShown && waited > ShowIndicatorAfterSeconds && LoadingIndicator.Instance.IsAlive())
+            {
+                LoadingIndicator.Instance.ShowLoadingIndicator();
+                isShown = true;
+            }
+            yield return null;
+        }
+    }
+
+    private IEnumerator LoadBundles(IAssetBundles bundles)
+    {
+        foreach (string name in AdditionalBundles)
+            if (bundles.Exists(name)) yield return bundles.Load(name);
+        yield return bundles.Load(BundleName);
+    }
+
+    private void UnloadBundles()
+    {
+        if (AssetBundles.instance is not { } bundles) return;
+        bundles.Unload(BundleName);
+        if (ForceNoUnloadOfAdditionalBundles) return;
+        foreach (string name in AdditionalBundles)
+            if (bundles.Exists(name)) bundles.Unload(name);
+    }
+
+    private void Report(Profiler timer)
+    {
+        TrackingEvents.instance?.PopupLoaded(SceneName, timer.TotalSeconds, timer.SleepSeconds);
+        PerformanceUtil.AddAsyncSceneLoadingTime(timer.TotalSeconds);
+        PerformanceUtil.AddMemoryUsage(MemoryUtil.GetMemoryUsedKb());
+        PerformanceUtil.SetMaxMemoryUsage(MemoryUtil.GetMemoryHighWatermarkKb());
+    }
+
+    /// <summary>Ends a popup that cannot open, or everything behind it would wait for ever.</summary>
+    private void GiveUp(string reason, SceneLoad? load)
+    {
+        Logger.LogError($"The popup {SceneName} cannot open: {reason}.");
+        State = ActionState.Ended;
+        if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.Reset();
+        if (load is not null) Flow.RoutineHost.HostRoutine(Discard(load));
+        Remove();
+    }
+
+    private static IEnumerator Discard(SceneLoad load)
+    {
+        yield return load;
+        if (load.Scene is { IsLoaded: true } scene) yield return World.Current.Scenes.Unload(scene);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Noxa;
+
+/// <summary>The place in a screen where popups open. One is in charge; when it goes, another that is there takes over.</summary>
+public sealed class PopupHost : Component
+{
+    public static PopupHost? instance;
+
+    protected override void OnEnable()
+    {
+        if (!instance.IsAlive()) instance = this;
+        else if (!ReferenceEquals(instance, this))
+            Logger.LogError($"Multiple instances of PopupHost in one scene are not allowed!\nCurrent instance on '{PathOf(this)}'\nPrevious instance on '{PathOf(instance)}'");
+    }
+
+    protected override void OnDisable()
+    {
+        if (ReferenceEquals(instance, this)) instance = SingleInstance.FindRunning<PopupHost>();
+    }
+
+    private static string PathOf(PopupHost host)
+    {
+        string path = host.Name;
+        for (var at = host.Transform.Parent; at is not null; at = at.Parent) path = at.Name + "/" + path;
+        return path;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Noxa;
+
+public static partial class AssetBundles
+{
+    public static IAssetBundles? instance;
+}

@@ -1,0 +1,7 @@
+namespace Noxa;
+
+public enum BuyMode
+{
+    OnlineAndOffline,
+    OnlineOnly,
+}

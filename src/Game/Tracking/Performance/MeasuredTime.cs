@@ -1,0 +1,3 @@
+namespace Noxa.Performance;
+
+public readonly record struct MeasuredTime(long TotalMilliseconds, long SleepMilliseconds);

@@ -1,0 +1,34 @@
+using Noxa.Backend.Internal;
+
+namespace Noxa.Backend;
+
+/// <summary>Hands every report to each registered provider, in the order in which they came.</summary>
+public sealed partial class TrackingEvents : ITrackingEvents
+{
+    public static TrackingEvents? instance;
+
+    private readonly List<ITrackingEvents> Providers = [];
+
+    /// <summary>Names this run in reports and logs.</summary>
+    public string TrackingSessionId { get; } = HashGenerator.CreateWithPrefix("Session").GetNextHash();
+
+    public string SessionId { get; } = HashGenerator.CreateWithPrefix("SessionId").GetNextHash();
+
+    public bool Initialized { get; private set; }
+
+    public void AddProvider(ITrackingEvents provider) => Providers.Add(provider);
+
+    public void RemoveProvider(ITrackingEvents provider) => Providers.Remove(provider);
+
+    public void SetInitialized() => Initialized = true;
+
+    public void LoadPopup(string sceneName)
+    {
+        foreach (var provider in Providers) provider.LoadPopup(sceneName);
+    }
+
+    public void PopupLoaded(string sceneName, float totalSeconds, float sleepSeconds)
+    {
+        foreach (var provider in Providers) provider.PopupLoaded(sceneName, totalSeconds, sleepSeconds);
+    }
+}
