@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.InteropServices;
 
 namespace Noxa.Engine;
 
@@ -27,6 +28,9 @@ public sealed class SceneObject : EngineObject
     public Transform Transform { get; }
 
     public IReadOnlyList<Component> Components => components;
+
+    /// <summary>As <see cref="Components"/>, for hot paths: walking it makes no garbage. Not to be held while components come or go.</summary>
+    public ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     /// <summary>The object's own switch; see also <see cref="ActiveInHierarchy"/>.</summary>
     public bool Active

@@ -47,7 +47,8 @@ public class Transform : Component
         }
     }
 
-    public Vector3 LocalPosition
+    /// <summary>From the parent's origin.</summary>
+    public virtual Vector3 LocalPosition
     {
         get => localPosition;
         set

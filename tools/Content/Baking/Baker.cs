@@ -24,8 +24,7 @@ internal sealed class Baker(IContentStep[] steps)
 
         var nextReport = ReportEvery;
         int done = 0;
-        // One at a time to whoever is free: long ones must not queue behind one another.
-        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), entry =>
+        Parallel.ForEach(due, entry =>
         {
             Make(entry.Job, entry.Key);
             int count = Interlocked.Increment(ref done);

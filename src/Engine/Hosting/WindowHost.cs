@@ -1,0 +1,89 @@
+namespace Noxa.Engine;
+
+/// <summary>Runs the world in a window: frame after frame until the player closes it.</summary>
+public sealed class WindowHost : IDisposable
+{
+    private static readonly TimeSpan HiddenSleep = TimeSpan.FromSeconds(0.5);
+    private readonly FramePacer pacer = new();
+    private readonly GameRun run;
+    private bool paused, focused = true;
+
+    public WindowHost(string title, (int Width, int Height)? size = null) : this(new Window(title, size))
+    {
+    }
+
+    public WindowHost(Window window)
+    {
+        Window = window;
+        try
+        {
+            Device = new GraphicsDevice(Window.FindFunction);
+        }
+        catch
+        {
+            window.Dispose();
+            throw;
+        }
+        run = new GameRun(window.Input);
+    }
+
+    public Window Window { get; }
+
+    public GraphicsDevice Device { get; }
+
+    public World World => run.World;
+
+    private SceneRenderer Scene => run.Scene;
+
+    public void Run()
+    {
+        while (!Window.IsClosing && !run.IsOver) RunFrame();
+    }
+
+    public void RunFrame()
+    {
+        Window.Pump();
+        TellAboutWindow();
+        if (paused)
+        {
+            Window.WaitForEvent(HiddenSleep);
+            return;
+        }
+        World.Step(pacer.Next(Window.RefreshRate));
+        Window.TakesText = EventSystem.Current?.WantsText == true;
+
+        // A picture like the last one is still there: the graphics card may rest.
+        if (!Scene.HasChanged && !Device.HasNewPixels && !Window.NeedsPicture) return;
+        Device.Draw(Scene.List, Scene.BackgroundColor);
+        Window.Present();
+    }
+
+    /// <summary>What the world shows now.</summary>
+    public Picture TakePicture()
+    {
+        Device.Draw(Scene.List, Scene.BackgroundColor);
+        return Device.ReadWindow();
+    }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        Device.Dispose();
+        Window.Dispose();
+    }
+
+    private void TellAboutWindow()
+    {
+        if (paused != Window.IsHidden)
+        {
+            paused = !paused;
+            World.Pause(paused);
+            pacer.Restart();
+        }
+        if (focused != Window.HasFocus)
+        {
+            focused = !focused;
+            World.Focus(focused);
+        }
+    }
+}

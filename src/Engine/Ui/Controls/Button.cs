@@ -1,0 +1,28 @@
+namespace Noxa.Engine;
+
+/// <summary>Does something when it is pressed and released again without leaving it.</summary>
+public class Button : Control, IPointerClickHandler, ISubmitHandler
+{
+    public Action? OnClick;
+
+    public virtual void OnPointerClick(PointerEventData eventData)
+    {
+        if (eventData.Button == 0) Click();
+    }
+
+    public virtual void OnSubmit() => Click();
+
+    /// <summary>As if the player had clicked: a button that is switched off does nothing.</summary>
+    public void Click()
+    {
+        if (!IsInteractable) return;
+        ControlSounds.Play(this, ControlSound.Released);
+        OnClick?.Invoke();
+    }
+
+    public override void OnPointerDown(PointerEventData eventData)
+    {
+        base.OnPointerDown(eventData);
+        if (IsPressed) ControlSounds.Play(this, ControlSound.Pressed);
+    }
+}

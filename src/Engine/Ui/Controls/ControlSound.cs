@@ -1,0 +1,9 @@
+namespace Noxa.Engine;
+
+public enum ControlSound
+{
+    Pressed,
+    Released,
+    SwitchedOn,
+    SwitchedOff,
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Noxa.Engine;
+
+/// <summary>Turns the mouse into entering, pressing, clicking and dragging. A finger is the held left button, so touches aren't read.</summary>
+internal sealed class PointerInput
+{
+    private const float DragThreshold = 10;
+    private const double DoubleClickTime = 0.3;
+
+    private readonly PointerEventData[] buttons = [.. Enumerable.Range(0, InputState.ButtonCount).Select(button => new PointerEventData { Button = button })];
+    private readonly List<SceneObject> hovered = [];
+
+    public SceneObject? Target { get; private set; }
+
+    public void Process(EventSystem system, InputSource source)
+    {
+        var position = source.MousePosition;
+        Target = EventSystem.Hit(position);
+        foreach (var data in buttons)
+        {
+            (data.Delta, data.Position, data.Target) = (position - data.Position, position, Target);
+            data.ScrollDelta = source.MouseScrollDelta;
+        }
+        Hover(buttons[0]);
+        foreach (var data in buttons)
+        {
+            if (source.GetMouseButtonDown(data.Button)) Press(system, data);
+            if (source.GetMouseButton(data.Button)) Drag(data);
+            if (source.GetMouseButtonUp(data.Button)) Release(data);
+        }
+        if (source.MouseScrollDelta != Vector2.Zero)
+            Events.Send(Events.FindHandler<IScrollHandler>(Target), buttons[0], static (IScrollHandler handler, PointerEventData data) => handler.OnScroll(data));
+    }
+
+    /// <summary>Lets go of everything; nothing is clicked.</summary>
+    public void Cancel()
+    {
+        Target = null;
+        foreach (var data in buttons)
+        {
+            data.EligibleForClick = false;
+            data.Target = null;
+            Release(data);
+        }
+        Hover(buttons[0]);
+    }
+
+    private void Hover(PointerEventData data)
+    {
+        for (int i = hovered.Count - 1; i >= 0; i--)
+        {
+            var former = hovered[i];
+            if (former.IsAlive() && Target.IsAlive() && Target.Transform.IsInside(former.Transform)) continue;
+            hovered.RemoveAt(i);
+            Events.Send(former, data, static (IPointerExitHandler handler, PointerEventData data) => handler.OnPointerExit(data));
+        }
+        for (var at = Target.IsAlive() ? Target.Transform : null; at is not null; at = at.Parent)
+        {
+            if (hovered.Contains(at.SceneObject)) continue;
+            hovered.Add(at.SceneObject);
+            Events.Send(at.SceneObject, data, static (IPointerEnterHandler handler, PointerEventData data) => handler.OnPointerEnter(data));
+        }
+    }
+
+    private void Press(EventSystem system, PointerEventData data)
+    {
+        (data.PressPosition, data.IsPressed, data.EligibleForClick, data.UseDragThreshold) = (data.Position, true, true, true);
+        system.ShowsSelection = false;
+        var selectable = Events.FindHandler<ISelectHandler>(Target);
+        if (!ReferenceEquals(selectable, system.Selected)) system.Select(selectable);
+
+        var pressed = Events.FindHandler<IPointerDownHandler>(Target) ?? Events.FindHandler<IPointerClickHandler>(Target);
+        bool again = ReferenceEquals(pressed, data.Pressed) && Time.UnscaledNow - data.ClickTime < DoubleClickTime;
+        data.ClickCount = again ? data.ClickCount + 1 : 1;
+        (data.ClickTime, data.Pressed) = (Time.UnscaledNow, pressed);
+        Events.Send(pressed, data, static (IPointerDownHandler handler, PointerEventData data) => handler.OnPointerDown(data));
+
+        data.Dragged = Events.FindHandler<IDragHandler>(Target);
+        Events.Send(data.Dragged, data, static (IPotentialDragHandler handler, PointerEventData data) => handler.OnPotentialDrag(data));
+    }
+
+    private static void Drag(PointerEventData data)
+    {
+        if (!data.Dragged.IsAlive()) return;
+        if (!data.IsDragging)
+        {
+            if (data.UseDragThreshold && Vector2.Distance(data.Position, data.PressPosition) < DragThreshold) return;
+            data.IsDragging = true;
+            Events.Send(data.Dragged, data, static (IBeginDragHandler handler, PointerEventData data) => handler.OnBeginDrag(data));
+        }
+        if (data.Delta == Vector2.Zero) return;
+        if (!ReferenceEquals(data.Pressed, data.Dragged))
+        {
+            // The finger moves the list, so the button under it is let go.
+            data.EligibleForClick = false;
+            LetGo(data);
+        }
+        Events.Send(data.Dragged, data, static (IDragHandler handler, PointerEventData data) => handler.OnDrag(data));
+    }
+
+    private static void Release(PointerEventData data)
+    {
+        LetGo(data);
+        if (data.EligibleForClick && data.Pressed.IsAlive() && ReferenceEquals(Events.FindHandler<IPointerClickHandler>(data.Target), data.Pressed))
+            Events.Send(data.Pressed, data, static (IPointerClickHandler handler, PointerEventData data) => handler.OnPointerClick(data));
+        if (data.IsDragging) Events.Send(data.Dragged, data, static (IEndDragHandler handler, PointerEventData data) => handler.OnEndDrag(data));
+        (data.EligibleForClick, data.IsDragging, data.Dragged) = (false, false, null);
+    }
+
+    private static void LetGo(PointerEventData data)
+    {
+        if (!data.IsPressed) return;
+        data.IsPressed = false;
+        Events.Send(data.Pressed, data, static (IPointerUpHandler handler, PointerEventData data) => handler.OnPointerUp(data));
+    }
+}

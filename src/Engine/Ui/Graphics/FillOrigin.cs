@@ -1,0 +1,9 @@
+namespace Noxa.Engine;
+
+public enum FillOrigin
+{
+    Left,
+    Right,
+    Bottom,
+    Top,
+}

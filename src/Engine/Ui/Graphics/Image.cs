@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Noxa.Engine;
+
+/// <summary>A picture stretched over its rectangle; one with a border keeps its corners. Without a picture, a plain area.</summary>
+public sealed class Image : Graphic, ILayoutContent
+{
+    private Sprite? sprite;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (ReferenceEquals(sprite, value)) return;
+            sprite = value;
+            UiChanges.NoteLayout();
+        }
+    }
+
+    /// <summary>Shown in place of <see cref="Sprite"/> while it is set.</summary>
+    public Sprite? OverrideSprite;
+
+    /// <summary>As large as fits without changing its shape.</summary>
+    public bool PreserveAspect;
+
+    /// <summary>How much of the picture shows, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
+    public float FillAmount = 1;
+
+    public FillOrigin FillFrom;
+
+    public Sprite? ShownSprite => OverrideSprite ?? sprite;
+
+    public float PreferredWidth => NaturalSize.X;
+
+    private Vector2 NaturalSize => (ShownSprite?.Size ?? Vector2.Zero) * Sprite.PixelsPerUnit;
+
+    public float PreferredHeight(float width) => NaturalSize is { X: > 0 } size && PreserveAspect ? width * size.Y / size.X : NaturalSize.Y;
+
+    /// <summary>Gives the rectangle the picture's own size.</summary>
+    public void SetNativeSize() => RectTransform.Size = NaturalSize;
+
+    protected internal override void Draw(DrawList list, in Look look)
+    {
+        if (FillAmount <= 0) return;
+        var area = RectTransform.Rect;
+        var place = RectTransform.WorldMatrix;
+        if (FillAmount < 1) list.PushClip(Shown(area).Transform(place));
+        if (ShownSprite is not { } shown) list.Fill(area, place, look);
+        else if (shown.Border != Vector4.Zero) list.DrawSliced(shown, area, Sprite.PixelsPerUnit, place, look);
+        else list.Draw(shown, PreserveAspect ? Fit(shown.Size, area) : area, place, look);
+        if (FillAmount < 1) list.PopClip();
+    }
+
+    private static Rect Fit(Vector2 size, Rect area)
+    {
+        float scale = Math.Min(area.Width / size.X, area.Height / size.Y);
+        return Rect.Around(area.Center, size * scale);
+    }
+
+    private Rect Shown(Rect area) => FillFrom switch
+    {
+        FillOrigin.Right => area with { X = area.Right - area.Width * FillAmount, Width = area.Width * FillAmount },
+        FillOrigin.Bottom => area with { Height = area.Height * FillAmount },
+        FillOrigin.Top => area with { Y = area.Top - area.Height * FillAmount, Height = area.Height * FillAmount },
+        _ => area with { Width = area.Width * FillAmount },
+    };
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Noxa.Engine;
+
+namespace Noxa.Tests;
+
+public sealed class KeyboardTests : UiTest
+{
+    private readonly List<string> pressed = [];
+
+    [Fact]
+    public void Tab_walks_in_reading_order_and_Enter_presses()
+    {
+        AddButton("second", 300, 800);
+        AddButton("third", 100, 400);
+        AddButton("first", 100, 810);
+
+        Host.PressKey(KeyCode.Tab);
+        Host.PressKey(KeyCode.Return);
+        Host.PressKey(KeyCode.Tab);
+        Host.PressKey(KeyCode.Return);
+        Host.PressKey(KeyCode.Tab, KeyModifiers.Shift);
+        Host.PressKey(KeyCode.Tab, KeyModifiers.Shift);
+        Host.PressKey(KeyCode.Space);
+
+        Assert.Equal(["first", "second", "third"], pressed);
+    }
+
+    [Fact]
+    public void Shortcuts_press_what_the_player_could_click()
+    {
+        AddButton("map", 100, 400).Shortcut = KeyCode.Return;
+        Host.PressKey(KeyCode.Return);
+        Add<Image>(0, 0, 720, 1280).RaycastTarget = true;
+        Host.PressKey(KeyCode.Return);
+        AddButton("popup", 100, 400).Shortcut = KeyCode.Return;
+        AddButton("close", 600, 900).Shortcut = KeyCode.Escape;
+        Host.PressKey(KeyCode.Return);
+        Host.PressKey(KeyCode.Escape);
+
+        Assert.Equal(["map", "popup", "close"], pressed);
+    }
+
+    [Fact]
+    public void A_field_takes_typing_until_Enter()
+    {
+        var field = Add<InputField>(100, 600, 300, 60);
+        var ended = new List<string>();
+        (field.OnEndEdit, field.CharacterLimit) = (ended.Add, 12);
+        AddButton("main", 100, 400).Shortcut = KeyCode.Return;
+
+        Host.Type("lost");
+        Host.Click(new Vector2(200, 630));
+        Host.Type("Anna Maria");
+        Host.PressKey(KeyCode.Backspace, KeyModifiers.Control);
+        Host.PressKey(KeyCode.Home);
+        Host.PressKey(KeyCode.Right, KeyModifiers.Shift);
+        Host.Type("H");
+        Host.PressKey(KeyCode.A, KeyModifiers.Control);
+        Host.PressKey(KeyCode.C, KeyModifiers.Control);
+        Host.PressKey(KeyCode.End);
+        Host.PressKey(KeyCode.V, KeyModifiers.Control);
+        Assert.Equal("Hnna Hnna ", field.Value);
+        Host.Type("👩‍👧x");
+        Assert.Equal("Hnna Hnna ", field.Value);
+        Host.PressKey(KeyCode.Return);
+
+        Assert.Equal(["Hnna Hnna "], ended);
+        Assert.Empty(pressed);
+
+        Host.Click(new Vector2(200, 630));
+        Host.Type("!");
+        Host.PressKey(KeyCode.Escape);
+        Assert.Equal("Hnna Hnna ", field.Value);
+    }
+
+    private Button AddButton(string name, float x, float y)
+    {
+        var button = Add<Button>(x, y, 100, 60, name: name);
+        button.OnClick = () => pressed.Add(name);
+        return button;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Noxa.Engine;
+
+namespace Noxa.Tests;
+
+public sealed class ScrollTests : UiTest
+{
+    private readonly ScrollArea area;
+    private readonly RectTransform content;
+    private int clicks;
+
+    public ScrollTests()
+    {
+        area = Add<ScrollArea>(100, 100, 400, 600);
+        content = Add(0, 0, 400, 2000, area.Viewport);
+        content.AnchorMin = content.AnchorMax = content.Pivot = new Vector2(0, 1);
+        content.AnchoredPosition = Vector2.Zero;
+        area.Content = content;
+        Add<Button>(50, 1700, 300, 200, content).OnClick = () => clicks++;
+        Host.Step();
+    }
+
+    [Fact]
+    public void A_drag_moves_the_list_goes_on_by_itself_and_presses_no_button()
+    {
+        Assert.Equal(1, area.VerticalNormalizedPosition, 0.001f);
+        Host.Drag(new Vector2(300, 450), new Vector2(300, 600));
+        Assert.Equal(0, clicks);
+        float dropped = content.AnchoredPosition.Y;
+        Assert.InRange(dropped, 130, 160);
+        Assert.True(area.Velocity.Y > 100);
+
+        Host.Wait(5);
+        Assert.InRange(content.AnchoredPosition.Y, dropped + 50, 1400);
+        Assert.Equal(Vector2.Zero, area.Velocity);
+    }
+
+    [Fact]
+    public void Beyond_the_end_it_gives_way_and_springs_back()
+    {
+        Host.Drag(new Vector2(300, 600), new Vector2(300, 300));
+        Assert.InRange(content.AnchoredPosition.Y, -200, -60);
+        Host.Wait(2);
+        Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void The_wheel_moves_it_and_stops_at_the_end()
+    {
+        Host.MoveTo(new Vector2(300, 300));
+        Host.TurnWheel(new Vector2(0, -2));
+        Host.Wait(1);
+        Assert.InRange(content.AnchoredPosition.Y, 150, 300);
+        Host.TurnWheel(new Vector2(0, -100));
+        Host.Wait(2);
+        Assert.Equal(0, area.VerticalNormalizedPosition, 0.001f);
+        Assert.Equal(1400, content.AnchoredPosition.Y, 0.5f);
+    }
+
+    [Fact]
+    public void A_drag_can_begin_again_after_the_content_jumped()
+    {
+        var drag = new PointerEventData { Position = new Vector2(300, 400) };
+        area.OnBeginDrag(drag);
+        drag.Position = new Vector2(300, 500);
+        area.OnDrag(drag);
+        Assert.Equal(100, content.AnchoredPosition.Y, 0.01f);
+
+        content.AnchoredPosition += new Vector2(0, 300);
+        area.OnBeginDrag(drag);
+        drag.Position = new Vector2(300, 520);
+        area.OnDrag(drag);
+        Assert.Equal(420, content.AnchoredPosition.Y, 0.01f);
+    }
+}
