@@ -15,11 +15,19 @@ public sealed partial class GameBoard
         bool colorRestrictionGenerator,
         Element e) => throw new NotImplementedException();
 
+    /// <summary>Prefers pieces without a bonus.</summary>
     public void GetElementsPossibleToGenerateBonusOn(
         IBonusGenerator generator,
         List<Element> allPillowsOnBoard,
         List<Element> allowedElements,
-        List<Element> fallbackElements) => throw new NotImplementedException();
+        List<Element> fallbackElements)
+    {
+        allowedElements.Clear();
+        fallbackElements.Clear();
+        foreach (var element in allPillowsOnBoard)
+            (GetBonusAtPosition(GetPillowPosition(element.Id)) is null ? allowedElements : fallbackElements).Add(element);
+        if (allowedElements.Count == 0) allowedElements.AddRange(fallbackElements);
+    }
 
     public Direction GetShortestRandomDirection(Position position) => throw new NotImplementedException();
 

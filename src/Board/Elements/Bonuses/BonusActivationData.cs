@@ -3,7 +3,8 @@ namespace Noxa.Switcher;
 /// <summary>One flight of a bonus: where it started, whom it chose and what came of it. The views play it.</summary>
 public abstract class BonusActivationData(Position position)
 {
-    public int Id;
+    /// <summary>The bonus that flies; -1 for one that has landed and only gilds or hits what lies around it.</summary>
+    public int Id = -1;
 
     /// <summary>The cell of the bonus.</summary>
     public Position Position = position;

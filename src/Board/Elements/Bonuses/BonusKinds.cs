@@ -1,6 +1,6 @@
 namespace Noxa.Switcher;
 
-/// <summary>Bonuses that matches leave behind.</summary>
+/// <summary>Bonuses, and what gives them.</summary>
 internal static class BonusKinds
 {
     public static void Enter(ElementCatalog catalog)
@@ -14,5 +14,6 @@ internal static class BonusKinds
         catalog.Add([ElementType.ColorFeathers, ElementType.ColorFeathersActivated, ElementType.ColorFeathersBooster], _ => new ColorFeathers());
         catalog.Add(ElementType.StellarCircle, _ => new StellarCircle());
         catalog.Add([ElementType.MeteorCircle, ElementType.MeteorCircleActivated], _ => new MeteorCircle());
+        catalog.Add(ElementType.MagicBowl, order => new MagicBowl(order.Param), ElementTraits.Solid);
     }
 }
