@@ -3,19 +3,40 @@ namespace Noxa.Switcher;
 /// <summary>Reads and writes the levels' boards.</summary>
 public static partial class PresetParser
 {
-    public static Preset Parse(string data, int seed, bool randomizeColors) => throw new NotImplementedException();
+    private const int NoNumber = -1;
 
-    public static LockerType ElementTypeToLockerType(ElementType type) => throw new NotImplementedException();
+    /// <exception cref="FormatException">The text is no JSON or uses a number that stands for nothing.</exception>
+    public static Preset Parse(string data, int seed, bool randomizeColors)
+    {
+        var preset = new Preset
+        {
+            ColorMapping = randomizeColors ? GenerateRandomColorMapping(seed) : GenerateDefaultColorMapping(),
+            Seed = seed,
+        };
+        new PresetReader(JsonNode.Parse(data), preset).Read();
+        return preset;
+    }
 
-    public static bool IsLockerType(ElementType type) => throw new NotImplementedException();
+    public static LockerType ElementTypeToLockerType(ElementType type) =>
+        IsLockerType(type) ? LevelNumbers.Cages.NumberOf(type, default) : throw new FormatException($"Element: {type} does not map to a locker.");
 
-    public static SwitcherType ElementTypeToSwitcherType(ElementType type) => throw new NotImplementedException();
+    public static bool IsLockerType(ElementType type) => LevelNumbers.Cages.NumberOf(type, (LockerType)NoNumber) != (LockerType)NoNumber;
 
-    public static bool IsSwitcherType(ElementType type) => throw new NotImplementedException();
+    public static SwitcherType ElementTypeToSwitcherType(ElementType type) =>
+        IsSwitcherType(type)
+            ? LevelNumbers.Switchers.NumberOf(type, default)
+            : throw new FormatException($"Element: {type} does not map to a switcher.");
 
-    public static bool IsTileType(ElementType type) => throw new NotImplementedException();
+    public static bool IsSwitcherType(ElementType type) =>
+        LevelNumbers.Switchers.NumberOf(type, (SwitcherType)NoNumber) != (SwitcherType)NoNumber;
 
-    public static void SortElementsInPreset(List<PresetElement> elements) => throw new NotImplementedException();
+    public static bool IsTileType(ElementType type) =>
+        LevelNumbers.Floors.NumberOf(type, GameBoard.CellState.NotDefined) != GameBoard.CellState.NotDefined;
 
-    public static void SortElementsInChainPreset(List<List<PresetElement>> chains) => throw new NotImplementedException();
+    public static void SortElementsInPreset(List<PresetElement> elements) => elements.Sort((a, b) => InReadingOrder(a.Position, b.Position));
+
+    public static void SortElementsInChainPreset(List<List<PresetElement>> chains) =>
+        chains.Sort((a, b) => InReadingOrder(a[0].Position, b[0].Position));
+
+    private static int InReadingOrder(Position a, Position b) => a.y != b.y ? a.y.CompareTo(b.y) : a.x.CompareTo(b.x);
 }

@@ -1,0 +1,101 @@
+namespace Noxa.Switcher;
+
+/// <summary>Looks a level over before a board is made of it, for files that come from anywhere.</summary>
+public static class LevelCheck
+{
+    private const int LargestSide = 32;
+    private const int MostEntries = 5000;
+    private const int LargestParam = 1_000_000;
+    private const int MostColors = 6;
+
+    /// <exception cref="FormatException">The level can't be set up; the message names the place and the remedy.</exception>
+    public static void Require(Preset preset)
+    {
+        foreach (var problem in Problems(preset))
+            if (problem.IsFatal) throw new FormatException(problem.ToString());
+    }
+
+    public static IEnumerable<LevelProblem> Problems(Preset preset)
+    {
+        if (preset.Columns is < 1 or > LargestSide || preset.Rows is < 1 or > LargestSide)
+        {
+            yield return Fatal("cols, rows", $"a board of {preset.Columns} × {preset.Rows} cells; each side must have 1 to {LargestSide}");
+            yield break;
+        }
+        if (preset.Tiles.Count != preset.Columns * preset.Rows)
+        {
+            yield return Fatal(
+                "tiles",
+                $"{preset.Tiles.Count} cells for {preset.Columns} × {preset.Rows}; list {preset.Columns * preset.Rows}, row by row");
+            yield break;
+        }
+        if (preset.Colors is < 1 or > MostColors) yield return Fatal("colors", $"{preset.Colors} colours; use 1 to {MostColors}");
+
+        for (int i = 0; i < preset.Tiles.Count; i++)
+            if (ProblemOf(preset.Tiles[i]) is { } text) yield return Fatal($"tiles, cell [{i / preset.Columns}, {i % preset.Columns}]", text);
+
+        foreach (var (list, entries) in EntriesOf(preset))
+        {
+            if (entries.Count > MostEntries) yield return Fatal(list, $"{entries.Count} entries; {MostEntries} are the most");
+            foreach (var entry in entries)
+                if (ProblemOf(preset, entry) is { } text) yield return Fatal($"{list} at [{entry.Position.y}, {entry.Position.x}]", text);
+        }
+        foreach (var cover in preset.Switchers)
+            if (IsOnBoard(preset, cover.Position) && preset.Tiles[cover.Position.x + cover.Position.y * preset.Columns].CellState == GameBoard.CellState.Blocked)
+                yield return Fatal($"switchers at [{cover.Position.y}, {cover.Position.x}]", "there is no cell to cover; open the cell or drop the switcher");
+        foreach (var bonus in preset.Bonuses)
+            if (!IsOnBoard(preset, bonus.Position)) yield return Fatal($"bonuses at [{bonus.Position.y}, {bonus.Position.x}]", "lies beside the board; move it");
+        foreach (var drop in preset.Drops)
+            if (!IsKind(drop.Type)) yield return Fatal("drops", $"there is no element {(int)drop.Type}");
+            else if (drop is { Type: ElementType.Pillow, Color: > ElementColor.None })
+                yield return new LevelProblem("drops", "a drop of plain pieces brings no colour with it; ask for another kind", false);
+    }
+
+    /// <summary>Goals that can't be reached however well one plays, as far as the level's text tells.</summary>
+    public static IEnumerable<LevelProblem> Problems(Preset preset, IEnumerable<Requirement> goals)
+    {
+        foreach (var goal in goals)
+        {
+            if (goal.Type == RequirementsParser.Uncountable) yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
+            else if (!IsKind(goal.Type)) yield return new LevelProblem("gatherers", $"there is no element {(int)goal.Type}", false);
+            else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color))
+                yield return new LevelProblem("gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
+            if (goal.Amount > LargestParam) yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}", false);
+        }
+    }
+
+    private static LevelProblem Fatal(string place, string text) => new(place, text, true);
+
+    private static bool IsOnBoard(Preset preset, Position place) => place.x >= 0 && place.y >= 0 && place.x < preset.Columns && place.y < preset.Rows;
+
+    private static bool IsKind(ElementType type) => Enum.IsDefined(type) && type != ElementType.None;
+
+    private static bool FallsIn(Preset preset, ElementColor color) => Array.IndexOf(preset.ColorMapping, color) is >= 1 and var number && number <= preset.Colors;
+
+    private static string? ProblemOf(PresetTile tile)
+    {
+        if (!Enum.IsDefined(tile.CellState) || tile.CellState == GameBoard.CellState.NotDefined) return $"there is no floor {(int)tile.CellState}";
+        bool isTrack = tile.CellState is GameBoard.CellState.Rail or GameBoard.CellState.Road or GameBoard.CellState.MarsRoad;
+        return isTrack && tile is not PresetChainTile ? "a track needs its part and layout: [floor, part, layout]" : null;
+    }
+
+    private static string? ProblemOf(Preset preset, PresetElement entry)
+    {
+        if (!IsOnBoard(preset, entry.Position)) return "lies beside the board; move it";
+        if (!IsKind(entry.Type)) return $"there is no element {(int)entry.Type}";
+        if (Math.Abs((long)entry.AdditionalParam) > LargestParam) return $"its parameter {entry.AdditionalParam} is out of reason";
+        if (!Enum.IsDefined(entry.Color)) return $"there is no colour {(int)entry.Color}";
+        return entry.Type == ElementType.Pillow && entry.Color == ElementColor.None ? "a plain piece needs a colour: 1 to 6, or -1 for any" : null;
+    }
+
+    private static IEnumerable<(string List, List<PresetElement> Entries)> EntriesOf(Preset preset)
+    {
+        yield return ("entities", preset.Elements);
+        yield return ("lockers", preset.Cages);
+        yield return ("milks", preset.Milks);
+        yield return ("switchers", preset.Switchers);
+        yield return ("collectors", preset.Collectors);
+        yield return ("experiments", preset.Experiments);
+        foreach (var chain in preset.Chains) yield return ("chains", chain);
+    }
+}

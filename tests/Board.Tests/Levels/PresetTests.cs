@@ -1,0 +1,93 @@
+namespace Noxa.Switcher.Tests;
+
+public class PresetTests
+{
+    private const string Example = """
+        {"colors":4,"cols":9,"rows":9,
+        "tiles":[2,0,0,0,0,0,0,0,2, 0,0,0,0,0,0,0,0,0, 0,0,0,0,0,0,0,0,0,
+         0,0,0,10,10,10,0,0,0, 0,0,0,10,10,10,0,0,0, 0,0,0,10,10,10,0,0,0,
+         0,0,0,0,0,0,0,0,0, 0,0,0,0,0,0,0,0,0, 2,0,0,0,0,0,0,0,2],
+        "entities":[[2,4,0,10],[6,4,0,10],[0,2,1,1],[0,3,-1,1]],
+        "lockers":[[7,2,20],[7,6,20]],
+        "bonuses":[[4,1,1,0,1,0,0]],
+        "drops":[[20,12]],
+        "gatherers":[[7,1,1,0,20],[10,-1,0,0,9],[-1,-1,0,20,4],[-1,10,0,0,2]]}
+        """;
+
+    // What the file holds for one entry, and how it reads and is written again.
+    [Theory]
+    [InlineData("entities", "[2,3,4,1]")]
+    [InlineData("entities", "[0,0,-1,1]")]
+    [InlineData("entities", "[0,0,0,82,[5]]")]
+    [InlineData("entities", "[0,0,0,40,[6],5]")]
+    [InlineData("entities", "[0,0,0,100,[4]]")]
+    [InlineData("entities", "[0,0,0,101]")]
+    [InlineData("entities", "[0,0,0,48,10,[-1,1,2,-1,-1]]")]
+    [InlineData("entities", "[0,0,0,48,0,[5,-1,0,20,-1]]")]
+    [InlineData("entities", "[0,0,0,48,3,[-1,-1,0,-1,2]]")]
+    [InlineData("lockers", "[1,1,20]")]
+    [InlineData("lockers", "[1,1,20,3]")]
+    [InlineData("lockers", "[1,1,32,[4]]")]
+    [InlineData("switchers", "[1,1,2,0,7]")]
+    [InlineData("chains", """{"elements":[[0,0,1,81,1,1],[1,0,1,81,3,1]],"step":3}""")]
+    [InlineData("bonuses", "[0,0,1,0,1,0,0]")]
+    [InlineData("bonuses", "[0,0,1,1,0,1,4]")]
+    [InlineData("bonuses", "[0,0,1,0,0,0,0]")]
+    [InlineData("bonuses", "[0,0,1,1,1,1,1]")]
+    [InlineData("drops", "[20,4]")]
+    [InlineData("drops", "[-1,1,3,0,0,5]")]
+    [InlineData("drops", "[-1,99,0,0,2,6]")]
+    public void EntriesSurviveReadingAndWriting(string list, string entry)
+    {
+        var preset = PresetParser.Parse($$"""{"{{list}}":[{{entry}}]}""", 0, false);
+        Assert.Equal(entry, JsonNode.Parse(PresetParser.DumpToJson(preset, null))[list][0].ToString());
+    }
+
+    [Fact]
+    public void AWholeLevelSurvivesReadingAndWriting()
+    {
+        var preset = PresetParser.Parse(Example, 0, false);
+        Assert.Empty(LevelCheck.Problems(preset));
+        string written = PresetParser.DumpToJson(preset, RequirementsParser.Parse(Example, 0, false));
+        Assert.Equal(written, PresetParser.DumpToJson(PresetParser.Parse(written, 0, false), RequirementsParser.Parse(written, 0, false)));
+        foreach (var (key, value) in JsonNode.Parse(Example).Members)
+            if (key != "entities") Assert.Equal(value.ToString(), JsonNode.Parse(written)[key].ToString());
+    }
+
+    [Fact]
+    public void GoalsFollowTheColoursOfTheirLevel()
+    {
+        var preset = PresetParser.Parse(Example, 77, true);
+        var goals = RequirementsParser.Parse(Example, 77, true)!;
+        Assert.Equal(preset.Elements[2].Color, goals[0].Color);
+        Assert.NotEqual(PresetParser.GenerateDefaultColorMapping(), preset.ColorMapping);
+        Assert.Equal(
+            [(ElementType.Pillow, 20), (ElementType.Grass, 9), (ElementType.Diamond, 4), (ElementType.Moon, 2)],
+            goals.Select(goal => (goal.Type, goal.Amount)));
+        Assert.Null(RequirementsParser.Parse("{}", 0, false));
+    }
+
+    [Theory]
+    [InlineData("""{"lockers":[[0,0,999]]}""", "Locker: 999 is not implemented")]
+    [InlineData("""{"switchers":[[0,0,9,0,0]]}""", "Switcher: 9 is not implemented")]
+    [InlineData("""{"collectors":[[0,0,5,7,0]]}""", "Color: 7 is not implemented")]
+    [InlineData("""{"bonuses":[[0,0,1,1,1,1,3]]}""", "Bonus: 3 is not implemented")]
+    public void UnknownNumbersAreNamed(string data, string message) =>
+        Assert.Equal(message, Assert.Throws<FormatException>(() => PresetParser.Parse(data, 0, false)).Message);
+
+    [Theory]
+    [InlineData("[-1,-1,0,7,5]", "Element:Goose is not implemented!")]
+    [InlineData("[-1,-1,0,0,3,5]", "Switcher id:3 is not implemented!")]
+    public void GoalsThatNobodyCanCollectAreRefused(string goal, string message) =>
+        Assert.Equal(message, Assert.Throws<FormatException>(() => RequirementsParser.Parse($$"""{"gatherers":[{{goal}}]}""", 0, false)).Message);
+
+    [Theory]
+    [InlineData("""{"cols":999999,"rows":999999}""", "each side must have")]
+    [InlineData("""{"colors":4,"cols":2,"rows":2,"tiles":[0,0,0]}""", "3 cells for 2 × 2")]
+    [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,100]}""", "a track needs")]
+    [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,2,1,1]]}""", "entities at [0, 2]: lies beside")]
+    [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,1,1,123456]]}""", "no element 123456")]
+    [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,2],"switchers":[[0,1,2,0,0]]}""", "no cell to cover")]
+    public void ALevelThatCannotBeSetUpSaysWhereAndWhy(string data, string message) =>
+        Assert.Contains(message, Assert.Throws<FormatException>(() => LevelCheck.Require(PresetParser.Parse(data, 0, false))).Message);
+}
