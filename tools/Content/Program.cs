@@ -1,14 +1,17 @@
 using Noxa.Content;
+using Noxa.Content.Sound;
 
 // Each step bakes one kind of content; each command is one word on the command line.
 IContentStep[] steps =
 [
     new PicturesStep(),
+    new SoundStep(),
     new TextStep(),
 ];
 var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
 {
     ["bake"] = ("bakes what has changed into artifacts/content", _ => new Baker(steps).Run()),
+    ["listen"] = ("OUT_FOLDER [NAME…]: renders sounds to WAV files and measures them", Listening.Run),
     ["check"] = ("looks for faults in the sources, and names file, place and remedy", _ => ContentCheck.Run(steps)),
     ["unused-texts"] = ("lists the texts that no screen shows", _ => TextStep.ListUnused()),
     ["sheet"] = ("draws a contact sheet: sheet OUT.png [columns=N] NAME… (map/* for a folder, Cloud#red for a colour)", Sheet.Run),

@@ -14,6 +14,8 @@ public static class ContentFolder
 
     public static string Font(string name) => Path.Combine(Root, "fonts", name + ".font");
 
+    public static string Sound(string name) => Path.Combine(Root, "sounds", name + ".sound");
+
     private static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)

@@ -24,7 +24,8 @@ internal sealed class Baker(IContentStep[] steps)
 
         var nextReport = ReportEvery;
         int done = 0;
-        Parallel.ForEach(due, entry =>
+        // One at a time to whoever is free: long ones must not queue behind one another.
+        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), entry =>
         {
             Make(entry.Job, entry.Key);
             int count = Interlocked.Increment(ref done);

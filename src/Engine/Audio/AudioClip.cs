@@ -1,0 +1,93 @@
+namespace Noxa.Engine;
+
+/// <summary>
+/// A sound that sources play. Its file is read at first use; a tune takes memory only while it plays.
+/// A clip that can't be read is reported once and stays silent.
+/// </summary>
+public sealed class AudioClip
+{
+    private static readonly Dictionary<string, AudioClip> Known = [];
+
+    private readonly Lazy<SoundData> data;
+    private ClipSamples? samples;
+    private int holders;
+
+    private AudioClip(string name, Func<SoundData> load)
+    {
+        Name = name;
+        data = new Lazy<SoundData>(load);
+    }
+
+    public AudioClip(string name, SoundData data) : this(name, () => data)
+    {
+    }
+
+    public string Name { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length => data.Value.Length / (float)SoundData.Rate;
+
+    public SoundRole Role => data.Value.Role;
+
+    internal bool IsTune => Role is SoundRole.Music or SoundRole.Jingle;
+
+    /// <summary>The frame in which it was last started.</summary>
+    internal int StartedInFrame { get; set; } = -1;
+
+    /// <summary>The baked sound of that name; always the same clip.</summary>
+    public static AudioClip Named(string name)
+    {
+        lock (Known)
+        {
+            if (!Known.TryGetValue(name, out var clip)) Known[name] = clip = new AudioClip(name, () => Load(name));
+            return clip;
+        }
+    }
+
+    /// <summary>Reads the file now, so that the first play need not. From any thread.</summary>
+    public void Preload() => _ = data.Value;
+
+    public override string ToString() => Name;
+
+    internal ClipSamples Hold()
+    {
+        holders++;
+        if (samples is not null) return samples;
+        var sound = data.Value;
+        if (sound.Packets.Length == 0) return samples = new ClipSamples(sound.Samples, sound.Length);
+        var target = samples = new ClipSamples(new short[sound.Length * SoundData.Channels], ready: 0);
+        Task.Run(() => Unpack(sound, target));
+        return target;
+    }
+
+    internal void Release()
+    {
+        if (--holders == 0 && data.Value.Packets.Length > 0) samples = null;
+    }
+
+    private void Unpack(SoundData sound, ClipSamples target)
+    {
+        try
+        {
+            TuneDecoder.Decode(sound, target, goesOn: () => ReferenceEquals(Volatile.Read(ref samples), target));
+        }
+        catch (Exception error)
+        {
+            Logger.LogException(error, Name);
+            target.Ready = target.Length;
+        }
+    }
+
+    private static SoundData Load(string name)
+    {
+        try
+        {
+            return SoundData.Load(ContentFolder.Sound(name));
+        }
+        catch (ContentException error)
+        {
+            Logger.LogError(error.Message);
+            return new SoundData { Role = SoundRole.Effect, Length = 0 };
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Noxa.Engine;
+
+/// <summary>Where the sound goes. Whoever makes an output hands it to an <see cref="AudioMixer"/>, which closes it.</summary>
+public abstract class AudioOutput : IDisposable
+{
+    public abstract void Dispose();
+
+    internal abstract void Open(IReadOnlyList<Voice> voices);
+
+    /// <summary>Called once a frame, for outputs without a clock of their own.</summary>
+    internal virtual void Advance(double seconds)
+    {
+    }
+
+    internal virtual void Pause(bool paused)
+    {
+    }
+}

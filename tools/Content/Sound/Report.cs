@@ -1,0 +1,3 @@
+namespace Noxa.Content.Sound;
+
+internal sealed record Report(string Measures, List<string> Faults);
