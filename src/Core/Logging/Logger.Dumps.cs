@@ -19,7 +19,7 @@ public static partial class Logger
             }
             File.WriteAllText(path, text, Utf8WithMark);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (Attempt.IsDiskFault(error))
         {
         }
     }

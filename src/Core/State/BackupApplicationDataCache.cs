@@ -15,17 +15,10 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
 
     public bool HasBackup(string name) => File.Exists(BackupPath + name);
 
-    public void ClearAll()
+    public void ClearAll() => Attempt.Disk(() =>
     {
-        try
-        {
-            if (Directory.Exists(BackupPath)) Directory.Delete(BackupPath, recursive: true);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Logger.LogException(error);
-        }
-    }
+        if (Directory.Exists(BackupPath)) Directory.Delete(BackupPath, recursive: true);
+    });
 
     private static void Copy(string source, string target, string incomplete, string failure)
     {

@@ -20,34 +20,28 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         return null;
     }
 
-    public string? Load(string name)
+    public string? Load(string name) => Attempt.Disk(() =>
     {
-        string? state = null;
-        Guard(() =>
-        {
-            string path = CachePath + name;
-            byte[]? data = ReadIfThere(path);
-            if (data is null || !StateMask.IsIntact(data)) data = Recover(name, damaged: data is not null) ?? data;
-            if (data is not null) state = LoadProtected(name, data);
-        });
-        return state;
-    }
+        byte[]? data = ReadIfThere(CachePath + name);
+        if (data is null || !StateMask.IsIntact(data)) data = Recover(name, damaged: data is not null) ?? data;
+        return data is null ? null : LoadProtected(name, data);
+    });
 
-    public void Save(string name, string state) => Guard(() =>
+    public void Save(string name, string state) => Attempt.Disk(() =>
     {
         byte[] data = SaveProtected(name, state);
         long saved = SafeFile.Replace(CachePath + name, data, toDisk: false);
         if (saved != data.Length) Logger.LogError($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
     });
 
-    public void Remove(string name) => Guard(() =>
+    public void Remove(string name) => Attempt.Disk(() =>
     {
         if (!Directory.Exists(CachePath)) return;
         File.Delete(CachePath + name + SafeFile.UnfinishedEnding);
         File.Delete(CachePath + name);
     });
 
-    public void ClearAll() => Guard(() =>
+    public void ClearAll() => Attempt.Disk(() =>
     {
         if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
     });
@@ -76,17 +70,5 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         backup.Restore(name);
         Logger.LogWarning($"'{name}' was damaged and comes back from its backup.");
         return ReadIfThere(path);
-    }
-
-    private static void Guard(Action access)
-    {
-        try
-        {
-            access();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Logger.LogException(error);
-        }
     }
 }
