@@ -1,4 +1,6 @@
-namespace Noxa.Engine.Tests;
+using Noxa.Engine;
+
+namespace Noxa.Tests;
 
 /// <summary>A test that draws. It is skipped only where no window can be made, not even in memory.</summary>
 public sealed class DrawingFactAttribute : FactAttribute

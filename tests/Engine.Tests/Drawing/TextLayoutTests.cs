@@ -1,0 +1,58 @@
+using System.Numerics;
+using Noxa.Engine;
+
+namespace Noxa.Tests;
+
+public class TextLayoutTests
+{
+    private const float Letter = 10 * BlockFont.Advance;
+    private static readonly Font Font = BlockFont.Make();
+    private static readonly TextStyle Style = new(Font, 10, Color.White);
+
+    [Theory]
+    [InlineData("aaa bbb cc", 7, 2, 7)] // "aaa bbb" hangs its blank over the edge
+    [InlineData("aaa bbb cc", 6.9f, 2, 6)]
+    [InlineData("aaa\n\nb", 7, 3, 3)]
+    [InlineData("aaaaaaa", 3, 3, 3)] // too long for a line: torn
+    [InlineData("aa-bb", 4, 2, 3)]
+    [InlineData("漢字漢字", 3, 2, 3)]
+    [InlineData("", 3, 1, 0)]
+    public void LinesBreakBetweenWords(string text, float room, int lines, float widest)
+    {
+        var layout = new TextLayout();
+        layout.Set(text, Style, new Rect(0, 0, room * Letter + 0.01f, 100), Vector2.Zero, wraps: true);
+        Assert.Equal(lines, layout.LineCount);
+        if (text.All(char.IsAscii)) Assert.Equal(widest * Letter, layout.Extent.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("aaaaaaaaaa", 30, 20, false, 1)]
+    [InlineData("aaaa bbbb cccc", 40, 20, true, 2)]
+    [InlineData("aaaaaaaaaa bb", 30, 100, true, 2)] // no word is torn while shrinking helps
+    [InlineData("a", 30, 20, false, 1)]
+    public void ATextShrinksUntilItFits(string text, float width, float height, bool wraps, int mostLines)
+    {
+        var layout = new TextLayout();
+        layout.Set(text, Style, new Rect(0, 0, width, height), Vector2.Zero, wraps, shrinks: true);
+        Assert.InRange(layout.Extent.X, 0, width);
+        Assert.InRange(layout.LineCount, 1, mostLines);
+        Assert.Equal(text.Length == 1, layout.Size == Style.Size);
+    }
+
+    [Fact]
+    public void LettersStandWhereTheyAreAligned()
+    {
+        var layout = new TextLayout();
+        var area = new Rect(100, 50, 200, 80);
+        layout.Set("AVA", Style, area, new Vector2(1, 0.5f));
+
+        // "AV" stands a tenth of an em closer; capitals have their middle in the middle of the area.
+        float start = area.Right - (3 * Letter - 1), baseline = area.Center.Y - Font.CapHeight * 10 / 2;
+        AssertNear(new Vector2(start, baseline), layout.FindCursor(0));
+        AssertNear(new Vector2(start + Letter - 1, baseline), layout.FindCursor(1));
+        AssertNear(new Vector2(area.Right, baseline), layout.FindCursor(3));
+        Assert.Equal((0, 1, 3), (layout.FindIndex(start), layout.FindIndex(start + Letter), layout.FindIndex(1000)));
+
+        static void AssertNear(Vector2 expected, Vector2 found) => Assert.InRange(Vector2.Distance(expected, found), 0, 0.01f);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Noxa.Engine;
+
+namespace Noxa.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    public void Dispose() => Screen.Fit(Screen.Width, Screen.Height);
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1920, 1080)]
+    [InlineData(500, 3000)]
+    [InlineData(1, 1)]
+    public void TheStageStaysWholeAndCentred(int width, int height)
+    {
+        Screen.Fit(width, height);
+        Assert.True(Screen.Visible.Grow(0.01f).Contains(Screen.Stage));
+        Assert.InRange(Vector2.Distance(Screen.Visible.Center, Screen.Stage.Center), 0, 0.01f);
+        Assert.Equal(width / (float)height, Screen.Visible.Width / Screen.Visible.Height, 0.001f);
+        Assert.InRange(Vector2.Distance(Screen.Stage.Center, Screen.FromPixel(new Vector2(width, height) / 2)), 0, 0.01f);
+        Assert.Equal(Screen.Visible.Top, Screen.FromPixel(Vector2.Zero).Y);
+    }
+
+    [Fact]
+    public void AClickThatArrivesTwiceCountsOnce()
+    {
+        const ulong millisecond = 1_000_000;
+        var filter = new ClickFilter();
+        (int Button, bool Down, ulong Time, bool Counts)[] happened =
+        [
+            (0, true, 0, true), (0, false, 1, true), (0, true, 1 + millisecond / 3, false), (0, false, millisecond, false),
+            (1, true, 2 * millisecond, true), (0, true, 60 * millisecond, true), (0, false, 61 * millisecond, true),
+        ];
+        foreach (var (button, down, time, counts) in happened) Assert.Equal(counts, filter.Accepts(button, down, time + 1));
+    }
+
+    [Theory]
+    [InlineData(0, 0.001, 60)]
+    [InlineData(144, 0.001, 60)]
+    [InlineData(60, 0.001, 66)] // the display sets the beat: the pacer only keeps below it
+    [InlineData(144, 0.025, 40)] // a slow machine gets all the time there is
+    public void FramesComeAtAnEvenPace(double refreshRate, double work, double expectedRate)
+    {
+        double now = 0;
+        var pacer = new FramePacer(() => now, seconds => now += seconds);
+        double passed = 0;
+        for (int frame = 0; frame < 600; frame++)
+        {
+            passed += pacer.Next(refreshRate);
+            now += work;
+        }
+        Assert.Equal(expectedRate, 600 / passed, 1.0);
+        now += 1000;
+        pacer.Restart();
+        Assert.InRange(pacer.Next(refreshRate), 0, 0.02);
+    }
+}
