@@ -21,7 +21,7 @@ public abstract class WorldTest : IDisposable
 
     protected List<string> Errors { get; } = [];
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         World.Dispose();
         RunState.Clear();

@@ -52,17 +52,20 @@ public sealed class AudioClip
     internal ClipSamples Hold()
     {
         holders++;
-        if (samples is not null) return samples;
-        var sound = data.Value;
-        if (sound.Packets.Length == 0) return samples = new ClipSamples(sound.Samples, sound.Length);
-        var target = samples = new ClipSamples(new short[sound.Length * SoundData.Channels], ready: 0);
-        Task.Run(() => Unpack(sound, target));
-        return target;
+        return samples ?? Prepare(data.Value);
     }
 
     internal void Release()
     {
         if (--holders == 0 && data.Value.Packets.Length > 0) samples = null;
+    }
+
+    private ClipSamples Prepare(SoundData sound)
+    {
+        if (sound.Packets.Length == 0) return samples = new ClipSamples(sound.Samples, sound.Length);
+        var target = samples = new ClipSamples(new short[sound.Length * SoundData.Channels], ready: 0);
+        Task.Run(() => Unpack(sound, target));
+        return target;
     }
 
     private void Unpack(SoundData sound, ClipSamples target)

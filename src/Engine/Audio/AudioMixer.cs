@@ -74,6 +74,7 @@ public sealed class AudioMixer : IDisposable
 
     private void Step()
     {
+        if (!ReferenceEquals(Running, this)) return;
         output.Advance(Time.UnscaledDeltaTime);
         bool jinglePlays = false;
         foreach (var voice in voices)

@@ -32,7 +32,7 @@ public sealed class AudioRecorder : AudioOutput
         target.Clear();
         foreach (var voice in voices)
         {
-            voice.WaitForSamples(count);
+            voice.WaitForSamples();
             voice.Mix(target);
         }
         limiter.Apply(target, SoundData.Channels);

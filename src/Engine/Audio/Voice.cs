@@ -86,12 +86,10 @@ internal sealed class Voice
         }
     }
 
-    /// <summary>Waits until the next moments can be played: for who must not lose any.</summary>
-    public void WaitForSamples(int count)
+    /// <summary>Waits until the whole sound is unpacked: for who must not miss any.</summary>
+    public void WaitForSamples()
     {
-        if (IsFree) return;
-        int needed = Math.Min(position + count, samples.Length);
-        SpinWait.SpinUntil(() => samples.Ready >= needed);
+        if (!IsFree && samples.Ready < samples.Length) SpinWait.SpinUntil(() => samples.Ready == samples.Length);
     }
 
     private bool Rewind()
