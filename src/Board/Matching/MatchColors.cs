@@ -51,6 +51,20 @@ internal sealed class MatchColors
         return length;
     }
 
+    /// <summary>Is the cell part of a line of three or more?</summary>
+    public bool IsInLine(int x, int y)
+    {
+        byte color = this[x, y];
+        return color != 0 && (1 + Count(1, 0) + Count(-1, 0) >= 3 || 1 + Count(0, 1) + Count(0, -1) >= 3);
+
+        int Count(int stepX, int stepY)
+        {
+            int count = 0;
+            while (count < 2 && ColorAt(x + (count + 1) * stepX, y + (count + 1) * stepY) == color) count++;
+            return count;
+        }
+    }
+
     private static byte OfShown(Element element)
     {
         if (element.Type == ElementType.None) return 0;
