@@ -109,14 +109,15 @@ public class PopupTests : GameTest
         AssetBundles.instance = bundles;
         var indicator = LoadingIndicator.Instance!;
         indicator.LoadingAnimation = new SceneObject("Animation") { Active = false };
+        indicator.GraphicsRaycaster = screen.Add<PointerReceiver>();
         var popup = new InteractivePopup { Popup = "TestPopup", AdditionalBundles = ["extra", "unknown"] };
         Flow.QueueAction(popup);
         Frames(30);
-        Assert.False(indicator.LoadingAnimation.Active);
+        Assert.Equal((false, false), (indicator.LoadingAnimation.Active, indicator.GraphicsRaycaster.Enabled));
         Frames(60);
-        Assert.True(indicator.LoadingAnimation.Active);
+        Assert.Equal((true, false), (indicator.LoadingAnimation.Active, indicator.GraphicsRaycaster.Enabled));
         Frames(60);
-        Assert.False(indicator.LoadingAnimation.Active);
+        Assert.Equal((false, true), (indicator.LoadingAnimation.Active, indicator.GraphicsRaycaster.Enabled));
         popup.Close();
         Frames(2);
         Assert.Equal(["load extra", "load testpopup", "unload testpopup", "unload extra"], bundles.Calls);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Noxa;
 
 /// <summary>The place in a screen where popups open. One is in charge; when it goes, another that is there takes over.</summary>
@@ -7,6 +9,8 @@ public sealed class PopupHost : Component
 
     protected override void OnEnable()
     {
+        if (Transform is RectTransform rectangle)
+            (rectangle.AnchorMin, rectangle.AnchorMax, rectangle.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
         if (!instance.IsAlive()) instance = this;
         else if (!ReferenceEquals(instance, this))
             Logger.LogError($"Multiple instances of PopupHost in one scene are not allowed!\nCurrent instance on '{PathOf(this)}'\nPrevious instance on '{PathOf(instance)}'");

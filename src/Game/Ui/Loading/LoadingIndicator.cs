@@ -3,8 +3,7 @@ namespace Noxa;
 /// <summary>Takes no clicks while something is under way, and shows an animation when it takes long.</summary>
 public sealed class LoadingIndicator : Component
 {
-    /// <summary>What receives the clicks on the screen.</summary>
-    public Component? GraphicsRaycaster;
+    public PointerReceiver? GraphicsRaycaster;
 
     public SceneObject? LoadingAnimation;
 
