@@ -5,6 +5,7 @@ using Noxa.Content.Sound;
 IContentStep[] steps =
 [
     new PicturesStep(),
+    new MotionsStep(),
     new SoundStep(),
     new TextStep(),
 ];
@@ -15,6 +16,7 @@ var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
     ["check"] = ("looks for faults in the sources, and names file, place and remedy", _ => ContentCheck.Run(steps)),
     ["unused-texts"] = ("lists the texts that no screen shows", _ => TextStep.ListUnused()),
     ["sheet"] = ("draws a contact sheet: sheet OUT.png [columns=N] NAME… (map/* for a folder, Cloud#red for a colour)", Sheet.Run),
+    ["film"] = ("draws motions as strips of frames: film OUT.png [frames=N] [size=N] [NAME:MOTION | NAME:*]…", Film.Run),
 };
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))

@@ -12,6 +12,9 @@ public static class ContentFolder
 
     public static string Drawing(string name) => Path.Combine(Root, "pictures", name + ".drawing");
 
+    /// <summary>The motions written for a drawing; "all" for those that every drawing shares.</summary>
+    public static string Motions(string drawing) => Path.Combine(Root, "motions", drawing + ".motion");
+
     public static string Font(string name) => Path.Combine(Root, "fonts", name + ".font");
 
     public static string Sound(string name) => Path.Combine(Root, "sounds", name + ".sound");

@@ -1,0 +1,6 @@
+namespace Noxa.Engine;
+
+internal interface IAnimated
+{
+    void Step(float seconds);
+}

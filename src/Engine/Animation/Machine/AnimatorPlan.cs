@@ -1,0 +1,35 @@
+namespace Noxa.Engine;
+
+/// <summary>
+/// States and the ways between them, shared by all animators that follow it. The first state is where they begin. Parameters exist as
+/// soon as a transition asks for them.
+/// </summary>
+public sealed class AnimatorPlan
+{
+    private readonly List<AnimatorState> states = [];
+
+    public AnimatorPlan() => Anywhere = new AnimatorState(this, "", null);
+
+    /// <summary>Transitions from here are open in every state, but lead nowhere when their state already plays.</summary>
+    public AnimatorState Anywhere { get; }
+
+    public IReadOnlyList<AnimatorState> States => states;
+
+    internal Dictionary<string, float> Parameters { get; } = [];
+
+    public AnimatorState State(string name, Clip? clip = null)
+    {
+        var state = new AnimatorState(this, name, clip);
+        states.Add(state);
+        return state;
+    }
+
+    /// <summary>Names a parameter and what it begins with.</summary>
+    public AnimatorPlan Parameter(string name, float value = 0)
+    {
+        Parameters[name] = value;
+        return this;
+    }
+
+    internal AnimatorState? Find(string name) => states.Find(state => state.Name == name);
+}

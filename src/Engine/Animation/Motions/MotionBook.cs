@@ -1,0 +1,39 @@
+namespace Noxa.Engine;
+
+/// <summary>The sheets that a drawing's motions are looked up in: its own first, then those for everybody.</summary>
+public sealed class MotionBook(params MotionSheet[] sheets)
+{
+    private const int DeepestLikeness = 8;
+
+    internal string[] NamesFor(PuppetData puppet) =>
+        [.. Recipes.Where(recipe => recipe.Fits(puppet)).SelectMany(recipe => recipe.Names).Distinct()];
+
+    internal Motion? Make(string name, PuppetData puppet) =>
+        Find(name, puppet, after: null) is { } recipe ? new MotionFitter(puppet).Fit(name, Ancestry(recipe, name, puppet)) : null;
+
+    private IEnumerable<MotionRecipe> Recipes => sheets.SelectMany(sheet => sheet.Recipes);
+
+    /// <summary>A motion that is like another of its own name means the one after it.</summary>
+    private MotionRecipe? Find(string name, PuppetData puppet, MotionRecipe? after)
+    {
+        bool found = after is null;
+        foreach (var recipe in Recipes)
+        {
+            if (found && recipe.Names.Contains(name) && recipe.Fits(puppet)) return recipe;
+            found |= recipe == after;
+        }
+        return null;
+    }
+
+    /// <summary>The recipe and those that it is like, the oldest last.</summary>
+    private List<MotionRecipe> Ancestry(MotionRecipe recipe, string name, PuppetData puppet)
+    {
+        List<MotionRecipe> line = [recipe];
+        while (line[^1].Like is { } like && line.Count < DeepestLikeness && Find(like, puppet, like == name ? line[^1] : null) is { } older)
+        {
+            line.Add(older);
+            name = like;
+        }
+        return line;
+    }
+}

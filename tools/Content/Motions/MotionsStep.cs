@@ -1,0 +1,64 @@
+using System.Text;
+using Noxa.Engine;
+
+namespace Noxa.Content;
+
+/// <summary>
+/// Gives every drawing the motions written for it: the file beside it, and those that name it in their "for" line. Faults are found while
+/// baking, not while playing.
+/// </summary>
+internal sealed class MotionsStep : IContentStep
+{
+    private const string ForAll = "all";
+    private static readonly string Art = Path.Combine(Place.Sources, "art");
+
+    public string Name => "motions";
+
+    public string CodeFolder => "Motions";
+
+    public IEnumerable<BakeJob> FindJobs()
+    {
+        var files = Directory.EnumerateFiles(Art, "*.motion", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => new MotionFile(Art, file)).ToArray();
+        string[] drawings = [.. PicturesStep.Find("*")];
+        foreach (var file in files)
+            if (file.Name != ForAll && !drawings.Any(file.IsFor)) throw new ContentFault(file.Path, "is for no drawing; name it like one, or begin it with \"for NAME…\"");
+        yield return new BakeJob($"{Name}/{ForAll}.motion", [Path.Combine(Art, ForAll + ".motion")], () => Make([Path.Combine(Art, ForAll + ".motion")], null));
+        foreach (string drawing in drawings)
+        {
+            string[] written = [.. files.Where(file => file.IsFor(drawing)).OrderBy(file => file.Name != drawing).Select(file => file.Path)];
+            if (written.Length == 0) continue;
+            string picture = Path.Combine(Art, drawing + ".svg");
+            yield return new BakeJob($"{Name}/{drawing}.motion", [.. written, picture], () => Make(written, picture));
+        }
+    }
+
+    public IEnumerable<string> Check() => [];
+
+    /// <summary>The motions of a drawing straight from their sources.</summary>
+    public static PuppetData MakePuppet(string drawing)
+    {
+        var job = new MotionsStep().FindJobs().ToDictionary(job => job.Output);
+        var all = MotionSheet.Read(ForAll, Encoding.UTF8.GetString(job[$"motions/{ForAll}.motion"].Make()));
+        var own = job.TryGetValue($"motions/{drawing}.motion", out var found) ? MotionSheet.Read(drawing, Encoding.UTF8.GetString(found.Make())) : null;
+        return new PuppetData(new Drawing(PicturesStep.Bake(drawing)), own is null ? new MotionBook(all) : new MotionBook(own, all));
+    }
+
+    private static byte[] Make(string[] files, string? picture)
+    {
+        string[]? parts = picture is null ? null : [.. new DrawingSource(picture).Parts.Select(part => part.Id)];
+        var text = new StringBuilder();
+        foreach (string file in files)
+        {
+            string written = File.ReadAllText(file);
+            try
+            {
+                var sheet = MotionSheet.Read(Place.Shown(file), written);
+                // What several drawings share may move a part that only some of them have.
+                if (parts is not null && sheet.Drawings.Length == 0) sheet.CheckParts([parts]);
+            }
+            catch (MotionException fault) { throw new ContentFault(file, fault.Fault, fault); }
+            text.Append(written).Append('\n');
+        }
+        return Encoding.UTF8.GetBytes(text.ToString());
+    }
+}
