@@ -24,7 +24,7 @@ public partial class Element
         Cage = this as CageElement;
     }
 
-    public int Id { get; private set; }
+    public int Id { get; internal set; }
 
     public ElementType Type { get; set; }
 
