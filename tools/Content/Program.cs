@@ -7,6 +7,7 @@ IContentStep[] steps =
     new PicturesStep(),
     new MotionsStep(),
     new SoundStep(),
+    new FontsStep(),
     new TextStep(),
 ];
 var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>

@@ -66,7 +66,7 @@ internal sealed class Baker(IContentStep[] steps)
             BakeCache.Replace(Path.Combine(Place.Output, job.Output), known);
         }
         catch (ContentFault fault) { faults.Enqueue($"{fault.Message}"); }
-        catch (Exception e) { faults.Enqueue($"{Place.Shown(job.Inputs[0])}: can't be baked: {e}"); }
+        catch (Exception e) { faults.Enqueue($"{(job.Inputs.Length > 0 ? Place.Shown(job.Inputs[0]) : job.Output)}: can't be baked: {e}"); }
     }
 
     /// <summary>Two builds of one working copy may start at the same time.</summary>

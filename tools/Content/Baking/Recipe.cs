@@ -4,14 +4,10 @@ using System.Text;
 
 namespace Noxa.Content;
 
-/// <summary>Fingerprints what a baked file depends on: its sources, the code that makes it, and the libraries.</summary>
+/// <summary>Fingerprints what a baked file depends on: its sources, its settings and the code that makes it.</summary>
 internal sealed class Recipe
 {
     private static readonly Assembly Tool = typeof(Recipe).Assembly;
-
-    private static readonly string Libraries = string.Join('\n', Tool.GetReferencedAssemblies()
-        .Where(library => library.Name is { } name && !name.StartsWith("System") && !name.StartsWith("Quillmere"))
-        .Select(library => library.FullName).Order(StringComparer.Ordinal));
 
     private readonly byte[] code;
 
@@ -19,7 +15,6 @@ internal sealed class Recipe
     public Recipe(string codeFolder)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(Encoding.UTF8.GetBytes(Libraries));
         foreach (var name in Tool.GetManifestResourceNames().Order(StringComparer.Ordinal))
         {
             if (!name.Replace('\\', '/').StartsWith($"code/{codeFolder}/")) continue;

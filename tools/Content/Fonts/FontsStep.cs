@@ -1,8 +1,31 @@
+using System.Security.Cryptography;
+using Noxa.Engine;
 using SkiaSharp;
 
 namespace Noxa.Content;
 
-internal sealed class FontsStep
+/// <summary>Bakes the fonts that the project embeds from their packages.</summary>
+internal sealed class FontsStep : IContentStep
 {
-    public static SKTypeface LabelFace { get; } = SKTypeface.FromStream(typeof(FontsStep).Assembly.GetManifestResourceStream("fonts/OpenSans-ExtraBold.ttf")!);
+    private const string Prefix = "fonts/";
+
+    public static SKTypeface LabelFace { get; } = SKTypeface.FromStream(Open("OpenSans-ExtraBold"));
+
+    public string Name => "fonts";
+
+    public string CodeFolder => "Fonts";
+
+    public IEnumerable<BakeJob> FindJobs() =>
+        from resource in typeof(FontsStep).Assembly.GetManifestResourceNames()
+        where resource.StartsWith(Prefix)
+        let name = resource[Prefix.Length..]
+        select new BakeJob($"{Name}/{name}.font", [], () => new FontBaker(name, Open(name)).Bake().ToBytes())
+        {
+            Constant = ("Fonts", name),
+            Settings = $"format {FontData.Version} {Convert.ToHexString(SHA256.HashData(Open(name)))}",
+        };
+
+    public IEnumerable<string> Check() => [];
+
+    private static Stream Open(string name) => typeof(FontsStep).Assembly.GetManifestResourceStream(Prefix + name)!;
 }

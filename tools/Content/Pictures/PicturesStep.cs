@@ -1,4 +1,6 @@
 using Noxa.Engine;
+using SkiaSharp;
+using Svg.Skia;
 
 namespace Noxa.Content;
 
@@ -18,7 +20,7 @@ internal sealed class PicturesStep : IContentStep
     public IEnumerable<BakeJob> FindJobs() => Find("*").Select(name => new BakeJob($"{Name}/{name}.drawing", [FileOf(name), Kit.Value.Path], () => Bake(name).ToBytes())
     {
         Constant = ("Pictures", name),
-        Settings = $"format {DrawingData.Version}",
+        Settings = $"format {DrawingData.Version}, {typeof(SKSvg).Assembly.FullName}, {typeof(SKCanvas).Assembly.FullName}",
     });
 
     public IEnumerable<string> Check() => [];
