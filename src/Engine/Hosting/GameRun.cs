@@ -6,8 +6,11 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed class GameRun : IDisposable
 {
+    private readonly AudioMixer sound;
+
     /// <param name="input">What the player does.</param>
-    public GameRun(InputQueue input)
+    /// <param name="ears">What the player hears.</param>
+    public GameRun(InputQueue input, AudioOutput ears)
     {
         World = new World();
         var devices = new InputState();
@@ -15,6 +18,7 @@ public sealed class GameRun : IDisposable
         World.OnPhase(FramePhase.Input, () => devices.Advance(input));
         _ = new UiSystem(World);
         Scene = new SceneRenderer(World);
+        sound = new AudioMixer(World, ears);
         Current = this;
     }
 
@@ -30,9 +34,17 @@ public sealed class GameRun : IDisposable
 
     public void End() => IsOver = true;
 
+    /// <summary>The player looks elsewhere: everything that sounds holds its breath, too.</summary>
+    public void Pause(bool paused)
+    {
+        World.Pause(paused);
+        sound.Pause(paused);
+    }
+
     public void Dispose()
     {
         World.Dispose();
+        sound.Dispose();
         RunState.Clear();
     }
 }

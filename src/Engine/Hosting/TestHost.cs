@@ -18,7 +18,8 @@ public sealed class TestHost : IDisposable
 
     /// <param name="draws">Makes pictures possible, on the offscreen driver; needs no display.</param>
     /// <param name="pixelsPerUnit">Size of the pictures: 1 for 720 × 1280.</param>
-    public TestHost(bool draws = false, float pixelsPerUnit = 1)
+    /// <param name="ears">Hears the game's sounds; none: they only take their time.</param>
+    public TestHost(bool draws = false, float pixelsPerUnit = 1, AudioRecorder? ears = null)
     {
         RunState.Clear();
         Machine.Clock = Clock;
@@ -27,7 +28,7 @@ public sealed class TestHost : IDisposable
             window = Window.InMemory((int)(Screen.Width * pixelsPerUnit), (int)(Screen.Height * pixelsPerUnit));
             device = new GraphicsDevice(Window.FindFunction);
         }
-        run = new GameRun(input);
+        run = new GameRun(input, ears ?? (AudioOutput)new SilentOutput());
     }
 
     public TestClock Clock { get; } = new();

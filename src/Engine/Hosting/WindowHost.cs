@@ -24,7 +24,7 @@ public sealed class WindowHost : IDisposable
             window.Dispose();
             throw;
         }
-        run = new GameRun(window.Input);
+        run = new GameRun(window.Input, SdlAudioOutput.OpenDefault());
     }
 
     public Window Window { get; }
@@ -77,7 +77,7 @@ public sealed class WindowHost : IDisposable
         if (paused != Window.IsHidden)
         {
             paused = !paused;
-            World.Pause(paused);
+            run.Pause(paused);
             pacer.Restart();
         }
         if (focused != Window.HasFocus)
