@@ -1,0 +1,40 @@
+namespace Noxa.Switcher.Tests;
+
+public class PlayerActivityTests
+{
+    [Fact]
+    public void ARecordPlaysBackWhatItCan()
+    {
+        var recorder = new GameBoardPlayerActivityRecorder();
+        var reported = new List<string>();
+        recorder.OnActivityRecorded += reported.Add;
+        recorder.AddSwap(new Position(3, 4), new Position(4, 4), false);
+        recorder.AddMagicWand(new Position(2, 5));
+        recorder.AddTornado();
+        recorder.AddEndSwipe(17);
+        Assert.Equal("[[1,[3,4],[4,4]],[9],[3],[5,17]]", recorder.ToJSONString());
+        Assert.Equal(["[1,[3,4],[4,4]]", "[9]", "[3]", "[5,17]"], reported);
+
+        var playback = new GameBoardPlayerActivityPlayback();
+        playback.InitActivities("");
+        Assert.False(playback.HasPendingActivity());
+        playback.InitActivities(recorder.ToJSONString());
+        Assert.True(playback.IsSwap());
+        Assert.Equal((new Position(3, 4), new Position(4, 4)), (playback.GetFrom(), playback.GetTo()));
+        playback.Next();
+        Assert.True(playback.IsTornado());
+        playback.Next();
+        Assert.Equal(17, playback.GetEndSwipeId());
+        playback.Next();
+        Assert.False(playback.HasPendingActivity());
+    }
+
+    [Fact]
+    public void TheOldestRecordsAreBareSwaps()
+    {
+        var playback = new GameBoardPlayerActivityPlayback();
+        playback.InitActivities("[[[1,2],[1,3]]]");
+        Assert.True(playback.IsSwap());
+        Assert.Equal(new Position(1, 3), playback.GetTo());
+    }
+}
