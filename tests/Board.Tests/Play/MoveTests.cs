@@ -1,0 +1,69 @@
+namespace Noxa.Switcher.Tests;
+
+public class MoveTests
+{
+    [Fact]
+    public void A_move_is_tried_and_taken_back()
+    {
+        const string drawn = "R R G R\nG O R G";
+        var board = TestBoard.From(drawn);
+        board.OnPillowSwapped += (_, _, _, _, _, _, _) => Assert.Fail("It was only a trial.");
+
+        Assert.True(board.SwapWouldCauseMatch(new(2, 0), new(3, 0)));
+        Assert.False(board.SwapWouldCauseMatch(new(0, 0), new(0, 1)));
+        board.AssertPieces(drawn);
+    }
+
+    [Fact]
+    public void Suggests_the_three_pieces_that_a_move_lines_up()
+    {
+        var board = TestBoard.From("R R G R\nG O P G");
+        var suggestion = board.GetSuggestion().Select(id => board.GetPillowPosition(id)).OrderBy(position => position.x);
+        Assert.Equal([new Position(0, 0), new Position(1, 0), new Position(3, 0)], suggestion);
+        Assert.Empty(TestBoard.From("R G\nG R").GetSuggestion());
+    }
+
+    [Fact]
+    public void The_piece_on_gold_closest_to_the_move_shoots()
+    {
+        var board = TestBoard.From("R R R R\nG O G O");
+        board.MakeMove(new(3, 0), new(3, 0));
+        var match = board.GetMatches()[0];
+        Assert.Equal(new Position(2, 0), board.FindShootingPillow(match, [new(0, 0), new(2, 0)]));
+        Assert.Equal(Position.INVALID, board.FindShootingPillow(match, []));
+    }
+
+    [Fact]
+    public void Every_fourth_move_brings_a_nightmare_when_there_is_a_piece_for_it()
+    {
+        var board = TestBoard.From("R/GoldTile");
+        var announced = new List<ElementType>();
+        board.OnNightmareGenerated += (_, _, _, _, next) => announced.Add(next);
+        board.SetupNightmare(true, true);
+        for (int move = 1; move <= 4; move++)
+        {
+            Assert.False(board.UpdateNightmareSpawn());
+            board.MakeMove(default, default);
+        }
+        var piece = board.GetPillowAtPosition(default)!;
+        piece.Type = ElementType.None;
+        Assert.False(board.UpdateNightmareSpawn());
+        piece.Type = ElementType.Pillow;
+        Assert.Equal([ElementType.Pumpkin], announced);
+    }
+
+    /// <summary>The first goal alone decides where the moves that are left turn into gold.</summary>
+    [Fact]
+    public void A_won_level_turns_its_moves_into_gold_and_collects_it()
+    {
+        var board = TestBoard.From("R G R G\nG MagicBowl/GoldTile G G/GoldTile\nO G O R");
+        board.Requirements = [new Requirement(ElementType.Pillow, ElementColor.Red, 0), new Requirement(ElementType.Pillow, ElementColor.Orange, 1)];
+
+        var step = board.ResolveWin(3);
+
+        board.AssertBoard(". G . G\nG MagicBowl/GoldTile G .\nO G O .");
+        Assert.Equal(3, step.CreatedGoldTilesByMatches.Count);
+        Assert.Equal(5, step.Get(GameBoardStepData.CollectionType.Other).Count);
+        Assert.True(board.GameEndLogic && board.PillowsStillFalling());
+    }
+}
