@@ -1,3 +1,5 @@
+using static Noxa.Switcher.ElementTraits;
+
 namespace Noxa.Switcher;
 
 /// <summary>Tracks and what drives on them.</summary>
@@ -6,5 +8,7 @@ internal static class TrackKinds
     public static void Enter(ElementCatalog catalog)
     {
         catalog.Add([ElementType.Rail, ElementType.Road, ElementType.MarsRoad], _ => new PathTile());
+        catalog.Add(ElementType.Car, order => new Car { Direction = order.Direction }, Solid);
+        catalog.Add([ElementType.Locomotive, ElementType.LocomotiveWagon], order => new LocomotiveChain(order.Param), Solid);
     }
 }
