@@ -120,6 +120,10 @@ public sealed unsafe class Window : IDisposable
         NeedsPicture = false;
     }
 
+    /// <summary>Tells the player something outside the game; does nothing where no desktop can show it.</summary>
+    public static void ShowMessage(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     public static IntPtr FindFunction(string name) => SDL_GL_GetProcAddress(name);
 
     public void Dispose()
