@@ -22,7 +22,7 @@ public static class RunState
             {
                 if (assembly.GetName().Name?.StartsWith(HousePrefix, StringComparison.Ordinal) != true) continue;
                 if (!Wipers.TryGetValue(assembly, out var wipers))
-                    Wipers[assembly] = wipers = [.. assembly.GetTypes().Where(type => !type.ContainsGenericParameters).SelectMany(WipersOf)];
+                    Wipers[assembly] = wipers = [.. assembly.GetTypes().SelectMany(WipersOf)];
                 foreach (var wipe in wipers) wipe();
             }
         }
@@ -30,11 +30,12 @@ public static class RunState
 
     private static IEnumerable<Action> WipersOf(Type type)
     {
-        if (type.IsDefined(typeof(CompilerGeneratedAttribute))) yield break;
+        if (type.ContainsGenericParameters || type.IsDefined(typeof(CompilerGeneratedAttribute))) yield break;
         var events = type.GetEvents(Statics).Select(e => e.Name).ToHashSet();
         foreach (var field in type.GetFields(Statics))
         {
-            if (field.IsLiteral || !(field.IsDefined(typeof(PerRunAttribute)) || IsInstanceSlot(field) || events.Contains(field.Name))) continue;
+            bool belongsToRun = field.IsDefined(typeof(PerRunAttribute)) || IsInstanceSlot(field) || events.Contains(field.Name);
+            if (field.IsLiteral || !belongsToRun) continue;
             yield return field.IsInitOnly ? () => Empty(field) : () => field.SetValue(null, null);
         }
         foreach (var method in type.GetMethods(Statics))
@@ -48,7 +49,7 @@ public static class RunState
     {
         object? collection = field.GetValue(null);
         var clear = collection?.GetType().GetMethod("Clear", Type.EmptyTypes)
-            ?? throw new InvalidOperationException($"{field.DeclaringType}.{field.Name} is read-only and no collection: it cannot be wiped.");
+            ?? throw new InvalidOperationException($"{field.DeclaringType}.{field.Name} can neither be set nor emptied.");
         clear.Invoke(collection, null);
     }
 }

@@ -25,7 +25,12 @@ public static class Utils
 
     private static ExternalProcessResult Run(string program, string args, string? workingDirectory)
     {
-        var start = new ProcessStartInfo(program, args) { RedirectStandardOutput = true, RedirectStandardError = true, CreateNoWindow = true };
+        var start = new ProcessStartInfo(program, args)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            CreateNoWindow = true,
+        };
         if (!string.IsNullOrEmpty(workingDirectory)) start.WorkingDirectory = workingDirectory;
         using var process = Process.Start(start)!;
         // Both streams at once: a program that fills the one that nobody reads would wait for ever.

@@ -12,6 +12,10 @@ public sealed class TextCheckTests : IDisposable
     public void ShippedTextsAndSettingsHaveNoFaults() => Assert.Empty(new TextStep().Check());
 
     [Fact]
+    public void TheVersionThatPlayersSeeIsTheProgramsOwn() =>
+        Assert.EndsWith(" " + Machine.Application.Version, new TextFolder(Path.Combine(Place.Sources, "texts")).Read("version")!.Trim());
+
+    [Fact]
     public void NamesWhatATranslatorForgot()
     {
         Write("Texts_en", """
@@ -29,8 +33,11 @@ public sealed class TextCheckTests : IDisposable
         var tables = TranslationTable.LoadAll(folder);
         Assert.Empty(tables["en"].FindFaults(tables["en"]));
         string[] faults = [.. tables["de"].FindFaults(tables["en"])];
-        foreach (string expected in (string[])["'Play' can never", "'left' has other parameters", "'left' stands here twice", "{plai}, which is no key", "'play' is missing"])
-            Assert.Contains(faults, fault => fault.Contains(expected));
+        string[] expected =
+        [
+            "'Play' can never", "'left' has other parameters", "'left' stands here twice", "{plai}, which is no key", "'play' is missing",
+        ];
+        Assert.All(expected, words => Assert.Contains(faults, fault => fault.Contains(words)));
         Assert.Equal(2, TranslationTable.CompareWithLanguages(folder, tables.Keys).Count());
     }
 

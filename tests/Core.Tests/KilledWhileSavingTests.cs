@@ -56,7 +56,8 @@ public class KilledWhileSavingTests : TestRun
 
     private static int RunUntilKilled(string folder, int start, int milliseconds)
     {
-        using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(EndlessSaver).Assembly.Location, folder, $"{start}"]) { RedirectStandardOutput = true })!;
+        string[] arguments = [typeof(EndlessSaver).Assembly.Location, folder, $"{start}"];
+        using var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         string? line = program.StandardOutput.ReadLine();
         Thread.Sleep(milliseconds);
         program.Kill();

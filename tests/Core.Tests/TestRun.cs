@@ -1,6 +1,6 @@
 namespace Noxa.Tests;
 
-/// <summary>A machine of its own for each test: a fresh folder, memory settings, a clock that stands still, and a log to look into.</summary>
+/// <summary>A machine of its own for each test: a fresh folder, a clock that stands still, and a log to look into.</summary>
 public abstract class TestRun : IDisposable, IFolders, ITextResources, IClock
 {
     protected TestRun()

@@ -16,7 +16,8 @@ public class TextsTests : TestRun
     [InlineData("a", 3, "x z! y")]
     [InlineData("moves", 2, "{0} of {count}")]
     [InlineData("Not.There", 2, "Not.There")]
-    public void FollowsReferencesToTheGivenDepth(string key, int depth, string expected) => Assert.Equal(expected, Texts.instance!.Get(key, depth));
+    public void FollowsReferencesToTheGivenDepth(string key, int depth, string expected) =>
+        Assert.Equal(expected, Texts.instance!.Get(key, depth));
 
     [Fact]
     public void ReloadsWithTheLanguageUnlessForbidden()

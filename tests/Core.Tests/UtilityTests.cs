@@ -31,8 +31,10 @@ public class UtilityTests : TestRun
     [Fact]
     public void VersionsCompareThroughTheirNumbers()
     {
-        Assert.Equal([0, 1_012_003, 7, 1_002_003_004], new[] { "", "1.12.3", "7", "1.2.3.4" }.Select(text => new BundleVersion(text).ToLong()));
-        Assert.Equal([13_002_000_000_000_000, 14_000_000_000_000_000], new[] { "13.2", "14.0beta3" }.Select(text => new SystemVersion(text).ToLong()));
+        string[] games = ["", "1.12.3", "7", "1.2.3.4"];
+        Assert.Equal([0, 1_012_003, 7, 1_002_003_004], games.Select(text => new BundleVersion(text).ToLong()));
+        string[] systems = ["13.2", "14.0beta3"];
+        Assert.Equal([13_002_000_000_000_000, 14_000_000_000_000_000], systems.Select(text => new SystemVersion(text).ToLong()));
         Assert.Empty(Logged);
         Assert.Equal((0, 1_003_000_000_000_000), (new BundleVersion("1.x").ToLong(), new SystemVersion("1.x.3").ToLong()));
         Assert.Equal(2, Logged.Count);
@@ -83,7 +85,8 @@ public class UtilityTests : TestRun
     [Fact]
     public void TheNextValueOfAnEnumerationIsAlwaysAnotherOne()
     {
-        Assert.Equal([Signs.One, Signs.Negative, Signs.Zero], new[] { Signs.Zero, Signs.One, Signs.Negative }.Select(sign => sign.Next(loop: true)));
+        Signs[] signs = [Signs.Zero, Signs.One, Signs.Negative];
+        Assert.Equal([Signs.One, Signs.Negative, Signs.Zero], signs.Select(sign => sign.Next(loop: true)));
         Assert.Equal(Signs.Negative, Signs.Negative.Next(loop: false));
     }
 
@@ -116,6 +119,7 @@ public class UtilityTests : TestRun
         var map = Assert.IsType<Dictionary<string, object?>>(JSONUtil.ConvertNode(node, collectionAsString: false));
         Assert.Equal([1.0, true, "x", null], Assert.IsType<object?[]>(map["a"]));
         Assert.Equal("""{"a":[1,true,"x",null]}""", JSONUtil.ConvertNode(node, collectionAsString: true));
-        Assert.Equal("[7,1.5,false,\"Zero\",null]", JsonNode.NewArray(((object?[])[7L, 1.5f, false, Signs.Zero, null]).Select(JSONUtil.ConvertObject)).ToString());
+        object?[] values = [7L, 1.5f, false, Signs.Zero, null];
+        Assert.Equal("""[7,1.5,false,"Zero",null]""", JsonNode.NewArray(values.Select(JSONUtil.ConvertObject)).ToString());
     }
 }

@@ -62,7 +62,11 @@ public class GroundTests : GameTest, IFolders, ITextResources, IClock, IDisposab
     {
         Language.instance = new Language(new PlayerPrefsWrapper());
         Texts.instance = new Texts();
-        var sign = new SceneObject("Sign").With<TextRenderer>().With<LocalizedTextMesh>(it => (it.Key, it.Parameters) = ("left", ["3", "5"])).Enter();
+        var sign = new SceneObject("Sign").With<TextRenderer>().With<LocalizedTextMesh>(it =>
+        {
+            it.Key = "left";
+            it.Parameters = ["3", "5"];
+        }).Enter();
         var text = sign.GetComponent<TextRenderer>()!;
         Assert.Equal("3 of 5", text.Text);
         sign.GetComponent<LocalizedTextMesh>()!.SetParameter("0", "4");
@@ -137,6 +141,7 @@ public class GroundTests : GameTest, IFolders, ITextResources, IClock, IDisposab
 
     private sealed class Views : Pool<View>
     {
-        public Views() => Templates[new ElementKey(ElementType.Pillow, ElementColor.None)] = new Template("Pillow", () => new SceneObject().With<View>());
+        public Views() =>
+            Templates[new ElementKey(ElementType.Pillow, ElementColor.None)] = new Template("Pillow", () => new SceneObject().With<View>());
     }
 }

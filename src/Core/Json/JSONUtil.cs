@@ -19,7 +19,7 @@ public static class JSONUtil
     public static object? ConvertNode(JsonNode? node, bool collectionAsString) => node?.Kind switch
     {
         null or JsonKind.Missing or JsonKind.Null => null,
-        JsonKind.Object when !collectionAsString => node.Members.ToDictionary(member => member.Key, member => ConvertNode(member.Value, false)),
+        JsonKind.Object when !collectionAsString => node.Members.ToDictionary(m => m.Key, m => ConvertNode(m.Value, false)),
         JsonKind.Array when !collectionAsString => node.Items.Select(item => ConvertNode(item, false)).ToArray(),
         JsonKind.Bool => node.AsBool,
         JsonKind.Number => node.AsDouble,

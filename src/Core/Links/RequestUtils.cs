@@ -11,7 +11,7 @@ public static class RequestUtils
 
     public static string CreateURLParams(IReadOnlyDictionary<string, string> parameters) => parameters.Count == 0
         ? ""
-        : QUERY_SEPARATOR + string.Join(QUERY_PARAMS_DELIMITER, parameters.Select(p => WebUtility.UrlEncode(p.Key) + PARAM_DELIMITER + WebUtility.UrlEncode(p.Value)));
+        : QUERY_SEPARATOR + string.Join(QUERY_PARAMS_DELIMITER, parameters.Select(Encode));
 
     /// <summary>The parameters of a link or of a bare query; null when there is no text at all.</summary>
     public static Dictionary<string, string>? GetQueryParams(string? query)
@@ -28,4 +28,7 @@ public static class RequestUtils
         }
         return parameters;
     }
+
+    private static string Encode(KeyValuePair<string, string> parameter) =>
+        WebUtility.UrlEncode(parameter.Key) + PARAM_DELIMITER + WebUtility.UrlEncode(parameter.Value);
 }

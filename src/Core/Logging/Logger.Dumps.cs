@@ -6,7 +6,7 @@ public static partial class Logger
 {
     private static readonly UTF8Encoding Utf8WithMark = new(encoderShouldEmitUTF8Identifier: true);
 
-    /// <summary>Writes a whole text to a file; a relative path lands among the logs. A dump that cannot be written is no trouble to the game.</summary>
+    /// <summary>Writes a whole text to a file, among the logs when its path is relative. The game does not mind when it cannot.</summary>
     public static void DumpToFile(string path, string text)
     {
         try

@@ -10,7 +10,7 @@ public interface IApplication
     /// <summary>The two-letter code of the player's system language, or null when the system names none.</summary>
     string? SystemLanguage { get; }
 
-    /// <summary>Hands a link to the system's handler. Callers go through <see cref="Noxa.Platform.OpenURL"/>, which refuses unsafe ones.</summary>
+    /// <summary>Hands a link to the system's handler. <see cref="Noxa.Platform.OpenURL"/> leads here: it refuses unsafe ones.</summary>
     void OpenUrl(string url);
 
     /// <summary>Whether an installed program, not only the browser, can open the link.</summary>

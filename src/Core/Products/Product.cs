@@ -19,7 +19,13 @@ public sealed class Product
     }
 
     public Product(JsonNode json)
-        : this(new(json["Id"].AsInt), (ProductCategory)json["Category"].AsInt, json["Name"].AsText, json["Price"].AsInt, json["Amount"].AsInt, new(json["Level"].AsInt))
+        : this(
+            new ProductId(json["Id"].AsInt),
+            (ProductCategory)json["Category"].AsInt,
+            json["Name"].AsText,
+            json["Price"].AsInt,
+            json["Amount"].AsInt,
+            new Level(json["Level"].AsInt))
     {
     }
 

@@ -10,7 +10,8 @@ public sealed class DynamicVariableResolver : IDynamicVariableResolver
 
     /// <param name="module">Found in any letter case.</param>
     /// <param name="readers">A reader for each member path, found in exactly this case.</param>
-    public void RegisterModule(string module, IReadOnlyDictionary<string, Func<object?>> readers) => Modules.Add(module.ToLowerInvariant(), readers);
+    public void RegisterModule(string module, IReadOnlyDictionary<string, Func<object?>> readers) =>
+        Modules.Add(module.ToLowerInvariant(), readers);
 
     public object? Resolve(string dynamicVariable) =>
         dynamicVariable.Split('.', 2) is [var module, var path]

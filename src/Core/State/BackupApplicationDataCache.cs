@@ -8,7 +8,8 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
     private readonly string RestorationPath = Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR;
     private readonly string BackupPath = Path.EndsInDirectorySeparator(backupPath) ? backupPath : backupPath + "/";
 
-    public void Backup(string name) => Copy(RestorationPath + name, BackupPath + name, "Failed to backup file.", $"Can't backup {name} in {BackupPath + name}");
+    public void Backup(string name) =>
+        Copy(RestorationPath + name, BackupPath + name, "Failed to backup file.", $"Can't backup {name} in {BackupPath + name}");
 
     public void Restore(string name) =>
         Copy(BackupPath + name, RestorationPath + name, "Failed to restore backup file.", $"Can't restore {name} from {BackupPath + name}");

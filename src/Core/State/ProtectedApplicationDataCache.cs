@@ -46,7 +46,8 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
     });
 
-    public IEnumerable<string> List() => Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
+    public IEnumerable<string> List() =>
+        Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
 
     public bool Exists(string name) => File.Exists(CachePath + name);
 

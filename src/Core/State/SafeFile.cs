@@ -5,7 +5,7 @@ internal static class SafeFile
 {
     public const string UnfinishedEnding = ".t";
 
-    /// <summary>Writes beside the file first and answers how many bytes arrived; the file is replaced only when that is all of them.</summary>
+    /// <summary>Writes beside the file and answers how many bytes arrived; only when that is all of them the file is replaced.</summary>
     /// <param name="toDisk">Waits until the disk has the bytes, so that a power cut cannot take them either. Costs milliseconds.</param>
     public static long Replace(string path, ReadOnlySpan<byte> content, bool toDisk)
     {

@@ -14,7 +14,10 @@ public sealed class BundleVersion : VersionText
         if (string.IsNullOrEmpty(Version)) return 0;
         try
         {
-            return Version.Split('.').Aggregate(0L, (sum, part) => sum * 1000 + int.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture));
+            long sum = 0;
+            foreach (string part in Version.Split('.'))
+                sum = sum * 1000 + int.Parse(part, NumberStyles.Integer, CultureInfo.InvariantCulture);
+            return sum;
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {

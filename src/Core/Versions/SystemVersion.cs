@@ -24,8 +24,8 @@ public sealed class SystemVersion : VersionText
         long weight = FirstWeight;
         foreach (string part in string.IsNullOrEmpty(Version) ? [] : Version.Split('.'))
         {
-            string text = part.Contains(BETA_STRING) ? part.Split(BETA_CHARS, StringSplitOptions.RemoveEmptyEntries).FirstOrDefault("") : part;
-            string digits = string.Concat(text.Where(char.IsAsciiDigit));
+            string[] pieces = part.Contains(BETA_STRING) ? part.Split(BETA_CHARS, StringSplitOptions.RemoveEmptyEntries) : [part];
+            string digits = string.Concat(pieces.FirstOrDefault("").Where(char.IsAsciiDigit));
             if (!int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out int number))
             {
                 Logger.LogError($"Can't convert system version to long. Error: '{part}' holds no number.");

@@ -9,7 +9,8 @@ public abstract class VersionText
 
     public override string ToString() => Version ?? "";
 
-    public override bool Equals(object? other) => other is VersionText version && version.GetType() == GetType() && version.Version == Version;
+    public override bool Equals(object? other) =>
+        other is VersionText version && version.GetType() == GetType() && version.Version == Version;
 
     public override int GetHashCode() => Version?.GetHashCode() ?? 0;
 

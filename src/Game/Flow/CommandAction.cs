@@ -20,7 +20,8 @@ public abstract class CommandAction<T> : IAction where T : CommandAction<T>, new
 
     public virtual string Description => "";
 
-    public virtual IAction CreateWithArguments(string arguments, ConsoleOutputCallback output) => new T { Arguments = arguments, Output = output };
+    public virtual IAction CreateWithArguments(string arguments, ConsoleOutputCallback output) =>
+        new T { Arguments = arguments, Output = output };
 
     public abstract void Start();
 

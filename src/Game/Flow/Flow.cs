@@ -77,7 +77,7 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
         action.GotFocus();
     }
 
-    /// <summary>Called once a frame. An action that fails is logged and let go, or it would hold up everything behind it for ever.</summary>
+    /// <summary>Called once a frame. An action that fails is logged and let go, or it would hold up all others for ever.</summary>
     public void Update()
     {
         if (Top is { } current && UpdateAndAsk(current)) End(current);

@@ -118,7 +118,9 @@ public class FlowTests : GameTest
         Flow.QueueAction(new IgnoreEventAction());
         Frames(3);
         var entries = new Breadcrumbs("later", documents, new TimeProvider(), Flow).AllEntries.ToArray();
-        Assert.Equal([("old", "Start: x"), ("new", "Start: Noxa.StateFlow.IgnoreEventAction "), ("new", "End: Noxa.StateFlow.IgnoreEventAction ")], entries.Select(entry => (entry.SessionId, entry.Log)));
+        Assert.Equal(
+            ["old Start: x", "new Start: Noxa.StateFlow.IgnoreEventAction ", "new End: Noxa.StateFlow.IgnoreEventAction "],
+            entries.Select(entry => $"{entry.SessionId} {entry.Log}"));
 
         var trail = new Breadcrumbs("long", documents, new TimeProvider(), Flow);
         for (int i = 0; i < 150; i++) trail.Add($"{i}");

@@ -9,7 +9,8 @@ public class PopupTests : GameTest
 
     static PopupTests()
     {
-        SceneManager.Register("TestPopup", () => new SceneObject("Scene").Containing(new SceneObject("Root").With<PopupIdentifier>().Containing(new SceneObject("Button"))));
+        SceneManager.Register("TestPopup", () => new SceneObject("Scene").Containing(
+            new SceneObject("Root").With<PopupIdentifier>().Containing(new SceneObject("Button"))));
         SceneManager.Register("BarePopup", () => new SceneObject("Scene"));
     }
 

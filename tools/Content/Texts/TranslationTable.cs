@@ -26,7 +26,8 @@ internal sealed partial class TranslationTable
     /// <summary>The first words of all keys: what begins with one of them in code is meant as a key.</summary>
     public IReadOnlySet<string> Areas => keys.Select(key => key.Split('.')[0]).ToHashSet();
 
-    public IEnumerable<string> References => entries.SelectMany(entry => Reference().Matches(entry.Text)).Select(match => match.Groups[1].Value.ToLowerInvariant());
+    public IEnumerable<string> References =>
+        entries.SelectMany(entry => Reference().Matches(entry.Text)).Select(match => match.Groups[1].Value.ToLowerInvariant());
 
     public static Dictionary<string, TranslationTable> LoadAll(string folder) => Directory.GetFiles(folder, Texts.ResourceName + "*.json")
         .ToDictionary(file => Path.GetFileNameWithoutExtension(file)[Texts.ResourceName.Length..], file => new TranslationTable(file));
@@ -36,7 +37,8 @@ internal sealed partial class TranslationTable
         string file = Path.Combine(folder, Language.ResourceName + ".json");
         var offered = JsonNode.Parse(File.ReadAllText(file)).Members.Select(member => member.Key).ToHashSet();
         offered.SymmetricExceptWith(tables);
-        return offered.Select(language => $"{Place.Shown(file)}: '{language}' needs both a line here and a file {Texts.ResourceName}{language}.json");
+        return offered.Select(language =>
+            $"{Place.Shown(file)}: '{language}' needs both a line here and a file {Texts.ResourceName}{language}.json");
     }
 
     public IEnumerable<string> FindFaults(TranslationTable english)
@@ -50,7 +52,8 @@ internal sealed partial class TranslationTable
             foreach (Match match in Reference().Matches(text))
                 if (!keys.Contains(match.Groups[1].Value.ToLowerInvariant())) yield return $"{place} names {match.Value}, which is no key";
             if (!english.keys.Contains(key)) yield return $"{place} has no English text; add it or remove this one";
-            else if (!Parameters(text).SetEquals(Parameters(english.TextOf(key)))) yield return $"{place} has other parameters than the English text";
+            else if (!Parameters(text).SetEquals(Parameters(english.TextOf(key))))
+                yield return $"{place} has other parameters than the English text";
         }
         foreach (string key in english.keys.Except(keys)) yield return $"{Place.Shown(file)}: '{key}' is missing; translate it";
     }

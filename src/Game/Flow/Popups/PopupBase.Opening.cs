@@ -23,7 +23,8 @@ public abstract partial class PopupBase
             timer.Start();
 
             if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.BlockUI();
-            if (AssetBundles.instance is { } bundles && bundles.Exists(BundleName)) yield return ShowWait(host.StartRoutine(LoadBundles(bundles)));
+            if (AssetBundles.instance is { } bundles && bundles.Exists(BundleName))
+                yield return ShowWait(host.StartRoutine(LoadBundles(bundles)));
 
             load = World.Current.Scenes.Load(SceneName, SceneLoadMode.Additive);
             yield return load;
@@ -53,8 +54,12 @@ public abstract partial class PopupBase
         Report(timer);
     }
 
-    private static PopupIdentifier? FindIdentifier(Scene? scene) =>
-        scene?.Roots.Where(root => root.SceneObject.Active).Select(root => root.SceneObject.GetComponentInChildren<PopupIdentifier>()).FirstOrDefault(found => found.IsAlive());
+    private static PopupIdentifier? FindIdentifier(Scene? scene)
+    {
+        foreach (var root in scene?.Roots ?? [])
+            if (root.SceneObject.Active && root.GetComponentInChildren<PopupIdentifier>() is { } found) return found;
+        return null;
+    }
 
     /// <summary>Shows that something loads once that takes long.</summary>
     private static IEnumerator ShowWait(Routine loading)

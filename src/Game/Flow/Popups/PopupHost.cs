@@ -12,8 +12,9 @@ public sealed class PopupHost : Component
         if (Transform is RectTransform rectangle)
             (rectangle.AnchorMin, rectangle.AnchorMax, rectangle.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
         if (!instance.IsAlive()) instance = this;
-        else if (!ReferenceEquals(instance, this))
-            Logger.LogError($"Multiple instances of PopupHost in one scene are not allowed!\nCurrent instance on '{PathOf(this)}'\nPrevious instance on '{PathOf(instance)}'");
+        if (ReferenceEquals(instance, this)) return;
+        Logger.LogError("Multiple instances of PopupHost in one scene are not allowed!\n"
+            + $"Current instance on '{PathOf(this)}'\nPrevious instance on '{PathOf(instance)}'");
     }
 
     protected override void OnDisable()

@@ -61,5 +61,6 @@ public static partial class PerformanceUtil
     }
 
     [PerRun]
-    private static void StartClean() => (Data, NextSendTime, SceneChangedFromLastReport, SendIntervalSeconds) = (new(), 0, false, DefaultSendInterval);
+    private static void StartClean() =>
+        (Data, NextSendTime, SceneChangedFromLastReport, SendIntervalSeconds) = (new(), 0, false, DefaultSendInterval);
 }
