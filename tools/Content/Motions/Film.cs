@@ -12,27 +12,30 @@ internal static class Film
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2) throw new ContentFault(Place.Sources, "usage: film OUT.png [frames=N] [size=N] [NAME:MOTION | NAME:*]…");
-        int frames = 12, size = 112;
-        var strips = new List<(PuppetData Puppet, Motion Motion)>();
+        if (args.Length < 2) throw new ContentFault(Place.Sources, "usage: film OUT.png [frames=N] [size=N] [columns=N] [NAME:MOTION | NAME:*]…");
+        int frames = 12, size = 112, columns = 1;
+        var wanted = new List<string>();
         foreach (string arg in args[1..])
             if (arg.StartsWith("frames=")) frames = int.Parse(arg[7..]);
             else if (arg.StartsWith("size=")) size = int.Parse(arg[5..]);
-            else strips.AddRange(Find(arg));
+            else if (arg.StartsWith("columns=")) columns = int.Parse(arg[8..]);
+            else wanted.Add(arg);
+        var strips = wanted.AsParallel().AsOrdered().SelectMany(Find).ToList();
 
-        int height = size + Line + Gap;
-        using var surface = SKSurface.Create(new SKImageInfo(frames * (size + Gap) + Gap, strips.Count * height + Gap));
+        int width = frames * (size + Gap) + Gap, height = size + Line + Gap;
+        using var surface = SKSurface.Create(new SKImageInfo(width * columns, (strips.Count + columns - 1) / columns * height + Gap));
         surface.Canvas.Clear(Ground);
         using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
         using var font = new SKFont(FontsStep.LabelFace, 13);
-        for (int row = 0; row < strips.Count; row++)
+        for (int strip = 0; strip < strips.Count; strip++)
         {
-            var (puppet, motion) = strips[row];
-            surface.Canvas.DrawText($"{Path.GetFileName(puppet.Name)} {motion.Name} {motion.Duration:0.##} s", Gap, row * height + 16, SKTextAlign.Left, font, white);
+            var (puppet, motion) = strips[strip];
+            int left = strip % columns * width + Gap, top = strip / columns * height;
+            surface.Canvas.DrawText($"{Path.GetFileName(puppet.Name)} {motion.Name} {motion.Duration:0.##} s", left, top + 16, SKTextAlign.Left, font, white);
             for (int frame = 0; frame < frames; frame++)
             {
                 surface.Canvas.Save();
-                surface.Canvas.Translate(frame * (size + Gap) + Gap, row * height + Line);
+                surface.Canvas.Translate(left + frame * (size + Gap), top + Line);
                 Draw(surface.Canvas, puppet, motion, motion.Duration * frame / (frames - 1), size);
                 surface.Canvas.Restore();
             }
@@ -45,7 +48,7 @@ internal static class Film
         return 0;
     }
 
-    private static IEnumerable<(PuppetData, Motion)> Find(string wanted)
+    private static IEnumerable<(PuppetData Puppet, Motion Motion)> Find(string wanted)
     {
         string[] names = wanted.Split(':', 2);
         foreach (string drawing in PicturesStep.Find(names[0]))

@@ -11,6 +11,7 @@ internal sealed class MotionsStep : IContentStep
 {
     private const string ForAll = "all";
     private static readonly string Art = Path.Combine(Place.Sources, "art");
+    private static readonly Lazy<Dictionary<string, BakeJob>> Jobs = new(() => new MotionsStep().FindJobs().ToDictionary(job => job.Output));
 
     public string Name => "motions";
 
@@ -37,9 +38,8 @@ internal sealed class MotionsStep : IContentStep
     /// <summary>The motions of a drawing straight from their sources.</summary>
     public static PuppetData MakePuppet(string drawing)
     {
-        var job = new MotionsStep().FindJobs().ToDictionary(job => job.Output);
-        var all = MotionSheet.Read(ForAll, Encoding.UTF8.GetString(job[$"motions/{ForAll}.motion"].Make()));
-        var own = job.TryGetValue($"motions/{drawing}.motion", out var found) ? MotionSheet.Read(drawing, Encoding.UTF8.GetString(found.Make())) : null;
+        var all = MotionSheet.Read(ForAll, Encoding.UTF8.GetString(Jobs.Value[$"motions/{ForAll}.motion"].Make()));
+        var own = Jobs.Value.TryGetValue($"motions/{drawing}.motion", out var found) ? MotionSheet.Read(drawing, Encoding.UTF8.GetString(found.Make())) : null;
         return new PuppetData(new Drawing(PicturesStep.Bake(drawing)), own is null ? new MotionBook(all) : new MotionBook(own, all));
     }
 

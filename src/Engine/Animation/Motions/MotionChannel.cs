@@ -9,6 +9,9 @@ public enum MotionChannel : byte
     /// <summary>Degrees around the joint, counter-clockwise.</summary>
     Turn,
 
+    /// <summary>Degrees around the part's own middle, wherever its joint is: wheels and stars.</summary>
+    Spin,
+
     /// <summary>One factor, or one across and one upwards.</summary>
     Scale,
 

@@ -39,12 +39,12 @@ internal sealed class MotionFitter(PuppetData puppet)
         }
     }
 
-    /// <summary>Of "stage-1", "stage-2"… one is shown at a time.</summary>
+    /// <summary>Of "eyes", "eyes-wide", "eyes-happy"… one is shown at a time; "rest" is the one without an ending.</summary>
     private void AddFamily(string family, MotionLine line, float stretch)
     {
         for (int choice = 0; choice < line.Choices!.Length; choice++)
         {
-            int part = puppet.FindPart($"{family}-{line.Choices[choice]}");
+            int part = puppet.FindPart(line.Choices[choice] == "rest" ? family : $"{family}-{line.Choices[choice]}");
             if (part < 0) continue;
             int wanted = choice;
             Set(part, MotionChannel.Show, line.Keys.Select(key =>
@@ -70,7 +70,7 @@ internal sealed class MotionFitter(PuppetData puppet)
     /// <summary>The start moves by all of the lag, the end stays.</summary>
     private static MotionKey Late(MotionKey key, float lag, float duration) => key with { Time = key.Time + lag * (1 - key.Time / duration) };
 
-    private static MotionKey Mirror(MotionKey key, MotionChannel channel) => channel is MotionChannel.Move or MotionChannel.Turn or MotionChannel.Lean
+    private static MotionKey Mirror(MotionKey key, MotionChannel channel) => channel is MotionChannel.Move or MotionChannel.Turn or MotionChannel.Spin or MotionChannel.Lean
         ? key with { Value = key.Value with { X = -key.Value.X } }
         : key;
 }

@@ -22,6 +22,9 @@ internal sealed class MotionTrack(int part, MotionChannel channel, MotionKey[] k
             case MotionChannel.Turn:
                 target.Turn += value.X * weight;
                 break;
+            case MotionChannel.Spin:
+                target.Spin += value.X * weight;
+                break;
             case MotionChannel.Scale:
                 target.Scale *= Vector2.One + new Vector2(value.X - 1, value.Y - 1) * weight;
                 break;

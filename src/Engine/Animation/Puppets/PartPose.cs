@@ -12,6 +12,7 @@ internal struct PartPose
     public Vector2 Scale;
     public Vector4 Tint;
     public float Turn;
+    public float Spin;
     public float Lean;
     public float Shut;
     public float Flash;
@@ -26,6 +27,7 @@ internal struct PartPose
         Scale = Vector2.Lerp(from.Scale, to.Scale, part),
         Tint = Vector4.Lerp(from.Tint, to.Tint, part),
         Turn = float.Lerp(from.Turn, to.Turn, part),
+        Spin = float.Lerp(from.Spin, to.Spin, part),
         Lean = float.Lerp(from.Lean, to.Lean, part),
         Shut = float.Lerp(from.Shut, to.Shut, part),
         Flash = float.Lerp(from.Flash, to.Flash, part),
@@ -49,6 +51,6 @@ internal struct PartPose
         float slant = Lean == 0 ? 0 : -MathF.Tan(float.DegreesToRadians(Lean)) * up;
         var matrix = new Matrix3x2(Scale.X * cos, Scale.X * sin, slant * cos - up * sin, slant * sin + up * cos, 0, 0);
         matrix.Translation = Vector2.Transform(from, matrix) + to;
-        return matrix;
+        return Spin == 0 ? matrix : Matrix3x2.CreateRotation(float.DegreesToRadians(Spin), middle) * matrix;
     }
 }

@@ -4,19 +4,24 @@ namespace Noxa.Engine;
 
 public sealed partial class Puppet
 {
-    protected override void DrawPicture(DrawList list, in Look look) => Draw(list, Transform.WorldMatrix, in look);
+    /// <summary>On a canvas it is drawn in the canvas's order, by its <see cref="PuppetGraphic"/>.</summary>
+    protected override void DrawPicture(DrawList list, in Look look)
+    {
+        if (Transform is not RectTransform) Draw(list, Transform.WorldMatrix, in look, FirstPieceAboveThings());
+    }
 
     /// <summary>Draws the puppet as it stands now.</summary>
     /// <param name="list">Has its key set to the puppet's place in the order.</param>
     /// <param name="place">From the puppet's own space to that of the pass.</param>
     /// <param name="look">The colouring of the whole puppet.</param>
-    public void Draw(DrawList list, in Matrix3x2 place, in Look look)
+    public void Draw(DrawList list, in Matrix3x2 place, in Look look) => Draw(list, in place, in look, split: -1);
+
+    private void Draw(DrawList list, in Matrix3x2 place, in Look look, int split)
     {
         if (Overlay.Length > 0 || Pose() is not { } posed) return;
         wasSeen = true;
         var toPass = FlipX || FlipY ? Matrix3x2.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1) * place : place;
         var shown = posed.Data;
-        int split = FirstPieceAboveThings();
         for (int piece = 0; piece < shown.PieceCount; piece++)
         {
             if (piece == split) list.Key = new DrawKey(SortingLayers.IndexOf(SortingLayer), SortingOrder + PuppetStandIn.RoomInOrder, Transform.Position.Z);
@@ -57,7 +62,7 @@ public sealed partial class Puppet
     private int FirstPieceAboveThings()
     {
         foreach (var part in parts)
-            if (part.StandIn?.Thing is not null) return figure!.Data.Parts[part.Index].Order;
+            if (part.StandIn?.Thing is not null) return Data!.Parts[part.Index].Order;
         return -1;
     }
 

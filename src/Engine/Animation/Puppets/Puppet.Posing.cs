@@ -11,6 +11,7 @@ public sealed partial class Puppet
     [PerRun] private static int woken;
 
     private readonly List<PuppetPart> parts = [];
+    private readonly List<(Motion Motion, float Time)> gestures = [];
     private bool isPoseStale = true;
     private bool wasSeen;
     private float blendProgress = 1;
@@ -33,6 +34,18 @@ public sealed partial class Puppet
         parts.Add(made);
         return made;
     }
+
+    /// <summary>Shows a motion on top of what it plays, at a time that somebody else counts; at 0 it is taken away.</summary>
+    internal void Gesture(string motion, float time)
+    {
+        int known = IndexOfGesture(motion);
+        if (known >= 0 && time > 0) gestures[known] = gestures[known] with { Time = time };
+        else if (known >= 0) gestures.RemoveAt(known);
+        else if (time > 0 && Find(motion) is { } found) gestures.Add((found, time));
+        MarkPose();
+    }
+
+    internal float TimeOfGesture(string motion) => IndexOfGesture(motion) is >= 0 and var index ? gestures[index].Time : 0;
 
     internal void MarkPose() => (Host ?? this).isPoseStale = true;
 
@@ -99,6 +112,7 @@ public sealed partial class Puppet
         figure.Rest();
         Add(LastState);
         foreach (var overlay in overlays) Add(overlay.LastState);
+        foreach (var (motion, time) in gestures) figure.Add(motion, time);
         if (liveliness > 0 && shown.Life is { } life) figure.Add(life, lifeTime, liveliness);
         foreach (var part in parts) part.Apply(ref figure.Pose[part.Index], shown.Unit);
         figure.Settle(Ease.Smooth.At(blendProgress));
@@ -119,6 +133,13 @@ public sealed partial class Puppet
                 if (part.StandIn?.Thing is not null) return true;
             return false;
         }
+    }
+
+    private int IndexOfGesture(string motion)
+    {
+        for (int i = 0; i < gestures.Count; i++)
+            if (gestures[i].Motion.Name == motion) return i;
+        return -1;
     }
 
     private void Carry(PuppetPart part)

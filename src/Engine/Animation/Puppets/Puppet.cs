@@ -117,6 +117,7 @@ public sealed partial class Puppet : Renderer, IAnimated
         data = wanted;
         figure = null;
         parts.Clear();
+        gestures.Clear();
         LastState = PuppetState.None;
         if (colour.Length > 0) Colour = colour;
     }

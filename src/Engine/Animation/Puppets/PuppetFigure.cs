@@ -13,7 +13,7 @@ public sealed class PuppetFigure
     public PuppetFigure(PuppetData data)
     {
         Data = data;
-        rest = [.. data.Parts.Select(part => PartPose.Rest(!part.IsHidden) with { Fill = part.Gauge == GaugeDirection.None ? 1 : 0 })];
+        rest = [.. data.Parts.Select(part => PartPose.Rest(!part.IsHidden))];
         pose = [.. rest];
         placed = new PlacedPart[rest.Length];
         Settle();
