@@ -154,7 +154,7 @@ public sealed partial class GameBoard(IMatchFinder matchFinder, IMoveFinder move
         currentSeed = seed;
         maxColors = colors;
         ColorMapping = colorMapping;
-        Constraints = new GameBoardConstraints(pieces, floor, boardWidth, boardHeight);
+        Constraints = new GameBoardConstraints(pieces);
         InitWeights();
         BonusElementsOnBoard.Clear();
     }
