@@ -7,6 +7,9 @@ public interface IApplication
 
     string Version { get; }
 
+    /// <summary>Tells this machine from others; the same in every run.</summary>
+    string DeviceId { get; }
+
     /// <summary>The two-letter code of the player's system language, or null when the system names none.</summary>
     string? SystemLanguage { get; }
 

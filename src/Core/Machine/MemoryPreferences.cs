@@ -1,25 +1,43 @@
 namespace Noxa;
 
 /// <summary>Settings that live as long as the run: for tools, tests and hosts without a disk.</summary>
-public sealed class MemoryPreferences : IPreferences
+public class MemoryPreferences : IPreferences
 {
-    private readonly Dictionary<string, object> values = [];
+    protected Dictionary<string, object> Values { get; } = [];
 
-    public bool HasKey(string key) => values.ContainsKey(key);
+    public bool HasKey(string key) => Values.ContainsKey(key);
 
-    public void DeleteKey(string key) => values.Remove(key);
-
-    public void DeleteAll() => values.Clear();
-
-    public string? GetString(string key, string? defaultValue = "") => values.GetValueOrDefault(key) as string ?? defaultValue;
-
-    public void SetString(string key, string value) => values[key] = value;
-
-    public int GetInt(string key, int defaultValue = 0) => values.GetValueOrDefault(key) is int value ? value : defaultValue;
-
-    public void SetInt(string key, int value) => values[key] = value;
-
-    public void Save()
+    public void DeleteKey(string key)
     {
+        if (Values.Remove(key)) Changed();
+    }
+
+    public void DeleteAll()
+    {
+        Values.Clear();
+        Changed();
+    }
+
+    public string? GetString(string key, string? defaultValue = "") => Values.GetValueOrDefault(key) as string ?? defaultValue;
+
+    public void SetString(string key, string value) => Set(key, value);
+
+    public int GetInt(string key, int defaultValue = 0) => Values.GetValueOrDefault(key) is int value ? value : defaultValue;
+
+    public void SetInt(string key, int value) => Set(key, value);
+
+    public virtual void Save()
+    {
+    }
+
+    protected virtual void Changed()
+    {
+    }
+
+    private void Set(string key, object value)
+    {
+        if (Values.TryGetValue(key, out object? old) && old.Equals(value)) return;
+        Values[key] = value;
+        Changed();
     }
 }

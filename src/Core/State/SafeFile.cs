@@ -1,7 +1,7 @@
 namespace Noxa;
 
 /// <summary>Replaces whole files so that a program killed at any moment leaves either the old content or the new one.</summary>
-internal static class SafeFile
+public static class SafeFile
 {
     public const string UnfinishedEnding = ".t";
 

@@ -1,3 +1,5 @@
+using Noxa.Engine;
+
 namespace Noxa.Content;
 
 /// <summary>The folders that the tool works in.</summary>
@@ -14,7 +16,7 @@ public static class Place
 
     public static string Cache { get; } = Environment.GetEnvironmentVariable(CacheVariable) is { Length: > 0 } named
         ? named
-        : Path.Combine(UserCache(), "quillmere", "content");
+        : Path.Combine(DesktopFolders.UserCache, "quillmere", "content");
 
     /// <summary>A path as a developer would type it: from the repository's root.</summary>
     public static string Shown(string path) => Path.GetRelativePath(Repository, path).Replace('\\', '/');
@@ -24,13 +26,5 @@ public static class Place
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
             if (File.Exists(Path.Combine(folder.FullName, "Quillmere.slnx"))) return folder.FullName;
         throw new DirectoryNotFoundException($"no Quillmere.slnx above {AppContext.BaseDirectory}");
-    }
-
-    private static string UserCache()
-    {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        if (OperatingSystem.IsWindows()) return Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
-        if (OperatingSystem.IsMacOS()) return Path.Combine(home, "Library", "Caches");
-        return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } cache ? cache : Path.Combine(home, ".cache");
     }
 }

@@ -1,0 +1,52 @@
+using System.Globalization;
+using SDL;
+using static SDL.SDL3;
+
+namespace Noxa.Engine;
+
+/// <summary>The program on a desktop, with the system's own browser, language and message boxes.</summary>
+public sealed unsafe class DesktopApplication : PlainApplication
+{
+    private const string IdFile = "device-id";
+
+    private readonly Lazy<string> deviceId = new(ReadDeviceId);
+
+    /// <summary>Made by chance at the first start: it says nothing about the player or the machine.</summary>
+    public override string DeviceId => deviceId.Value;
+
+    public override string? SystemLanguage
+    {
+        get
+        {
+            int count;
+            var locales = SDL_GetPreferredLocales(&count);
+            if (locales is null) return null;
+            string? language = count > 0 ? PtrToText(locales[0]->language) : null;
+            SDL_free(locales);
+            return language?.ToLower(CultureInfo.InvariantCulture);
+        }
+    }
+
+    public override void OpenUrl(string url)
+    {
+        if (!SDL_OpenURL(url)) Logger.LogWarning($"Can't open {url}: {SDL_GetError()}");
+    }
+
+    public override void ShowAlert(string title, string message, string button)
+    {
+        base.ShowAlert(title, message, button);
+        if (SDL_GetCurrentVideoDriver() is not (null or "offscreen" or "dummy"))
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    }
+
+    private static string? PtrToText(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text);
+
+    private static string ReadDeviceId()
+    {
+        string path = Path.Combine(Machine.Folders.PersistentData, IdFile);
+        if (Attempt.Disk(() => File.Exists(path) ? File.ReadAllText(path).Trim() : null) is { Length: > 0 } known) return known;
+        string made = Guid.NewGuid().ToString("N");
+        Attempt.Disk(() => SafeFile.Replace(path, System.Text.Encoding.ASCII.GetBytes(made), toDisk: true));
+        return made;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace Noxa.Engine;
+
+/// <summary>Preferences in one readable file. A file that can't be read is set aside, and the game starts with its defaults.</summary>
+public sealed class PreferencesFile : MemoryPreferences
+{
+    private readonly string path;
+    private bool hasChanges;
+
+    public PreferencesFile(string path)
+    {
+        this.path = path;
+        if (!File.Exists(path)) return;
+        try
+        {
+            foreach (var (key, value) in JsonNode.Parse(File.ReadAllText(path)).Members)
+            {
+                if (value.Kind == JsonKind.Text) SetString(key, value.AsText);
+                else SetInt(key, value.AsInt);
+            }
+        }
+        catch (Exception error) when (error is FormatException || Attempt.IsDiskFault(error))
+        {
+            Logger.LogError($"The preferences can't be read and start anew: {error.Message}");
+            Attempt.Disk(() => File.Move(path, path + ".bad", overwrite: true));
+        }
+        hasChanges = false;
+    }
+
+    public override void Save()
+    {
+        if (!hasChanges) return;
+        var members = JsonNode.NewObject();
+        foreach (var (key, value) in Values) members[key] = value is int number ? number : (string)value;
+        Attempt.Disk(() =>
+        {
+            SafeFile.Replace(path, Encoding.UTF8.GetBytes(members.ToString(indented: true)), toDisk: false);
+            hasChanges = false;
+        });
+    }
+
+    protected override void Changed() => hasChanges = true;
+}
