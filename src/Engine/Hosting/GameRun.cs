@@ -6,7 +6,10 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed class GameRun : IDisposable
 {
+    private const double SaveEvery = 10;
+
     private readonly AudioMixer sound;
+    private double nextSave = SaveEvery;
 
     /// <param name="input">What the player does.</param>
     /// <param name="ears">What the player hears.</param>
@@ -19,6 +22,7 @@ public sealed class GameRun : IDisposable
         _ = new UiSystem(World);
         Scene = new SceneRenderer(World);
         sound = new AudioMixer(World, ears);
+        World.OnPhase(FramePhase.Layout, SaveNowAndThen);
         Current = this;
     }
 
@@ -34,17 +38,26 @@ public sealed class GameRun : IDisposable
 
     public void End() => IsOver = true;
 
-    /// <summary>The player looks elsewhere: everything that sounds holds its breath, too.</summary>
+    /// <summary>The player looks elsewhere, and may not come back: sounds hold their breath, and settings go to disk.</summary>
     public void Pause(bool paused)
     {
         World.Pause(paused);
         sound.Pause(paused);
+        if (paused) Machine.Preferences.Save();
     }
 
     public void Dispose()
     {
         World.Dispose();
+        Machine.Preferences.Save();
         sound.Dispose();
         RunState.Clear();
+    }
+
+    private void SaveNowAndThen()
+    {
+        if (Time.UnscaledNow < nextSave) return;
+        nextSave = Time.UnscaledNow + SaveEvery;
+        Machine.Preferences.Save();
     }
 }

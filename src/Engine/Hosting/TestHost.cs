@@ -43,6 +43,8 @@ public sealed class TestHost : IDisposable
         {
             Clock.Advance(FrameTime);
             World.Step(FrameTime);
+            // However fast the frames run, a file is there in the next one.
+            WebRequest.WaitForFiles();
         }
     }
 
