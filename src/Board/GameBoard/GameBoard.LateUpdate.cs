@@ -7,10 +7,10 @@ public sealed partial class GameBoard
 
     public void LateUpdateBoard()
     {
-        if (CheckForBonusesToActivate()) return;
+        if (UpdateBonuses()) return;
         for (int x = 0; x < boardWidth; x++)
             for (int y = 0; y < boardHeight; y++) LateUpdateCell(new Position(x, y));
-        CheckForBonusesToActivate();
+        UpdateBonuses();
         if (UpdateSwapableElements(true, false) || PlayerMoved) UpdateSingleActivatedElements();
         PlayerMoved = false;
     }

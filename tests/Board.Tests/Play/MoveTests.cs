@@ -66,4 +66,35 @@ public class MoveTests
         Assert.Equal(5, step.Get(GameBoardStepData.CollectionType.Other).Count);
         Assert.True(board.GameEndLogic && board.PillowsStillFalling());
     }
+
+    /// <summary>At eight moves left a level's refill rule turns into one that delivers what its goal still needs, or goes.</summary>
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(0, false)]
+    public void Refill_rules_deliver_what_goals_still_need(int needed, bool stays)
+    {
+        var board = TestBoard.From("R G");
+        board.Requirements = [new Requirement(ElementType.Moon, ElementColor.None, needed)];
+        board.AddDrop(new DropRandom(new Random(1), new PresetDrop(ElementType.Moon, ElementColor.None, 10), 8));
+
+        board.MovesLeft(9);
+        Assert.IsType<DropRandom>(Assert.Single(board.Drops));
+        board.MovesLeft(8);
+        Assert.Equal(stays, board.Drops is [DropInMoves]);
+        Assert.Equal(stays ? 1 : 0, board.Drops.Count);
+    }
+
+    [Fact]
+    public void Bought_moves_bring_their_help()
+    {
+        var board = TestBoard.From("R G\nG R");
+        var activated = new List<EndSwipeType>();
+        board.OnEndSwipeActivated += (_, _, _, type) => activated.Add(type);
+
+        board.EndSwipe(EndSwipeType.StellarField, ElementType.None, 2);
+        Assert.Equal(2, board.BonusCount);
+        board.EndSwipe(EndSwipeType.GoldMixture, ElementType.None, 1);
+        board.AssertBoard("R/GoldTile G/GoldTile\nG/GoldTile R/GoldTile");
+        Assert.Equal([EndSwipeType.StellarField, EndSwipeType.GoldMixture], activated);
+    }
 }
