@@ -173,9 +173,10 @@ public class PuppetTests : WorldTest
         Frames();
         Assert.Equal(-1, thing.Transform.Position.X);
 
+        Assert.Equal(7, Draw(puppet));
+        puppet.FindPart("fill")!.Fill = 0;
         Assert.Equal(6, Draw(puppet));
         puppet.FindPart("fill")!.Fill = 0.5f;
-        Assert.Equal(7, Draw(puppet));
         puppet.FindPart("eyes")!.IsVisible = false;
         Assert.Equal(6, Draw(puppet));
         Assert.True(head.Show(TestPuppets.Make("", "test/other"), "mouth-open"));
