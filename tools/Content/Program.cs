@@ -2,7 +2,7 @@ using Noxa.Content;
 using Noxa.Content.Sound;
 
 // Each step bakes one kind of content; each command is one word on the command line.
-IContentStep[] steps =
+IContentStep[] singles =
 [
     new PicturesStep(),
     new MotionsStep(),
@@ -10,6 +10,7 @@ IContentStep[] steps =
     new FontsStep(),
     new TextStep(),
 ];
+IContentStep[] steps = [.. singles, new BundleStep(singles)];
 var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
 {
     ["bake"] = ("bakes what has changed into artifacts/content", _ => new Baker(steps).Run()),
