@@ -1,12 +1,14 @@
 using Noxa;
+using Noxa.Desktop;
 using Noxa.Engine;
 
 const string Title = "Quillmere Tales";
 try
 {
+    if (SelfTest.IsWanted(args)) return SelfTest.Run(args);
+    DesktopMachine.Furnish(Title);
     using var host = new WindowHost(Title);
-    SceneManager.Register(StartScene.Name, StartScene.Build);
-    host.World.Scenes.Load(StartScene.Name);
+    GameStart.Begin();
     host.Run();
     return 0;
 }

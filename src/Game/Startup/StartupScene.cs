@@ -1,0 +1,32 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+
+namespace Noxa;
+
+/// <summary>The first scene: it starts the game behind the picture that the start screen will show as well.</summary>
+public static class StartupScene
+{
+    public static IEnumerable<SceneObject> Build() =>
+    [
+        new SceneObject("Services").With<RoutineHost>().With<BuildInfo>().With<ApplicationPauseNotifier>(),
+        new SceneObject("MainThreadDispatcher").With<MainThreadDispatcher>(),
+        new SceneObject("ControlVoices").With<ControlVoices>(),
+        NightSky(),
+        // Last, because it needs all others from its first moment on.
+        new SceneObject("SystemInitializer").With<SystemInitializer>(it => it.DoneOnMobile = ActionTemplates.ToStartScreen),
+    ];
+
+    public static IEnumerable<SceneObject> BuildStartScreen() =>
+    [
+        NightSky(),
+        new SceneObject("Events").With<EventSystem>(),
+        Canvas("Screen",
+            Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
+            Picture(Pictures.Interface.ButtonPrimary).Named("Play").Size(384, 136).At(360, 1156).SceneObject.Add<Button>(),
+            Make<RectTransform>("Popups").Fill().With(new PopupHost())).SceneObject,
+    ];
+
+    private static SceneObject NightSky() => new SceneObject("Backdrop").With<Backdrop>(it =>
+        (it.Sprite, it.Side) = (Drawing.Get(Pictures.Screens.BgStart).Whole(), Drawing.Get(Pictures.Screens.BgStartSide).Whole()));
+}
