@@ -11,7 +11,7 @@ public static class StartupScene
     [
         new SceneObject("Services").With<RoutineHost>().With<BuildInfo>().With<ApplicationPauseNotifier>(),
         new SceneObject("MainThreadDispatcher").With<MainThreadDispatcher>(),
-        new SceneObject("ControlVoices").With<ControlVoices>(),
+        SoundController.Build(),
         NightSky(),
         // Last, because it needs all others from its first moment on.
         new SceneObject("SystemInitializer").With<SystemInitializer>(it => it.DoneOnMobile = ActionTemplates.ToStartScreen),
@@ -20,6 +20,7 @@ public static class StartupScene
     public static IEnumerable<SceneObject> BuildStartScreen() =>
     [
         NightSky(),
+        MusicController.Build(Music.Start),
         new SceneObject("Events").With<EventSystem>(),
         Canvas("Screen",
             Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),

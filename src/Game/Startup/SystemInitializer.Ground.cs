@@ -72,6 +72,12 @@ public sealed partial class SystemInitializer
 
     private static void CreateTexts() => Texts.instance = new Texts();
 
+    private void CreateOptions()
+    {
+        Options.instance = new Options(PlayerPrefs);
+        Options.TriggerChanged();
+    }
+
     private void CreateBreadcrumbs() =>
         Breadcrumbs.instance = new Breadcrumbs(Tracking.TrackingSessionId, Persistence, TimeProvider, Flow!);
 

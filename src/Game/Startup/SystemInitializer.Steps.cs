@@ -13,7 +13,7 @@ public sealed partial class SystemInitializer
         new(CreateConfig, CreatePersistence, CreateTimeProvider, CreateTracking, LogBuild, CreateLanguage, CreateFlow),
         new(SetTrackingInterval),
         new(CreateTexts),
-        new(CreateBreadcrumbs),
+        new(CreateOptions, CreateBreadcrumbs),
         new(TriggerTexts),
         new(FinishBaseSystems),
         new(StartPreparingAssetBundles) { Wait = ContinueWhenReady },
