@@ -3,7 +3,8 @@ namespace Noxa.Engine;
 /// <summary>The names of all bundles, each with a hash of its content.</summary>
 public sealed class BundleManifest(IEnumerable<(string Name, string Hash)> bundles)
 {
-    private readonly OrderedDictionary<string, string> hashes = new(bundles.Select(bundle => KeyValuePair.Create(bundle.Name, bundle.Hash)));
+    private readonly OrderedDictionary<string, string> hashes =
+        new(bundles.Select(bundle => KeyValuePair.Create(bundle.Name, bundle.Hash)));
 
     public IReadOnlyList<string> Names => hashes.Keys;
 

@@ -3,7 +3,8 @@ namespace Noxa.Engine;
 /// <summary>The common 32-bit checksum, as archives use it.</summary>
 public static class Crc32
 {
-    private static readonly uint[] Table = [.. Enumerable.Range(0, 256).Select(value => Enumerable.Range(0, 8).Aggregate((uint)value, Shift))];
+    private static readonly uint[] Table =
+        [.. Enumerable.Range(0, 256).Select(value => Enumerable.Range(0, 8).Aggregate((uint)value, Shift))];
 
     public static uint Of(ReadOnlySpan<byte> data)
     {

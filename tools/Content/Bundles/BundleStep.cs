@@ -38,7 +38,8 @@ internal sealed class BundleStep(IContentStep[] others) : IContentStep
         foreach (var (name, data) in packed) checksums[name] = (long)Crc32.Of(data);
         packed.Add((ChecksumFile, Encoding.UTF8.GetBytes(checksums.ToString())));
         // They are small lists: made already, each is its own fingerprint.
-        return packed.Select(bundle => new BakeJob($"{Name}/{bundle.Name}", [], () => bundle.Data) { Settings = Crc32.Of(bundle.Data).ToString() });
+        return packed.Select(bundle =>
+            new BakeJob($"{Name}/{bundle.Name}", [], () => bundle.Data) { Settings = Crc32.Of(bundle.Data).ToString() });
     }
 
     public IEnumerable<string> Check() => [];
