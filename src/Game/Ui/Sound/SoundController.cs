@@ -67,13 +67,12 @@ public sealed class SoundController : Component
     protected override void LateUpdate()
     {
         playedInThisFrame.Clear();
-        int kept = 0;
-        foreach (var source in currentlyPlayed)
+        for (int i = currentlyPlayed.Count - 1; i >= 0; i--)
         {
-            if (source.IsPlaying) currentlyPlayed[kept++] = source;
-            else Free(source);
+            if (currentlyPlayed[i].IsPlaying) continue;
+            Free(currentlyPlayed[i]);
+            currentlyPlayed.RemoveAt(i);
         }
-        currentlyPlayed.RemoveRange(kept, currentlyPlayed.Count - kept);
     }
 
     private void Free(AudioSource source)
