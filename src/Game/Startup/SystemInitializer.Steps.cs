@@ -10,8 +10,8 @@ public sealed partial class SystemInitializer
     [
         new(CreatePlayerPrefsWrapper),
         new(CreateRemoteConfig, CreatePerformanceMonitoring, InitLogging, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
-        new(CreateConfig, CreatePersistence, CreateTimeProvider, CreateTracking, LogBuild, CreateLanguage, CreateFlow),
-        new(SetTrackingInterval),
+        new(CreateConfig, CreatePersistence, CreateTimeProvider, CreateTracking, LogBuild, StartProgress, CreateLanguage, CreateFlow),
+        new(SetTrackingInterval, CreateAssetBundles),
         new(CreateTexts),
         new(CreateOptions, CreateBreadcrumbs),
         new(TriggerTexts),

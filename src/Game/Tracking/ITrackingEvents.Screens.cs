@@ -2,6 +2,9 @@ namespace Noxa.Backend;
 
 public partial interface ITrackingEvents
 {
+    /// <summary>Something went wrong that the game could live with.</summary>
+    void Error(string text);
+
     void StartScreenPlayClicked();
 
     void NewAppRatingQualified();

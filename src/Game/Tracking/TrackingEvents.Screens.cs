@@ -2,6 +2,8 @@ namespace Noxa.Backend;
 
 public sealed partial class TrackingEvents
 {
+    public void Error(string text) => Tell(provider => provider.Error(text));
+
     public void StartScreenPlayClicked() => Tell(static provider => provider.StartScreenPlayClicked());
 
     public void NewAppRatingQualified() => Tell(static provider => provider.NewAppRatingQualified());
