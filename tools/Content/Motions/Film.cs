@@ -54,7 +54,7 @@ internal static class Film
     private static IEnumerable<(PuppetData Puppet, Motion Motion)> Find(string wanted)
     {
         string[] names = wanted.Split(':', 2);
-        foreach (string drawing in PicturesStep.Find(names[0]))
+        foreach (string drawing in ArtFile.Find(names[0]).Select(file => file.Name))
         {
             var puppet = MotionsStep.MakePuppet(drawing);
             string[] motions = names is [_, var named] && named != "*" ? named.Split(',') : [.. puppet.MotionNamesOf("")];

@@ -20,7 +20,7 @@ internal sealed class MotionsStep : IContentStep
     public IEnumerable<BakeJob> FindJobs()
     {
         var files = FindFiles();
-        string[] drawings = [.. PicturesStep.Find("*")];
+        string[] drawings = [.. ArtFile.FindAll().Where(file => !file.IsLarge).Select(file => file.Name)];
         foreach (var file in files)
             if (file.Name != ForAll && !drawings.Any(file.IsFor)) throw new ContentFault(file.Path, "is for no drawing; name it like one, or begin it with \"for NAME…\"");
         yield return new BakeJob($"{Name}/{ForAll}.motion", [Path.Combine(Art, ForAll + ".motion")], () => Make([Path.Combine(Art, ForAll + ".motion")], null));
@@ -36,7 +36,7 @@ internal sealed class MotionsStep : IContentStep
     /// <summary>What several drawings share must be good for at least one of them.</summary>
     public IEnumerable<string> Check()
     {
-        string[] drawings = [.. PicturesStep.Find("*")];
+        string[] drawings = [.. ArtFile.FindAll().Where(file => !file.IsLarge).Select(file => file.Name)];
         foreach (var file in FindFiles())
         {
             string? fault = null;
@@ -55,7 +55,7 @@ internal sealed class MotionsStep : IContentStep
     {
         var all = MotionSheet.Read(ForAll, Encoding.UTF8.GetString(Jobs.Value[$"motions/{ForAll}.motion"].Make()));
         var own = Jobs.Value.TryGetValue($"motions/{drawing}.motion", out var found) ? MotionSheet.Read(drawing, Encoding.UTF8.GetString(found.Make())) : null;
-        return new PuppetData(new Drawing(PicturesStep.Bake(drawing)), own is null ? new MotionBook(all) : new MotionBook(own, all));
+        return new PuppetData(new Drawing(ArtFile.Find(drawing).First().Bake()), own is null ? new MotionBook(all) : new MotionBook(own, all));
     }
 
     private static MotionFile[] FindFiles() =>
