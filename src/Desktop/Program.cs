@@ -1,14 +1,13 @@
 using Noxa;
-using Noxa.Desktop;
 using Noxa.Engine;
+using Noxa.Ui;
 
 const string Title = "Quillmere Tales";
 try
 {
-    if (SelfTest.IsWanted(args)) return SelfTest.Run(args);
-    DesktopMachine.Furnish(Title);
     using var host = new WindowHost(Title);
-    GameStart.Begin();
+    Builders.Register(typeof(StartScreen).Assembly);
+    host.World.Scenes.Load(StartScreen.Name);
     host.Run();
     return 0;
 }

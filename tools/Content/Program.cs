@@ -2,7 +2,7 @@ using Noxa.Content;
 using Noxa.Content.Sound;
 
 // Each step bakes one kind of content; each command is one word on the command line.
-IContentStep[] singles =
+IContentStep[] steps =
 [
     new PicturesStep(),
     new MotionsStep(),
@@ -10,7 +10,6 @@ IContentStep[] singles =
     new FontsStep(),
     new TextStep(),
 ];
-IContentStep[] steps = [.. singles, new BundleStep(singles)];
 var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
 {
     ["bake"] = ("bakes what has changed into artifacts/content", _ => new Baker(steps).Run()),

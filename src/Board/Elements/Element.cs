@@ -32,9 +32,6 @@ public partial class Element
 
     public ElementTraits Traits { get; private set; }
 
-    /// <summary>A generator made it; its view arrives by another way then.</summary>
-    public bool WasCreatedFromGenerator { get; private set; }
-
     public virtual bool IsLockingTile() => Is(ElementTraits.LocksTile);
 
     /// <summary>May a gold tile be laid under it?</summary>
@@ -77,11 +74,7 @@ public partial class Element
 
     public void TriggeredByOther(ITriggerOther trigger) => OnTriggeredByOther(trigger);
 
-    public void CreatedFromGenerator()
-    {
-        WasCreatedFromGenerator = true;
-        OnCreatedFromGenerator();
-    }
+    public void CreatedFromGenerator() => OnCreatedFromGenerator();
 
     public void NewCollectionStep() => OnCollectionStep();
 

@@ -93,7 +93,7 @@ public sealed partial class GameBoard
         }
     }
 
-    internal void InitTimedElements()
+    private void InitTimedElements()
     {
         timedElements.Clear();
         for (int y = 0; y < boardHeight; y++)

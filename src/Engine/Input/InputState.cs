@@ -19,6 +19,7 @@ public sealed class InputState
     private readonly Touch[] touches = new Touch[1];
     private InputEvent? waiting;
     private Vector2 scroll, touchStart;
+    private double lastDoing;
 
     /// <summary>The devices of the running game.</summary>
     public static InputState Current => current ??= new InputState();
@@ -31,6 +32,9 @@ public sealed class InputState
     public ReadOnlySpan<Touch> Touches => touches.AsSpan(0, TouchCount);
 
     public int TouchCount { get; private set; }
+
+    /// <summary>Seconds since the player last did anything.</summary>
+    public double RestTime => Time.UnscaledNow - lastDoing;
 
     /// <summary>Text and key presses of this frame in the order of typing, repeats included.</summary>
     public IReadOnlyList<InputEvent> Typed => typed;
@@ -63,6 +67,7 @@ public sealed class InputState
         {
             if (waiting is not { } happened && !queue.TryTake(out happened)) break;
             waiting = happened;
+            lastDoing = Time.UnscaledNow;
             if (!TryApply(happened)) break;
             waiting = null;
         }

@@ -9,12 +9,12 @@ namespace Noxa.Engine;
 public sealed record TextStyle(Font Font, float Size, Color Color)
 {
     /// <summary>By how much the letters grow and round off.</summary>
-    public float Growth { get; init; } = 0.0225f;
+    public float Growth { get; init; } = 0.034f;
 
     public Color OutlineColor { get; init; } = Color.Clear;
 
-    /// <summary>How far the outline reaches beyond the letters' own edge.</summary>
-    public float OutlineWidth { get; init; } = 0.08f;
+    /// <summary>How far the outline reaches beyond the letters' edge before they grew.</summary>
+    public float OutlineWidth { get; init; } = 0.1f;
 
     public Color ShadowColor { get; init; } = Color.Clear;
 

@@ -34,8 +34,7 @@ public sealed class WebRequestTests : WorldTest
     [Fact]
     public void ARoutineWaitsForAnAnswerWithItsCodeHeadersAndText()
     {
-        byte[] form = "a=1&b=ü"u8.ToArray();
-        var request = new WebRequest(address + "echo", "POST", form, "application/x-www-form-urlencoded") { TimeoutSeconds = 10 };
+        var request = new WebRequest(address + "echo", "POST", "a=1&b=ü"u8.ToArray(), "application/x-www-form-urlencoded") { TimeoutSeconds = 10 };
         request.SetHeader("Cookie", "session=7");
         Finish(request);
         Assert.Equal((WebResult.Success, 200, null), (request.Result, request.ResponseCode, request.Error));
@@ -135,10 +134,7 @@ public sealed class WebRequestTests : WorldTest
         if (path == "/slow") await Task.Delay(5000);
         string text = "nothing here";
         if (path == "/echo")
-        {
-            string body = await new StreamReader(call.Request.InputStream).ReadToEndAsync();
-            text = $"{call.Request.HttpMethod} {call.Request.ContentType} {call.Request.Headers["Cookie"]} {body}";
-        }
+            text = $"{call.Request.HttpMethod} {call.Request.ContentType} {call.Request.Headers["Cookie"]} {await new StreamReader(call.Request.InputStream).ReadToEndAsync()}";
         else call.Response.StatusCode = 404;
         call.Response.AddHeader("X-Served", "yes");
         try { call.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: false); }

@@ -12,6 +12,9 @@ internal sealed class FontBaker(string name, Stream file)
     /// <summary>Room for the strokes within that sharpen, and for outlines and soft shadows around a letter.</summary>
     private const float Inside = .06f, Outside = .2f;
 
+    /// <summary>Added between letters, in em: they are drawn fatter than the font has them.</summary>
+    private const float Air = .02f;
+
     /// <summary>Latin with all accents, Greek, Cyrillic, punctuation, currencies and signs.</summary>
     private static readonly (int First, int Last)[] Ranges = [(0x20, 0x24F), (0x2B0, 0x2FF), (0x370, 0x52F), (0x1E00, 0x1EFF), (0x2000, 0x25FF)];
 
@@ -60,7 +63,7 @@ internal sealed class FontBaker(string name, Stream file)
     private static (SKPath? Outline, float Advance) Draw(SKFont font, char character)
     {
         ushort glyph = font.GetGlyph(character);
-        return (font.GetGlyphPath(glyph), font.GetGlyphWidths([glyph])[0] / PixelsPerEm);
+        return (font.GetGlyphPath(glyph), font.GetGlyphWidths([glyph])[0] / PixelsPerEm + Air);
     }
 
     private static DistanceField? Measure(SKPath? outline) =>

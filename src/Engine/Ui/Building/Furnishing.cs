@@ -11,14 +11,7 @@ public static class Furnishing
         return it;
     }
 
-    /// <summary>Adds a further component and fills it.</summary>
-    public static T With<T, TPart>(this T it, Action<TPart> setUp) where T : Component where TPart : Component, new()
-    {
-        it.SceneObject.Add(setUp);
-        return it;
-    }
-
-    /// <summary>Adds a component that was made before, so that the builder could fill its fields on the way.</summary>
+    /// <summary>Adds a further component, as in <c>.With(new Mask())</c>.</summary>
     public static T With<T>(this T it, Component part) where T : Component
     {
         it.SceneObject.Add(part);
@@ -41,6 +34,13 @@ public static class Furnishing
     public static T Color<T>(this T it, Color color) where T : Graphic
     {
         it.Color = color;
+        return it;
+    }
+
+    /// <summary>Mirrors the picture, not what lies on it.</summary>
+    public static Image Flip(this Image it, bool flip = true)
+    {
+        it.FlipX = flip;
         return it;
     }
 

@@ -8,6 +8,14 @@ namespace Noxa.Engine;
 /// </summary>
 public static class UiBuilder
 {
+    /// <summary>A plain object that holds others, such as the root of a scene.</summary>
+    public static SceneObject Group(string name, params ReadOnlySpan<Node> children)
+    {
+        var group = new SceneObject(name);
+        group.Transform.Containing(children);
+        return group;
+    }
+
     /// <summary>A sheet for a whole screen, with everything on it.</summary>
     public static Canvas Canvas(string name, params ReadOnlySpan<Node> children)
     {
@@ -16,12 +24,12 @@ public static class UiBuilder
         return canvas.Containing(children);
     }
 
-    /// <summary>Children side by side. It is as wide as its place allows and as high as its content.</summary>
+    /// <summary>Children side by side. It is as wide as its place, and as high as its content.</summary>
     public static Stack Row(float gap, params ReadOnlySpan<Node> children) => Line("Row", gap, isColumn: false, children);
 
     public static Stack Row(params ReadOnlySpan<Node> children) => Row(0, children);
 
-    /// <summary>Children below each other. It is as wide as its place allows and as high as its content.</summary>
+    /// <summary>Children below each other. It is as wide as its place, and as high as its content.</summary>
     public static Stack Column(float gap, params ReadOnlySpan<Node> children) => Line("Column", gap, isColumn: true, children);
 
     public static Stack Column(params ReadOnlySpan<Node> children) => Column(0, children);
@@ -61,6 +69,14 @@ public static class UiBuilder
         return Picture(drawing.Whole(drawing.Data.FindTint(tint)), size);
     }
 
+    /// <summary>A drawing that lives: it breathes, blinks and plays its motions.</summary>
+    public static PuppetGraphic Figure(string id, float size, string colour = "")
+    {
+        var figure = Make<PuppetGraphic>(id);
+        (figure.Puppet.Drawing, figure.Puppet.Colour) = (id, colour);
+        return figure.Size(size, size);
+    }
+
     /// <summary>A picture with a border, or a plain colour, stretched over its place.</summary>
     public static Image Area(Sprite? sprite, Color color)
     {
@@ -85,7 +101,8 @@ public static class UiBuilder
         var area = Make<ScrollArea>("Scroll");
         area.SceneObject.With<Mask>();
         var content = Column(gap, children).Named("Content");
-        area.Content = (RectTransform)content.Transform;
+        area.Content = content.RectTransform;
+        (area.Content.AnchorMin, area.Content.AnchorMax, area.Content.Pivot) = (Corner.TopLeft, Corner.TopRight, Corner.Top);
         return area.Fill().Containing(content);
     }
 
@@ -107,7 +124,7 @@ public static class UiBuilder
     private static T Flowing<T>(T group) where T : LayoutGroup
     {
         var rect = (RectTransform)group.Transform;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (Corner.TopLeft, Corner.TopRight, Corner.Top, Vector2.Zero);
+        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Corner.Left, Corner.Right, Vector2.Zero);
         (rect.Horizontal, rect.Vertical) = (Sizing.Fill, Sizing.Hug);
         return group;
     }

@@ -9,26 +9,21 @@ namespace Noxa.Engine;
 internal sealed class CanvasContent(Canvas canvas)
 {
     private readonly List<Item> items = [];
-    private readonly List<Link<CanvasGroup>> groups = [];
-    private readonly List<Link<Mask>> masks = [];
-    private float[] alphas = [];
+    private readonly List<Group> groups = [];
+    private readonly List<(Mask Item, int Outer)> masks = [];
+    private (float Alpha, float Grey, float Glow)[] tones = [];
     private int knownTree = -1;
 
     public void Draw(DrawList list, DrawKey key)
     {
         Refresh();
-        if (alphas.Length < groups.Count) alphas = new float[groups.Count * 2];
-        for (int i = 0; i < groups.Count; i++)
-        {
-            var (group, outer) = groups[i];
-            alphas[i] = group.Alpha * (group.IgnoreParentGroups || outer < 0 ? 1 : alphas[outer]);
-        }
+        MixTones();
         list.Key = key;
         int clip = -1;
         foreach (var item in items)
         {
             if (item.Graphic is not { IsRunning: true } graphic) continue;
-            float alpha = item.Group < 0 ? 1 : alphas[item.Group];
+            var (alpha, grey, glow) = item.Group < 0 ? (1, 0, 0) : tones[item.Group];
             if (alpha <= 0) continue;
             if (item.Mask != clip)
             {
@@ -36,7 +31,10 @@ internal sealed class CanvasContent(Canvas canvas)
                 PushClips(list, clip = item.Mask);
             }
             var look = Material.Shade(graphic.Material, graphic.Color);
-            graphic.Draw(list, alpha >= 1 ? look : look with { Tint = look.Tint.WithAlpha(look.Tint.A * alpha) });
+            if (alpha < 1) look = look with { Tint = look.Tint.WithAlpha(look.Tint.A * alpha) };
+            if (grey > 0) look = look with { Grey = Math.Max(look.Grey, grey) };
+            if (glow > 0) look = look with { Glow = Color.White.WithAlpha(glow * alpha) };
+            graphic.Draw(list, look);
         }
         PopClips(list, clip);
     }
@@ -76,22 +74,48 @@ internal sealed class CanvasContent(Canvas canvas)
 
     private int AddGroup(Transform at, int outer)
     {
-        if (at.SceneObject.GetComponent<CanvasGroup>() is not { IsRunning: true } group) return outer;
-        groups.Add(new Link<CanvasGroup>(group, outer));
+        CanvasGroup? group = null;
+        ITone? tone = null;
+        foreach (var component in at.SceneObject.ComponentSpan)
+        {
+            if (!component.IsRunning) continue;
+            group ??= component as CanvasGroup;
+            tone ??= component as ITone;
+        }
+        if (group is null && tone is null) return outer;
+        groups.Add(new Group(group, tone, outer));
         return groups.Count - 1;
+    }
+
+    private void MixTones()
+    {
+        if (tones.Length < groups.Count) tones = new (float, float, float)[groups.Count * 2];
+        for (int i = 0; i < groups.Count; i++)
+        {
+            var (group, tone, outer) = groups[i];
+            var (alpha, grey, glow) = outer < 0 ? (1, 0, 0) : tones[outer];
+            if (group is not null) alpha = group.Alpha * (group.IgnoreParentGroups ? 1 : alpha);
+            if (tone is not null) (grey, glow) = (Math.Max(grey, tone.Grey), Math.Max(glow, tone.Glow));
+            tones[i] = (alpha, grey, glow);
+        }
     }
 
     private void Collect(Transform at, int group, int mask)
     {
         if (!at.SceneObject.ActiveInHierarchy) return;
         group = AddGroup(at, group);
-        int inner = mask;
+        int inner = mask, first = items.Count;
         foreach (var component in at.SceneObject.ComponentSpan)
         {
-            if (component is Graphic or IPointerArea) items.Add(new Item(component, component as Graphic, component as IPointerArea, group, mask));
+            if (component is Graphic or IPointerArea)
+            {
+                var item = new Item(component, component as Graphic, component as IPointerArea, group, mask);
+                if (component is Shadow) items.Insert(first, item);
+                else items.Add(item);
+            }
             if (component is Mask { IsRunning: true } cut)
             {
-                masks.Add(new Link<Mask>(cut, mask));
+                masks.Add((cut, mask));
                 inner = masks.Count - 1;
             }
         }
@@ -103,10 +127,14 @@ internal sealed class CanvasContent(Canvas canvas)
         }
     }
 
-    private bool IsPassive(int group)
+    private bool IsPassive(int at)
     {
-        for (; group >= 0; group = groups[group].Item.IgnoreParentGroups ? -1 : groups[group].Outer)
-            if (!groups[group].Item.BlocksRaycasts) return true;
+        while (at >= 0)
+        {
+            var (group, _, outer) = groups[at];
+            if (group is { BlocksRaycasts: false }) return true;
+            at = group is { IgnoreParentGroups: true } ? -1 : outer;
+        }
         return false;
     }
 
@@ -148,5 +176,5 @@ internal sealed class CanvasContent(Canvas canvas)
 
     private readonly record struct Item(Component Part, Graphic? Graphic, IPointerArea? Area, int Group, int Mask);
 
-    private readonly record struct Link<T>(T Item, int Outer);
+    private readonly record struct Group(CanvasGroup? Fade, ITone? Tone, int Outer);
 }

@@ -29,6 +29,9 @@ public sealed class Image : Graphic, ILayoutContent
 
     public FillOrigin FillFrom;
 
+    /// <summary>Shows the picture in a mirror; what lies on it stays as it is.</summary>
+    public bool FlipX;
+
     public Sprite? ShownSprite => OverrideSprite ?? sprite;
 
     public float PreferredWidth => NaturalSize.X;
@@ -46,6 +49,7 @@ public sealed class Image : Graphic, ILayoutContent
         var area = RectTransform.Rect;
         var place = RectTransform.WorldMatrix;
         if (FillAmount < 1) list.PushClip(Shown(area).Transform(place));
+        if (FlipX) place = Matrix3x2.CreateScale(-1, 1, area.Center) * place;
         if (ShownSprite is not { } shown) list.Fill(area, place, look);
         else if (shown.Border != Vector4.Zero) list.DrawSliced(shown, area, Sprite.PixelsPerUnit, place, look);
         else list.Draw(shown, PreserveAspect ? Fit(shown.Size, area) : area, place, look);

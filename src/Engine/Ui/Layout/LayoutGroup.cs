@@ -16,14 +16,14 @@ public abstract class LayoutGroup : Component, ILayoutContent, ILayoutStep
 
     public abstract float PreferredWidth { get; }
 
-    protected RectTransform Rect => (RectTransform)Transform;
+    public RectTransform RectTransform => (RectTransform)Transform;
 
     public abstract float PreferredHeight(float width);
 
     void ILayoutStep.Arrange()
     {
-        Layout.FitOwnSize(Rect);
-        Arrange(FindItems(), Rect.Size - new Vector2(padding.Horizontal, padding.Vertical));
+        Layout.FitOwnSize(RectTransform);
+        Arrange(FindItems(), RectTransform.Size - new Vector2(padding.Horizontal, padding.Vertical));
     }
 
     protected abstract void Arrange(List<RectTransform> children, Vector2 room);

@@ -1,0 +1,35 @@
+using Noxa.Assets;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+public static class StartScreen
+{
+    public const string Name = "StartScreen";
+
+    [Scene(Name)]
+    public static SceneObject Build() => Group(Name,
+        Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
+        new SceneObject("Events").With<EventSystem>(),
+        Canvas("Screen",
+            Feather("white", 76).At(72, 430).Turn(16), Feather("yellow", 59).At(36, 582).Turn(-17),
+            Feather("pink", 82).At(652, 445).Turn(-42), Feather("blue", 57).At(688, 590).Turn(34),
+            Picture(Pictures.Map.TreePine, 112).At(20, 796), Picture(Pictures.Map.TreeRound, 112).At(701, 792),
+            Figure(Pictures.Board.PillowPurple, 166).At(363, 463).Turn(-3),
+            Figure(Pictures.Board.PillowBlue, 186).At(195, 533).Turn(12),
+            Figure(Pictures.Board.PillowOrange, 166).At(530, 534).Turn(-12),
+            Figure(Pictures.Board.PillowRed, 216).At(361, 653),
+            Figure(Pictures.Board.PillowGreen, 150).At(94, 697).Turn(8),
+            Figure(Pictures.Board.PillowPink, 140).At(640, 686).Turn(-12),
+            Figure(Pictures.Elements.Hamster, 190).At(218, 702),
+            Figure(Pictures.Elements.Fox, 192).At(502, 686),
+            Picture(Pictures.Interface.BookOpen).Size(640, 360).At(360, 908),
+            Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
+            RoundButton(Picture(Pictures.Interface.Gear, 58)).At(88, 1156),
+            MainButton("start.play", 68).Size(384, 136).At(360, 1156),
+            RoundButton(Picture(Pictures.Interface.Person, 52)).At(632, 1156),
+            PopupPlace()));
+
+    private static Image Feather(string color, float size) => Picture(Pictures.Board.Feather, size, color);
+}

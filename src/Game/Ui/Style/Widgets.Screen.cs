@@ -1,0 +1,15 @@
+using static Noxa.Engine.UiBuilder;
+
+namespace Noxa.Ui;
+
+public static partial class Widgets
+{
+    /// <summary>What lies behind a screen, continued over all that a wide window shows.</summary>
+    /// <param name="picture">Fills the stage.</param>
+    /// <param name="side">Seen beside the stage, when the picture itself doesn't suit.</param>
+    public static Backdrop Backdrop(string picture, string? side = null) =>
+        new SceneObject("Backdrop").Add<Backdrop>(it => (it.Sprite, it.Side) = (Sprite(picture), side is null ? null : Sprite(side)));
+
+    /// <summary>Where a screen's popups open: above everything that stands before it.</summary>
+    public static RectTransform PopupPlace() => Make<RectTransform>("Popups").Fill().With(new PopupHost());
+}

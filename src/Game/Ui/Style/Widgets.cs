@@ -1,0 +1,54 @@
+using System.Numerics;
+using Noxa.Assets;
+using static Noxa.Engine.UiBuilder;
+
+namespace Noxa.Ui;
+
+/// <summary>The things that the game's screens are made of, in its style. Use it with <c>using static</c>, beside <see cref="UiBuilder"/>.</summary>
+public static partial class Widgets
+{
+    /// <summary>A text by its key; it follows the language. Numbered places are filled with the parameters.</summary>
+    public static Text Say(string key, TextStyle style, params string[] parameters) =>
+        Write(key, style).With(new LocalizedText { Key = new TranslationKey(key), Parameters = parameters });
+
+    /// <summary>A sunken part of a panel that holds things which belong together.</summary>
+    public static Image Inset(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.Inset).Containing(children);
+
+    /// <summary>A stitched card that offers something.</summary>
+    public static Image Card(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.Card).With(Stitches()).Containing(children);
+
+    /// <summary>A card for the best of several offers.</summary>
+    public static Image GoldCard(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.CardGold).With(Stitches()).Containing(children);
+
+    /// <summary>A word on a coloured pill.</summary>
+    public static Image Tag(Text text, Color color) => Plate(Pictures.Interface.Rounded).Color(color).Height(40).Containing(Row(text).Fill((16, 0)));
+
+    /// <summary>How much the player has of something.</summary>
+    public static Image Counter(string picture, Text amount, Button? more = null) => Plate(Pictures.Interface.Counter).Size(200, 56).Containing(
+        Picture(picture, 76).At(Corner.Left, 10),
+        amount.At(Corner.Middle, more is null ? 16 : 0),
+        more?.At(Corner.Right, -28));
+
+    /// <summary>Gets the player more of what stands beside it.</summary>
+    public static Button Plus() => Touchable(Picture(Pictures.Interface.Plus, 56)).Named("Plus");
+
+    /// <summary>A picture with a border that its place stretches.</summary>
+    private static Image Plate(string picture) => Area(Sprite(picture), Color.White);
+
+    private static Sprite Sprite(string picture) => Drawing.Get(picture).Whole();
+
+    private static Shadow SoftShadow() => new()
+    {
+        Sprite = Sprite(Pictures.Interface.Shadow),
+        Spread = 36,
+        Offset = new Vector2(0, -8),
+        Color = Color.White.WithAlpha(0.36f),
+    };
+
+    private static Seam Stitches() => new()
+    {
+        Sprite = Sprite(Pictures.Interface.Dash),
+        Inset = new Padding(10, 14, 10, 10),
+        Color = Color.White.WithAlpha(0.43f),
+    };
+}

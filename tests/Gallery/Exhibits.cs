@@ -1,0 +1,54 @@
+using System.Collections;
+using Noxa.Assets;
+using Noxa.Engine;
+using Noxa.Ui;
+using static Noxa.Engine.UiBuilder;
+
+namespace Noxa.Gallery;
+
+/// <summary>Everything that can be shown, with the surroundings that it needs.</summary>
+internal static class Exhibits
+{
+    public static IEnumerable<string> Names => SceneManager.Names.Concat(Templates.Names).Order(StringComparer.Ordinal);
+
+    public static void Register() => Builders.Register(typeof(Widgets).Assembly);
+
+    /// <summary>What the game's start would have made ready, as far as views without logic need it.</summary>
+    public static void PrepareRun(string language)
+    {
+        Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
+        Language.instance = new Language(new PlayerPrefsWrapper()) { CurrentLang = language };
+        Texts.instance = new Texts();
+    }
+
+    public static void Show(string name)
+    {
+        var opener = new SceneObject("Gallery").Enter().Add<Opener>();
+        opener.StartRoutine(SceneManager.Exists(name) ? OpenScene(name) : OpenTemplate(name));
+    }
+
+    private static IEnumerator OpenTemplate(string name)
+    {
+        Templates.Get(name).Instantiate(MakeSurroundings());
+        yield break;
+    }
+
+    private static IEnumerator OpenScene(string name)
+    {
+        var load = World.Current.Scenes.Load(name, SceneLoadMode.Additive);
+        yield return load;
+        if (load.Error is { } error) throw new InvalidOperationException(error);
+        foreach (var root in load.Scene!.Roots.ToArray())
+            if (root.SceneObject.GetComponentInChildren<PopupIdentifier>() is { } popup) popup.Transform.SetParent(MakeSurroundings(), keepWorldPlace: false);
+    }
+
+    /// <summary>The map, as a screen over which popups open.</summary>
+    private static Transform MakeSurroundings()
+    {
+        var popups = Widgets.PopupPlace();
+        Group("Surroundings", Widgets.Backdrop(Pictures.Screens.BgMapTall), Make<EventSystem>("Events"), Canvas("Screen", popups)).Enter();
+        return popups;
+    }
+
+    private sealed class Opener : Component;
+}

@@ -1,0 +1,51 @@
+using Noxa.Engine;
+using Noxa.Gallery;
+
+// Opens any scene, popup or template of the game by its name: in a window, or as a picture.
+const string Usage = """
+    usage: dotnet run --project tests/Gallery --            lists all names
+                                                 NAME       opens it in a window
+                                                 NAME… OUT/ saves pictures into a folder
+      options: scale=2 (pixels for a unit)  wait=1.5 (seconds before the picture)  lang=de
+    """;
+
+var options = args.Where(arg => arg.Contains('=')).Select(arg => arg.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
+var names = args.Where(arg => !arg.Contains('=') && !arg.EndsWith('/')).ToArray();
+string? folder = args.FirstOrDefault(arg => arg.EndsWith('/'));
+float Number(string option, float otherwise) => options.TryGetValue(option, out string? value) ? float.Parse(value, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
+
+Exhibits.Register();
+if (names.Length == 0 && folder is null)
+{
+    foreach (string name in Exhibits.Names) Console.WriteLine(name);
+    return 0;
+}
+if (names.Length == 0) names = [.. Exhibits.Names];
+foreach (string name in names)
+    if (!Exhibits.Names.Contains(name))
+    {
+        Console.Error.WriteLine($"Nothing is named {name}.\n{Usage}");
+        return 2;
+    }
+
+string language = options.GetValueOrDefault("lang", "en");
+if (folder is null)
+{
+    using var window = new WindowHost(names[0]);
+    Exhibits.PrepareRun(language);
+    Exhibits.Show(names[0]);
+    window.Run();
+    return 0;
+}
+Directory.CreateDirectory(folder);
+foreach (string name in names)
+{
+    using var host = new TestHost(draws: true, Number("scale", 1));
+    Exhibits.PrepareRun(language);
+    Exhibits.Show(name);
+    host.Wait(Number("wait", 1.5f));
+    string file = Path.Combine(folder, name + ".png");
+    host.TakePicture().SavePng(file);
+    Console.WriteLine(file);
+}
+return 0;
