@@ -4,9 +4,10 @@ using Noxa.Content.Sound;
 // Each step bakes one kind of content; each command is one word on the command line.
 IContentStep[] steps =
 [
+    // Tunes take longest: begun last, they would keep one core busy while the others wait.
+    new SoundStep(),
     new PicturesStep(),
     new MotionsStep(),
-    new SoundStep(),
     new FontsStep(),
     new TextStep(),
 ];

@@ -13,8 +13,6 @@ public sealed class AudioRecorder : AudioOutput
     /// <summary>Left and right by turns, at <see cref="SoundData.Rate"/>.</summary>
     public ReadOnlySpan<float> Samples => CollectionsMarshal.AsSpan(samples);
 
-    public void Clear() => samples.Clear();
-
     public override void Dispose()
     {
     }

@@ -36,8 +36,6 @@ public sealed class SoundData
     /// <exception cref="ContentException">The file is missing, damaged or of another version.</exception>
     public static SoundData Load(string path) => Read(ContentFile.Open(path, Kind, Version));
 
-    public static SoundData Load(string name, byte[] bytes) => Read(ContentFile.Open(name, bytes, Kind, Version));
-
     private void Write(BinaryWriter writer)
     {
         writer.Write((byte)Role);
