@@ -6,13 +6,12 @@ using Noxa.Tests;
 namespace Noxa.Benchmarks;
 
 /// <summary>
-/// The processor's share of a busy frame, without the graphics driver: 81 puppets of six parts, 60 sprites, 300 particles and 40 texts,
+/// The processor's share of a busy frame, without the graphics driver: 81 puppets of seven parts, 60 sprites, 300 particles and 40 texts,
 /// all moving. It must stay under 2 ms and allocate nothing.
 /// </summary>
 [MemoryDiagnoser]
 public class FrameBenchmark
 {
-    private const int Parts = 6;
     private World world = null!;
     private SceneRenderer scene = null!;
 
@@ -25,7 +24,14 @@ public class FrameBenchmark
         var page = new Texture(2048, 2048);
         var sprite = new Sprite(page, new Rect(0, 0, 128, 128));
         var style = new TextStyle(BlockFont.Make(), 0.3f, Color.White) { OutlineColor = Color.Black, ShadowColor = Color.Black };
-        for (int i = 0; i < 81; i++) AddPuppet(sprite, Place(i), i);
+        var puppet = TestPuppets.Make("""
+            wave 1 loop
+                all scale 0.3: 1.1 0.9 0.7: 0.95 1.05 1: 1
+                head turn 0.5: 10 1: 0
+                ear-left|-ear-right turn 0.2: 8 0.6: -8 1: 0
+                eyes shut 0.4: 0 0.5: 1 0.6: 0
+            """);
+        for (int i = 0; i < 81; i++) AddPuppet(puppet, Place(i), i);
         for (int i = 0; i < 60; i++)
             Place(i, new SceneObject().With<SpriteRenderer>(it => (it.Sprite, it.SortingOrder) = (sprite, -i)).With<Swing>());
         for (int i = 0; i < 40; i++)
@@ -51,16 +57,11 @@ public class FrameBenchmark
         thing.Enter();
     }
 
-    private static void AddPuppet(Sprite sprite, Vector3 place, int order)
+    private static void AddPuppet(PuppetData data, Vector3 place, int order)
     {
-        var puppet = new SceneObject("Puppet");
+        var puppet = new SceneObject("Puppet").With<Puppet>(it => (it.Data, it.SortingOrder, it.FirstMotion) = (data, order * 10, "wave"));
         puppet.Transform.LocalPosition = place;
         puppet.Transform.LocalScale = new Vector3(0.5f);
-        for (int part = 0; part < Parts; part++)
-        {
-            var child = new SceneObject().With<SpriteRenderer>(it => (it.Sprite, it.SortingOrder) = (sprite, order * 10)).With<Swing>();
-            puppet.Containing(child);
-        }
         puppet.Enter();
     }
 

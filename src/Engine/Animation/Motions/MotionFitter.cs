@@ -42,15 +42,18 @@ internal sealed class MotionFitter(PuppetData puppet)
     /// <summary>Of "eyes", "eyes-wide", "eyes-happy"… one is shown at a time; "rest" is the one without an ending.</summary>
     private void AddFamily(string family, MotionLine line, float stretch)
     {
-        for (int choice = 0; choice < line.Choices!.Length; choice++)
+        if (!Array.Exists(line.Choices!, choice => puppet.FindPart(Member(family, choice)) >= 0)) return;
+        for (int part = 0; part < puppet.Parts.Length; part++)
         {
-            int part = puppet.FindPart(line.Choices[choice] == "rest" ? family : $"{family}-{line.Choices[choice]}");
-            if (part < 0) continue;
-            int wanted = choice;
+            string id = puppet.Parts[part].Id;
+            if (id != family && !id.StartsWith(family + "-")) continue;
+            int own = Array.FindIndex(line.Choices!, choice => Member(family, choice) == id);
             Set(part, MotionChannel.Show, line.Keys.Select(key =>
-                key with { Time = key.Time * stretch, Value = new Vector4((int)key.Value.X == wanted ? 1 : 0) }));
+                key with { Time = key.Time * stretch, Value = new Vector4((int)key.Value.X == own ? 1 : 0) }));
         }
     }
+
+    private static string Member(string family, string choice) => choice == "rest" ? family : $"{family}-{choice}";
 
     private void Set(int part, MotionChannel channel, IEnumerable<MotionKey> keys)
     {

@@ -89,7 +89,7 @@ public sealed partial class Puppet
     private void StepLife(float seconds)
     {
         if (Data?.Life is not { } life) return;
-        float wanted = IsLively && !IsPlaying ? 1 : 0;
+        float wanted = IsLively && !IsPlaying && gestures.Count == 0 ? 1 : 0;
         if (liveliness != wanted)
         {
             float step = seconds / LifeReturns;

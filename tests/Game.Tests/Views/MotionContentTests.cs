@@ -1,0 +1,44 @@
+namespace Noxa.Tests;
+
+public class MotionContentTests : WorldTest
+{
+    /// <summary>What the views of the board play by these names; they wait for most of it.</summary>
+    private static readonly string[] Waited =
+    [
+        "idle", "fall", "land", "shake", "spawn", "spawn1", "spawnEnd", "moveStart", "moveEnd", "gather", "gather1", "gather4",
+        "gatherStart", "gatherMiddle", "gatherComplete", "eat", "open", "close", "destroy", "remove", "disappear", "reset", "unactive", "change",
+    ];
+
+    /// <summary>These may go on for ever.</summary>
+    private static readonly string[] Others = ["active", "active1", "active2", "active3", "active4", "suggested", "moveMiddle", "move", "blink", "temp", "life"];
+
+    [Fact]
+    public void EveryDrawingKnowsWhatViewsPlayAndKeepsNobodyWaiting()
+    {
+        var faults = new List<string>();
+        foreach (string folder in (string[])["elements", "board"])
+            foreach (string file in Directory.GetFiles(Path.Combine(ContentFolder.Root, "pictures", folder)))
+            {
+                var puppet = Puppets.Get($"{folder}/{Path.GetFileNameWithoutExtension(file)}");
+                foreach (string name in Waited.Concat(Others))
+                    if (puppet.FindMotion(name) is not { } motion) faults.Add($"{puppet.Name} has no {name}");
+                    else if (Waited.Contains(name) && (motion.Times == 0 || motion.Duration > 1.6f)) faults.Add($"{puppet.Name}: {name} takes too long");
+                if (puppet.FindMotion("idle")!.Duration > 0.2f) faults.Add($"{puppet.Name}: the board waits for idle, so it must be short");
+            }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Theory]
+    [InlineData("board/pillow-red", "base", "idle blowout comboActive")]
+    [InlineData("board/pillow-green", "eyes", "idle comboActive")]
+    [InlineData("board/pillow-pink", "lids", "open close")]
+    [InlineData("board/pillow-purple", "combo", "active")]
+    [InlineData("elements/Dog", "fill", "change temp")]
+    public void OverlaysHaveTheirOwnMotions(string drawing, string overlay, string motions)
+    {
+        var body = new SceneObject("body").With<Puppet>(it => it.Drawing = drawing);
+        var part = new SceneObject("part").With<Puppet>(it => it.Overlay = overlay);
+        body.Containing(part).Enter();
+        foreach (string motion in motions.Split(' ')) Assert.True(part.GetComponent<Puppet>()!.DurationOf(motion) > 0, motion);
+    }
+}
