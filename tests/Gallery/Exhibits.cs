@@ -46,7 +46,7 @@ internal static class Exhibits
     private static Transform MakeSurroundings()
     {
         var popups = Widgets.PopupPlace();
-        Group("Surroundings", Widgets.Backdrop(Pictures.Screens.BgMapTall), Make<EventSystem>("Events"), Canvas("Screen", popups)).Enter();
+        Group("Surroundings", Widgets.Backdrop(Pictures.Screens.BgMapTall), Widgets.Events(), Canvas("Screen", popups)).Enter();
         return popups;
     }
 

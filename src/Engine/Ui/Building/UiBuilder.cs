@@ -55,7 +55,7 @@ public static class UiBuilder
     /// <summary>A picture that keeps its shape, so large that it fits the size in both directions.</summary>
     public static Image Picture(Sprite? sprite, float size = 0)
     {
-        var image = Make<Image>(sprite?.Name ?? "Picture");
+        var image = Make<Image>(NameOf(sprite) ?? "Picture");
         (image.Sprite, image.PreserveAspect) = (sprite, true);
         if (size > 0) return image.Size(size, size);
         image.SetNativeSize();
@@ -72,7 +72,7 @@ public static class UiBuilder
     /// <summary>A drawing that lives: it breathes, blinks and plays its motions.</summary>
     public static PuppetGraphic Figure(string id, float size, string colour = "")
     {
-        var figure = Make<PuppetGraphic>(id);
+        var figure = Make<PuppetGraphic>(id[(id.LastIndexOf('/') + 1)..]);
         (figure.Puppet.Drawing, figure.Puppet.Colour) = (id, colour);
         return figure.Size(size, size);
     }
@@ -80,7 +80,7 @@ public static class UiBuilder
     /// <summary>A picture with a border, or a plain colour, stretched over its place.</summary>
     public static Image Area(Sprite? sprite, Color color)
     {
-        var image = Make<Image>(sprite?.Name ?? "Area");
+        var image = Make<Image>(NameOf(sprite) ?? "Area");
         (image.Sprite, image.Color) = (sprite, color);
         return image.Fill();
     }
@@ -113,6 +113,9 @@ public static class UiBuilder
         var made = new SceneObject(name, rect);
         return rect is T own ? own : made.Add<T>();
     }
+
+    /// <summary>Without the folder: a slash parts the names of a path.</summary>
+    private static string? NameOf(Sprite? sprite) => sprite?.Name is { Length: > 0 } name ? name[(name.LastIndexOf('/') + 1)..] : null;
 
     private static Stack Line(string name, float gap, bool isColumn, ReadOnlySpan<Node> children)
     {

@@ -11,7 +11,7 @@ public static class StartScreen
     [Scene(Name)]
     public static SceneObject Build() => Group(Name,
         Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
-        new SceneObject("Events").With<EventSystem>(),
+        Events(),
         Canvas("Screen",
             Feather("white", 76).At(72, 430).Turn(16), Feather("yellow", 59).At(36, 582).Turn(-17),
             Feather("pink", 82).At(652, 445).Turn(-42), Feather("blue", 57).At(688, 590).Turn(34),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Noxa.Assets;
 
 namespace Noxa.Ui;
 
@@ -26,6 +27,7 @@ public sealed class PopupMotion : Component
         if (isLeaving) return;
         (isLeaving, time) = (true, 0);
         if (group.IsAlive()) group.BlocksRaycasts = false;
+        UiVoice.Current?.Say(Sounds.PopupOut);
     }
 
     protected override void Awake()
@@ -34,6 +36,7 @@ public sealed class PopupMotion : Component
         panel = GetComponentInChildren<PopupPanel>(includeInactive: true);
         veil = SceneObject.Find("Veil")?.GetComponent<Image>();
         Enter();
+        UiVoice.Current?.Say(Sounds.PopupIn);
     }
 
     protected override void LateUpdate()

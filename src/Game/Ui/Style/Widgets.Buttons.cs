@@ -5,10 +5,12 @@ namespace Noxa.Ui;
 
 public static partial class Widgets
 {
+    private const float SmallestTarget = 80;
+
     /// <summary>The green button that moves the player on: one on each screen. Enter presses it too.</summary>
     public static Button MainButton(string key, float size = 56)
     {
-        var button = Push(ButtonLook.Go, Say(key, ButtonLook.Go.Lettering with { Size = size })).Key(KeyCode.Return);
+        var button = Push(ButtonLook.Go, Say(key, ButtonLook.Go.Lettering with { Size = size })).Named(key).Key(KeyCode.Return);
         button.GetComponent<PressMotion>()!.Breathes = true;
         return button;
     }
@@ -20,7 +22,7 @@ public static partial class Widgets
     public static Button BlueButton(params ReadOnlySpan<Node> content) => Push(ButtonLook.Other, content);
 
     /// <summary>A lilac button: a way out or aside.</summary>
-    public static Button PlainButton(string key, float size = 38) => Push(ButtonLook.Plain, Say(key, ButtonLook.Plain.Lettering with { Size = size }));
+    public static Button PlainButton(string key, float size = 38) => Push(ButtonLook.Plain, Say(key, ButtonLook.Plain.Lettering with { Size = size })).Named(key);
 
     /// <summary>Escape presses it too.</summary>
     public static Button CloseButton() => Touchable(Picture(Pictures.Interface.Close, 88)).Named("Close").Key(KeyCode.Escape);
@@ -33,16 +35,20 @@ public static partial class Widgets
     {
         var toggle = Make<Toggle>("Switch").Size(128, 72).With(new PressMotion());
         var (on, off) = (Picture(Pictures.Interface.ToggleOn).Fill(), Picture(Pictures.Interface.ToggleOff).Fill());
-        (toggle.OnLook, toggle.OffLook, toggle.IsOn) = (on.SceneObject, off.SceneObject, isOn);
+        (toggle.OnLook, toggle.OffLook, toggle.IsOn, toggle.TouchMargin) = (on.SceneObject, off.SceneObject, isOn, MarginFor(72));
         return toggle.Containing(on, off);
     }
 
     /// <summary>Makes a picture a button that moves under the finger.</summary>
     public static Button Touchable(Image picture)
     {
+        var size = picture.RectTransform.SizeDelta;
         picture.With(new PressMotion());
-        return picture.SceneObject.Add<Button>();
+        return picture.SceneObject.Add<Button>(it => it.TouchMargin = MarginFor(Math.Min(size.X, size.Y)));
     }
+
+    /// <summary>What a small control needs around it to be easy to hit.</summary>
+    private static float MarginFor(float size) => Math.Max(0, (SmallestTarget - size) / 2);
 
     private static Button Push(ButtonLook look, params ReadOnlySpan<Node> content)
     {

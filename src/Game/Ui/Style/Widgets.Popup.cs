@@ -13,7 +13,7 @@ public static partial class Widgets
     public static PopupPanel Popup(string title, params ReadOnlySpan<Node> content)
     {
         var ribbon = Picture(Pictures.Interface.Ribbon).Named("Ribbon").Size(672, 140);
-        var heading = Say(title, Lettering.OnRibbon).Size(440, 84);
+        var heading = Say(title, Lettering.OnRibbon).Named("Title").Size(440, 84);
         var column = Make<Stack>("Panel").Width(656).With(SoftShadow()).With(new Image { Sprite = Sprite(Pictures.Interface.Panel) })
             .Padding(new Padding(40, 96, 40, 40));
         (column.IsColumn, column.Gap, column.Align, column.RectTransform.Vertical) = (true, 24, Align.Spread, Sizing.Hug);
@@ -24,7 +24,7 @@ public static partial class Widgets
         // The veil reaches over the spare room of a wide window too.
         var veil = Area(Palette.Veil).Named("Veil").Fill(-Screen.Height);
         veil.RaycastTarget = true;
-        Make<PopupMotion>(title).Fill().With(new PopupIdentifier()).With(new CanvasGroup()).Containing(veil, panel);
+        Make<PopupMotion>("Popup").Fill().With(new PopupIdentifier()).With(new CanvasGroup()).Containing(veil, panel);
         return panel;
     }
 }

@@ -1,0 +1,50 @@
+using Noxa.Ui;
+
+namespace Noxa.Tests;
+
+public class PopupFeelTests
+{
+    static PopupFeelTests() => Builders.Register(typeof(Widgets).Assembly);
+
+    [Fact]
+    public void ButtonsWorkFromTheFirstFrame()
+    {
+        using var stage = new ScreenStage();
+        var popup = stage.Open("PopupSettings");
+        int clicks = 0;
+        popup.GetComponentInChildren<PopupPanel>()!.Close!.OnClick += () => clicks++;
+        stage.Host.Step();
+        stage.Host.Click("Close");
+        Assert.Equal(1, clicks);
+        stage.Host.PressKey(KeyCode.Escape);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void LeavingTakesThePointerAtOnceAndTheObjectSoon()
+    {
+        using var stage = new ScreenStage();
+        var popup = stage.Open("PopupSettings");
+        var motion = popup.GetComponent<PopupMotion>()!;
+        stage.Host.WaitUntil(() => motion.IsShown, atMostSeconds: 1);
+        motion.Leave();
+        stage.Host.Step();
+        Assert.Null(EventSystem.Hit(Screen.Stage.Center));
+        stage.Host.Wait(0.3);
+        Assert.False(popup.IsAlive());
+    }
+
+    [Theory]
+    [InlineData("PopupSettings")]
+    [InlineData("StartScreen")]
+    public void AScreenMakesNoGarbage(string name)
+    {
+        using var stage = new ScreenStage();
+        stage.Open(name);
+        stage.Host.Wait(5);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Host.Step(120);
+        long made = GC.GetAllocatedBytesForCurrentThread() - before;
+        Assert.True(made < 120, $"{made / 120.0:0} bytes a frame");
+    }
+}
