@@ -1,13 +1,14 @@
 using Noxa;
+using Noxa.Desktop;
 using Noxa.Engine;
-using Noxa.Ui;
 
 const string Title = "Quillmere Tales";
 try
 {
+    if (SelfTest.IsWanted(args)) return SelfTest.Run(args);
+    DesktopMachine.Furnish(Title);
     using var host = new WindowHost(Title);
-    Builders.Register(typeof(StartScreen).Assembly);
-    host.World.Scenes.Load(StartScreen.Name);
+    GameStart.Begin();
     host.Run();
     return 0;
 }

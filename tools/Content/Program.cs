@@ -2,7 +2,7 @@ using Noxa.Content;
 using Noxa.Content.Sound;
 
 // Each step bakes one kind of content; each command is one word on the command line.
-IContentStep[] steps =
+IContentStep[] singles =
 [
     // Tunes take longest: begun last, they would keep one core busy while the others wait.
     new SoundStep(),
@@ -11,6 +11,7 @@ IContentStep[] steps =
     new FontsStep(),
     new TextStep(),
 ];
+IContentStep[] steps = [.. singles, new BundleStep(singles)];
 var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
 {
     ["bake"] = ("bakes what has changed into artifacts/content", _ => new Baker(steps).Run()),

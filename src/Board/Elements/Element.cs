@@ -32,6 +32,9 @@ public partial class Element
 
     public ElementTraits Traits { get; private set; }
 
+    /// <summary>A generator made it; its view arrives by another way then.</summary>
+    public bool WasCreatedFromGenerator { get; private set; }
+
     public virtual bool IsLockingTile() => Is(ElementTraits.LocksTile);
 
     /// <summary>May a gold tile be laid under it?</summary>
@@ -74,7 +77,11 @@ public partial class Element
 
     public void TriggeredByOther(ITriggerOther trigger) => OnTriggeredByOther(trigger);
 
-    public void CreatedFromGenerator() => OnCreatedFromGenerator();
+    public void CreatedFromGenerator()
+    {
+        WasCreatedFromGenerator = true;
+        OnCreatedFromGenerator();
+    }
 
     public void NewCollectionStep() => OnCollectionStep();
 

@@ -93,7 +93,7 @@ public sealed partial class GameBoard
         }
     }
 
-    private void InitTimedElements()
+    internal void InitTimedElements()
     {
         timedElements.Clear();
         for (int y = 0; y < boardHeight; y++)

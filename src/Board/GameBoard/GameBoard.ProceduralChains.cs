@@ -10,6 +10,26 @@ public sealed partial class GameBoard
         Behind,
     }
 
+    /// <summary>Collects a head of a chain; one that faces a partner also its parts, and the partner.</summary>
+    public void RemoveProceduralChain(IProceduralChain chain, Position position, GameBoardStepData stepData, bool searchReverse)
+    {
+        var head = (Element)chain;
+        stepData.Add(new ElementData(head, position), GameBoardStepData.CollectionType.Other);
+        if (!searchReverse || !chain.ExpectReverseDirection()) return;
+
+        var step = DirectionToPositionDirection(chain.GetDirection());
+        var cell = position + step;
+        for (int i = 0; i < chain.GetChainLength(); i++, cell += step)
+            if (!RemoveChainPart(chain, cell, stepData)) break;
+        for (; GetPillowAtPosition(cell) is { } element; cell += step)
+        {
+            if (element.Type != head.Type || element.Color != head.Color) continue;
+            if (element is IProceduralChain partner && partner.GetDirection() == GetReverseDirection(chain.GetDirection()))
+                RemoveProceduralChain(partner, cell, stepData, false);
+            return;
+        }
+    }
+
     private void InitProceduralChain(Element element, Position startPosition)
     {
         if (element.Innermost() is not IProceduralChain head) return;
@@ -89,6 +109,20 @@ public sealed partial class GameBoard
         }
         gameBoard[cell.x, cell.y] = part;
         return part;
+    }
+
+    /// <returns>False where the chain ends.</returns>
+    private bool RemoveChainPart(IProceduralChain chain, Position cell, GameBoardStepData stepData)
+    {
+        var part = GetSwitcherAtPosition(cell) ?? GetPillowAtPosition(cell);
+        if (!part.IsPresent() || (part.PassThru is null && !chain.IsPartOfTheChain(part))) return false;
+        proceduralChainsIds.Remove(part.Id);
+
+        // Another chain still runs through the cell.
+        if (proceduralChainsIds.Contains(part.Id)) return true;
+        if (part.Cage is { } cage) HandleElementInCage(cage, cell, BoardLayer.Pillows, stepData);
+        stepData.Add(new ElementData(part, cell), GameBoardStepData.CollectionType.Other);
+        return true;
     }
 
     /// <summary>A cage counts as what it holds.</summary>

@@ -44,9 +44,6 @@ public sealed class AudioClip
         }
     }
 
-    /// <summary>Reads the file now, so that the first play need not. From any thread.</summary>
-    public void Preload() => _ = data.Value;
-
     public override string ToString() => Name;
 
     internal ClipSamples Hold()

@@ -47,7 +47,8 @@ public sealed class AudioMixer : IDisposable
         if (FindFree(clip.IsTune) is not { } voice) return;
         voice.Tidy();
         if (clip.Role == SoundRole.Accent) music.MakeRoom();
-        voice.Start(source, clip, loop, share, source.Volume * share * (clip.Role == SoundRole.Music ? music.Level : 1));
+        bool isEcho = loop && FindLoop(clip) is not null;
+        voice.Start(source, clip, loop, share, isEcho ? 0 : source.Volume * share * LevelOf(clip));
     }
 
     /// <param name="clip">Only this one; none: all of the source.</param>
@@ -85,6 +86,16 @@ public sealed class AudioMixer : IDisposable
         music.Step(Time.UnscaledDeltaTime, jinglePlays);
         foreach (var voice in voices)
             if (voice is { Source: { } source, Clip: { } clip })
-                voice.Volume = source.Volume * voice.Share * (clip.Role == SoundRole.Music ? music.Level : 1);
+                voice.Volume = voice.Loops && FindLoop(clip) != voice ? 0 : source.Volume * voice.Share * LevelOf(clip);
+    }
+
+    private float LevelOf(AudioClip clip) => clip.Role == SoundRole.Music ? music.Level : 1;
+
+    /// <summary>The voice that is heard for all that loop the same clip: ten trembling things must not be ten times as loud.</summary>
+    private Voice? FindLoop(AudioClip clip)
+    {
+        foreach (var voice in voices)
+            if (voice is { IsPlaying: true, Loops: true } && ReferenceEquals(voice.Clip, clip)) return voice;
+        return null;
     }
 }

@@ -15,13 +15,14 @@ internal sealed class Voice
     private int state;
     private ClipSamples samples = null!;
     private int position;
-    private bool loops;
     private float gain;
     private float volume;
 
     public AudioClip? Clip { get; private set; }
 
     public AudioSource? Source { get; private set; }
+
+    public bool Loops { get; private set; }
 
     /// <summary>Of this play alone; the source has a volume of its own.</summary>
     public float Share { get; private set; }
@@ -34,7 +35,7 @@ internal sealed class Voice
 
     public void Start(AudioSource source, AudioClip clip, bool loop, float share, float startVolume)
     {
-        (Source, Clip, Share, loops) = (source, clip, share, loop);
+        (Source, Clip, Share, Loops) = (source, clip, share, loop);
         (position, gain, volume, samples) = (0, startVolume, startVolume, clip.Hold());
         Volatile.Write(ref state, Playing);
     }
@@ -78,7 +79,7 @@ internal sealed class Voice
         while (position >= samples.Length)
         {
             position -= samples.Length;
-            if (!loops || samples.Length == 0)
+            if (!Loops || samples.Length == 0)
             {
                 Volatile.Write(ref state, Free);
                 return;
@@ -95,7 +96,7 @@ internal sealed class Voice
     private bool Rewind()
     {
         position = 0;
-        if (loops && samples.Length > 0) return true;
+        if (Loops && samples.Length > 0) return true;
         Volatile.Write(ref state, Free);
         return false;
     }

@@ -10,7 +10,7 @@ internal static class PixelPacking
         var rows = new byte[pixels.Length];
         for (int i = 0; i < pixels.Length; i++) rows[i] = (byte)(pixels[i] - (i < stride ? 0 : pixels[i - stride]));
         using var output = new MemoryStream();
-        using (var deflate = new DeflateStream(output, CompressionLevel.SmallestSize)) deflate.Write(rows);
+        using (var deflate = new DeflateStream(output, CompressionLevel.Optimal)) deflate.Write(rows);
         return output.ToArray();
     }
 

@@ -22,13 +22,13 @@ public sealed partial class TrackingEvents : ITrackingEvents
 
     public void SetInitialized() => Initialized = true;
 
-    public void LoadPopup(string sceneName)
-    {
-        foreach (var provider in Providers) provider.LoadPopup(sceneName);
-    }
+    public void LoadPopup(string sceneName) => Tell(provider => provider.LoadPopup(sceneName));
 
-    public void PopupLoaded(string sceneName, float totalSeconds, float sleepSeconds)
+    public void PopupLoaded(string sceneName, float totalSeconds, float sleepSeconds) =>
+        Tell(provider => provider.PopupLoaded(sceneName, totalSeconds, sleepSeconds));
+
+    private void Tell(Action<ITrackingEvents> report)
     {
-        foreach (var provider in Providers) provider.PopupLoaded(sceneName, totalSeconds, sleepSeconds);
+        foreach (var provider in Providers) report(provider);
     }
 }

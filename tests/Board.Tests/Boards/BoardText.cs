@@ -5,11 +5,12 @@ namespace Noxa.Switcher.Tests;
 /// <summary>
 /// Boards as text: a line for each row, cells between blanks. B P G R O U are plain pieces (U is purple), "." is an empty cell and "#" no cell.
 /// Everything else goes by the name of its type: <c>Nut</c>, with a colour <c>Cart:R</c>, with a level parameter <c>Ice=2</c>,
-/// with a content <c>Box(R)</c>, and over a floor tile <c>B/Grass</c>.
+/// with a content <c>Box(R)</c>, over a floor tile <c>B/Grass</c>, and over gold <c>B*</c>.
 /// </summary>
 internal static class BoardText
 {
     private const string Letters = ".BPGROU";
+    private const string Gold = "/GoldTile";
 
     public static (Element?[,] Pieces, Element?[,] Floor) Read(string text)
     {
@@ -23,7 +24,7 @@ internal static class BoardText
             Assert.True(rows[y].Length == rows[0].Length, $"Row {y} of the board has {rows[y].Length} cells, row 0 has {rows[0].Length}.");
             for (int x = 0; x < rows[y].Length; x++)
             {
-                string[] layers = rows[y][x].Split('/');
+                string[] layers = rows[y][x].Replace("*", Gold).Split('/');
                 pieces[x, y] = ReadElement(layers[0]);
                 floor[x, y] = layers.Length > 1 ? ReadElement(layers[1]) : Element.CreateEmpty();
             }
@@ -43,7 +44,7 @@ internal static class BoardText
             for (int x = 0; x < width; x++)
             {
                 cells[x, y] = WriteElement(pieces[x, y]);
-                if (floor?[x, y].IsPresent() == true) cells[x, y] += "/" + WriteElement(floor[x, y]);
+                if (floor?[x, y].IsPresent() == true) cells[x, y] = (cells[x, y] + "/" + WriteElement(floor[x, y])).Replace(Gold, "*");
             }
         }
         var text = new StringBuilder();
@@ -66,7 +67,7 @@ internal static class BoardText
 
     private static string Unpadded(string text) => string.Join(
         '\n',
-        text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+        text.Replace(Gold, "*").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(row => string.Join(' ', row.Split(' ', StringSplitOptions.RemoveEmptyEntries))));
 
     private static Element? ReadElement(string text)

@@ -37,8 +37,8 @@ public class MoveTests
     public void Every_fourth_move_brings_a_nightmare_when_there_is_a_piece_for_it()
     {
         var board = TestBoard.From("R/GoldTile");
-        var announced = new List<ElementType>();
-        board.OnNightmareGenerated += (_, _, _, _, next) => announced.Add(next);
+        var announced = new List<(Element? Element, Position Cleared, ElementType Next)>();
+        board.OnNightmareGenerated += (element, _, _, cleared, next) => announced.Add((element, cleared, next));
         board.SetupNightmare(true, true);
         for (int move = 1; move <= 4; move++)
         {
@@ -49,7 +49,10 @@ public class MoveTests
         piece.Type = ElementType.None;
         Assert.False(board.UpdateNightmareSpawn());
         piece.Type = ElementType.Pillow;
-        Assert.Equal([ElementType.Pumpkin], announced);
+        Assert.True(board.UpdateNightmareSpawn());
+
+        board.AssertBoard("Pumpkin");
+        Assert.Equal([(null, Position.INVALID, ElementType.Pumpkin), (board.GetPillowAtPosition(default), default, ElementType.NightmareGhost)], announced);
     }
 
     /// <summary>The first goal alone decides where the moves that are left turn into gold.</summary>

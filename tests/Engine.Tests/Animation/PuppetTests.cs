@@ -11,7 +11,7 @@ public class PuppetTests : WorldTest
             head turn 0.5: 10 linear 1: 0 linear
             at 0.5 half
         spin 0.5 loop
-            middle turn 0.5: 360 linear
+            centre turn 0.5: 360 linear
         twice 0.2 x2
             head turn 0.1: 10
         open 0.4 blend 0.2

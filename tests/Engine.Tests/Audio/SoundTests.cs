@@ -44,6 +44,23 @@ public sealed class SoundTests : WorldTest
     }
 
     [Fact]
+    public void ALoopThatManyAskForSoundsOnce()
+    {
+        var clip = Tone(seconds: .1f);
+        var others = Enumerable.Range(0, 3).Select(_ => new SceneObject().Enter().Add<AudioSource>()).ToArray();
+        foreach (var other in others)
+        {
+            (other.Clip, other.Loop) = (clip, true);
+            other.Play();
+            Frames(3);
+        }
+        others[0].Stop();
+        Frames(10);
+        Assert.Equal(Loudness, Peak(), .01f);
+        Assert.Equal(Loudness, Peak(lastFrames: 5), .01f);
+    }
+
+    [Fact]
     public void VolumesGlideAndAPlayedClipStartsAgain()
     {
         source.Clip = Tone(seconds: 1);

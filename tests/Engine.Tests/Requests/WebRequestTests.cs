@@ -34,7 +34,8 @@ public sealed class WebRequestTests : WorldTest
     [Fact]
     public void ARoutineWaitsForAnAnswerWithItsCodeHeadersAndText()
     {
-        var request = new WebRequest(address + "echo", "POST", "a=1&b=ü"u8.ToArray(), "application/x-www-form-urlencoded") { TimeoutSeconds = 10 };
+        byte[] form = "a=1&b=ü"u8.ToArray();
+        var request = new WebRequest(address + "echo", "POST", form, "application/x-www-form-urlencoded") { TimeoutSeconds = 10 };
         request.SetHeader("Cookie", "session=7");
         Finish(request);
         Assert.Equal((WebResult.Success, 200, null), (request.Result, request.ResponseCode, request.Error));
@@ -134,7 +135,10 @@ public sealed class WebRequestTests : WorldTest
         if (path == "/slow") await Task.Delay(5000);
         string text = "nothing here";
         if (path == "/echo")
-            text = $"{call.Request.HttpMethod} {call.Request.ContentType} {call.Request.Headers["Cookie"]} {await new StreamReader(call.Request.InputStream).ReadToEndAsync()}";
+        {
+            string body = await new StreamReader(call.Request.InputStream).ReadToEndAsync();
+            text = $"{call.Request.HttpMethod} {call.Request.ContentType} {call.Request.Headers["Cookie"]} {body}";
+        }
         else call.Response.StatusCode = 404;
         call.Response.AddHeader("X-Served", "yes");
         try { call.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: false); }

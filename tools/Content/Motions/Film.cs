@@ -26,12 +26,15 @@ internal static class Film
         using var surface = SKSurface.Create(new SKImageInfo(width * columns, (strips.Count + columns - 1) / columns * height + Gap));
         surface.Canvas.Clear(Ground);
         using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var cell = new SKPaint { Color = CellColour, IsAntialias = true };
         using var font = new SKFont(FontsStep.LabelFace, 13);
         for (int strip = 0; strip < strips.Count; strip++)
         {
             var (puppet, motion) = strips[strip];
             int left = strip % columns * width + Gap, top = strip / columns * height;
             surface.Canvas.DrawText($"{Path.GetFileName(puppet.Name)} {motion.Name} {motion.Duration:0.##} s", left, top + 16, SKTextAlign.Left, font, white);
+            for (int frame = 0; frame < frames; frame++)
+                surface.Canvas.DrawRoundRect(left + frame * (size + Gap), top + Line, size, size, size / 8f, size / 8f, cell);
             for (int frame = 0; frame < frames; frame++)
             {
                 surface.Canvas.Save();
@@ -51,7 +54,7 @@ internal static class Film
     private static IEnumerable<(PuppetData Puppet, Motion Motion)> Find(string wanted)
     {
         string[] names = wanted.Split(':', 2);
-        foreach (string drawing in PicturesStep.Find(names[0]))
+        foreach (string drawing in ArtFile.Find(names[0]).Select(file => file.Name))
         {
             var puppet = MotionsStep.MakePuppet(drawing);
             string[] motions = names is [_, var named] && named != "*" ? named.Split(',') : [.. puppet.MotionNamesOf("")];
@@ -62,8 +65,6 @@ internal static class Film
 
     private static void Draw(SKCanvas canvas, PuppetData puppet, Motion motion, float time, int size)
     {
-        using var cell = new SKPaint { Color = CellColour, IsAntialias = true };
-        canvas.DrawRoundRect(0, 0, size, size, size / 8f, size / 8f, cell);
         var figure = new PuppetFigure(puppet);
         figure.Add(motion, time);
         figure.Settle();

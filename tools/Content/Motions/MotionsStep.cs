@@ -19,8 +19,8 @@ internal sealed class MotionsStep : IContentStep
 
     public IEnumerable<BakeJob> FindJobs()
     {
-        var files = Directory.EnumerateFiles(Art, "*.motion", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => new MotionFile(Art, file)).ToArray();
-        string[] drawings = [.. PicturesStep.Find("*")];
+        var files = FindFiles();
+        string[] drawings = [.. ArtFile.FindAll().Where(file => !file.IsLarge).Select(file => file.Name)];
         foreach (var file in files)
             if (file.Name != ForAll && !drawings.Any(file.IsFor)) throw new ContentFault(file.Path, "is for no drawing; name it like one, or begin it with \"for NAME…\"");
         yield return new BakeJob($"{Name}/{ForAll}.motion", [Path.Combine(Art, ForAll + ".motion")], () => Make([Path.Combine(Art, ForAll + ".motion")], null));
@@ -33,19 +33,39 @@ internal sealed class MotionsStep : IContentStep
         }
     }
 
-    public IEnumerable<string> Check() => [];
+    /// <summary>What several drawings share must be good for at least one of them.</summary>
+    public IEnumerable<string> Check()
+    {
+        string[] drawings = [.. ArtFile.FindAll().Where(file => !file.IsLarge).Select(file => file.Name)];
+        foreach (var file in FindFiles())
+        {
+            string? fault = null;
+            try
+            {
+                var sheet = MotionSheet.Read(Place.Shown(file.Path), File.ReadAllText(file.Path));
+                if (sheet.Drawings.Length > 0) sheet.CheckParts([.. drawings.Where(file.IsFor).Select(PartsOf)]);
+            }
+            catch (MotionException found) { fault = found.Message; }
+            if (fault is not null) yield return fault;
+        }
+    }
 
     /// <summary>The motions of a drawing straight from their sources.</summary>
     public static PuppetData MakePuppet(string drawing)
     {
         var all = MotionSheet.Read(ForAll, Encoding.UTF8.GetString(Jobs.Value[$"motions/{ForAll}.motion"].Make()));
         var own = Jobs.Value.TryGetValue($"motions/{drawing}.motion", out var found) ? MotionSheet.Read(drawing, Encoding.UTF8.GetString(found.Make())) : null;
-        return new PuppetData(new Drawing(PicturesStep.Bake(drawing)), own is null ? new MotionBook(all) : new MotionBook(own, all));
+        return new PuppetData(new Drawing(ArtFile.Find(drawing).First().Bake()), own is null ? new MotionBook(all) : new MotionBook(own, all));
     }
+
+    private static MotionFile[] FindFiles() =>
+        [.. Directory.EnumerateFiles(Art, "*.motion", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => new MotionFile(Art, file))];
+
+    private static string[] PartsOf(string drawing) => [.. new DrawingSource(Path.Combine(Art, drawing + ".svg")).Parts.Select(part => part.Id)];
 
     private static byte[] Make(string[] files, string? picture)
     {
-        string[]? parts = picture is null ? null : [.. new DrawingSource(picture).Parts.Select(part => part.Id)];
+        string[]? parts = picture is null ? null : PartsOf(Path.ChangeExtension(Path.GetRelativePath(Art, picture), null));
         var text = new StringBuilder();
         foreach (string file in files)
         {

@@ -37,6 +37,7 @@ internal sealed record Bitmap(int Width, int Height, byte[] Pixels)
     /// <summary>Bitmaps of one size drawn over each other.</summary>
     public static Bitmap Join(IReadOnlyList<Bitmap> bitmaps)
     {
+        if (bitmaps.Count == 1) return bitmaps[0];
         var result = bitmaps[0] with { Pixels = [.. bitmaps[0].Pixels] };
         foreach (var above in bitmaps.Skip(1)) result.Cover(above);
         return result;
@@ -45,11 +46,12 @@ internal sealed record Bitmap(int Width, int Height, byte[] Pixels)
     /// <summary>Draws another bitmap of the same size over this one.</summary>
     public void Cover(Bitmap above)
     {
-        for (int i = 0; i < Pixels.Length; i += 4)
+        var (from, to) = (above.Pixels, Pixels);
+        for (int i = 0; i < to.Length; i += 4)
         {
-            int free = 255 - above.Pixels[i + 3];
+            uint free = 255u - from[i + 3];
             if (free == 255) continue;
-            for (int c = 0; c < 4; c++) Pixels[i + c] = (byte)(above.Pixels[i + c] + (Pixels[i + c] * free + 127) / 255);
+            for (int c = 0; c < 4; c++) to[i + c] = (byte)(from[i + c] + (to[i + c] * free + 127) / 255);
         }
     }
 }

@@ -9,8 +9,8 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
     {
         var frame = new Frame(source, kit, pixelsPerUnit);
         var tints = !source.IsTinted ? Kit.Colours[..1] : source.Option("colours")?.Split(' ') ?? Kit.Colours;
-        var whole = frame.MakeSprite([.. tints.Select(tint => Finish(frame, frame.Render(source.Markup(kit, tint))))]);
         var puppet = asPuppet && source.Parts.Count > 0 ? new Puppet(source, kit, frame, pixelsPerUnit, tints) : null;
+        var rest = puppet?.Rest ?? [.. tints.Select(tint => frame.Render(source.Markup(kit, tint)))];
         var slice = source.Numbers("slice") ?? [0, 0, 0, 0];
         if (slice.Length != 4) throw new ContentFault(source.Path, "needs a data-slice of four numbers: left, top, right, bottom");
         return new DrawingData
@@ -24,7 +24,7 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
             Facing = source.Option("facing") == "up" ? DrawingFacing.Up : DrawingFacing.Right,
             Hides = source.Option("hides") ?? "",
             StaysPut = source.Option("fit") == "none",
-            Whole = whole,
+            Whole = frame.MakeSprite([.. rest.Select(fill => Finish(frame, fill))]),
             Parts = puppet?.Parts ?? [],
             Sprites = puppet?.Sprites ?? [],
         };

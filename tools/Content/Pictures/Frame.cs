@@ -12,6 +12,7 @@ internal sealed class Frame
 {
     private const int Oversampling = 2;
     private const int LeastAlpha = 2;
+    private const int LeastSolid = 170;
     private static readonly SKColor DarkContour = new(0x1B, 0x10, 0x45, 0xD0);
     private static readonly SKColor LightContour = new(0xD9, 0xD0, 0xFF, 0xE8);
     private static readonly SKColor Shadow = new(0x12, 0x08, 0x3A, 0x90);
@@ -98,22 +99,32 @@ internal sealed class Frame
     public Bitmap Outline(Bitmap drawn)
     {
         float unit = Shorter * pixelsPerUnit * Oversampling;
+        var area = drawn.Bounds(LeastSolid);
+        area.Inflate((int)(.12f * unit), (int)(.12f * unit));
+        area.Intersect(SKRectI.Create(drawn.Width, drawn.Height));
+        var result = drawn with { Pixels = new byte[drawn.Pixels.Length] };
+        if (area.IsEmpty) return result;
+
         // Light beams, glass and glows throw neither contour nor shadow.
-        var solid = Mask.From(drawn, alpha => Math.Clamp((alpha - 170) * 4, 0, 255));
+        var solid = Mask.From(drawn.Crop(area), alpha => Math.Clamp((alpha - LeastSolid) * 4, 0, 255));
         var shadow = solid.Blur(.022f * unit);
         var line = solid.Grow((int)MathF.Round(.010f * unit)).Blur(.004f * unit);
         int right = (int)MathF.Round(-.012f * unit), down = (int)MathF.Round(.035f * unit);
-        var pixels = new byte[drawn.Pixels.Length];
-        for (int y = 0, i = 0; y < drawn.Height; y++)
-            for (int x = 0; x < drawn.Width; x++, i += 4)
+        for (int y = 0; y < area.Height; y++)
+        {
+            var row = result.Pixels.AsSpan(((area.Top + y) * drawn.Width + area.Left) * 4, area.Width * 4);
+            for (int x = 0; x < area.Width; x++)
             {
-                float above = line[x, y] * contour.Alpha / (255 * 255), below = shadow[x - right, y - down] * Shadow.Alpha / (255 * 255) * (1 - above);
-                pixels[i] = (byte)(above * contour.Red + below * Shadow.Red + .5f);
-                pixels[i + 1] = (byte)(above * contour.Green + below * Shadow.Green + .5f);
-                pixels[i + 2] = (byte)(above * contour.Blue + below * Shadow.Blue + .5f);
-                pixels[i + 3] = (byte)((above + below) * 255 + .5f);
+                float above = line[x, y] * contour.Alpha / (255 * 255);
+                float below = shadow[x - right, y - down] * Shadow.Alpha / (255 * 255) * (1 - above);
+                if (above + below == 0) continue;
+                row[4 * x] = (byte)(above * contour.Red + below * Shadow.Red + .5f);
+                row[4 * x + 1] = (byte)(above * contour.Green + below * Shadow.Green + .5f);
+                row[4 * x + 2] = (byte)(above * contour.Blue + below * Shadow.Blue + .5f);
+                row[4 * x + 3] = (byte)((above + below) * 255 + .5f);
             }
-        return drawn with { Pixels = pixels };
+        }
+        return result;
     }
 
     /// <summary>Halves a rendered bitmap to its final size, the margin included.</summary>
@@ -122,13 +133,16 @@ internal sealed class Frame
         int width = drawn.Width / Oversampling, height = drawn.Height / Oversampling, stride = drawn.Width * 4;
         var pixels = new byte[width * height * 4];
         for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-                for (int c = 0; c < 4; c++)
-                {
-                    int from = 2 * y * stride + 8 * x + c;
-                    int sum = drawn.Pixels[from] + drawn.Pixels[from + 4] + drawn.Pixels[from + stride] + drawn.Pixels[from + stride + 4];
-                    pixels[(y * width + x) * 4 + c] = (byte)((sum + 2) / 4);
-                }
+        {
+            var upper = drawn.Pixels.AsSpan(2 * y * stride, stride);
+            var lower = drawn.Pixels.AsSpan((2 * y + 1) * stride, stride);
+            var row = pixels.AsSpan(y * width * 4, width * 4);
+            for (int i = 0; i < row.Length; i++)
+            {
+                int from = 2 * i - (i & 3);
+                row[i] = (byte)((upper[from] + upper[from + 4] + lower[from] + lower[from + 4] + 2) / 4);
+            }
+        }
         return new Bitmap(width, height, pixels);
     }
 

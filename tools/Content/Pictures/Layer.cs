@@ -10,13 +10,16 @@ internal sealed class Layer(int part, bool isMark, Bitmap[] fills)
 
     public Bitmap[] Fills { get; private set; } = fills;
 
+    /// <summary>The first of the fills, at the final size.</summary>
+    public Bitmap Shape { get; private set; } = Frame.Shrink(fills[0]);
+
+    public Bitmap Fill(int tint) => Fills[tint < Fills.Length ? tint : 0];
+
     public bool Joins(Layer next) => Part == next.Part && !IsMark && !next.IsMark;
 
     public void Add(Layer next)
     {
-        Fills = [.. Enumerable.Range(0, Math.Max(Fills.Length, next.Fills.Length)).Select(tint => Bitmap.Join([
-            Fills[tint < Fills.Length ? tint : 0],
-            next.Fills[tint < next.Fills.Length ? tint : 0],
-        ]))];
+        Fills = [.. Enumerable.Range(0, Math.Max(Fills.Length, next.Fills.Length)).Select(tint => Bitmap.Join([Fill(tint), next.Fill(tint)]))];
+        Shape = Bitmap.Join([Shape, next.Shape]);
     }
 }

@@ -21,9 +21,10 @@ internal sealed class Puppet
         this.frame = frame;
         this.pixelsPerUnit = pixelsPerUnit;
         var drawn = source.Runs.Select(run => Draw(run, kit, tints)).ToArray();
-        masks = [.. source.Parts.Select((_, part) => Frame.Shrink(Bitmap.Join([.. drawn.Where(layer => LiesIn(layer.Part, part)).Select(layer => layer.Fills[0])])))];
+        masks = [.. source.Parts.Select((_, part) => Bitmap.Join([.. drawn.Where(layer => LiesIn(layer.Part, part)).Select(layer => layer.Shape)]))];
         var joints = source.Parts.Select((_, part) => Joint(part)).ToArray();
         tree = new PartTree(source, masks, joints);
+        Rest = [.. tints.Select((_, tint) => Bitmap.Join([.. drawn.Where(layer => !IsHidden(layer.Part)).Select(layer => layer.Fill(tint))]))];
         Arrange(drawn);
 
         var order = ParentsFirst();
@@ -36,6 +37,9 @@ internal sealed class Puppet
         Sprites = [.. outlines, .. fills];
         Parts = [.. order.Select(part => MakePart(part, joints[part], Place(tree.Parents[part]), outlines.Length))];
     }
+
+    /// <summary>All that shows at rest, in each tint, at twice the size.</summary>
+    public Bitmap[] Rest { get; }
 
     public PartData[] Parts { get; }
 
@@ -53,7 +57,7 @@ internal sealed class Puppet
         int partsBefore = 0;
         foreach (var layer in drawn)
         {
-            if (layer.Part < 0) layer.Part = tree.FindGround(Frame.Shrink(layer.Fills[0]), partsBefore);
+            if (layer.Part < 0) layer.Part = tree.FindGround(layer.Shape, partsBefore);
             else partsBefore = Math.Max(partsBefore, layer.Part + 1);
             if (layers.Count > 0 && layers[^1].Joins(layer)) layers[^1].Add(layer);
             else layers.Add(layer);
@@ -62,11 +66,15 @@ internal sealed class Puppet
 
     private IEnumerable<SpriteData> MakeOutlines(Func<int, int> place)
     {
-        foreach (var group in layers.Where(layer => !layer.IsMark).GroupBy(layer => layer.Part))
+        if (!frame.IsFinished) yield break;
+        var drawn = layers.Where(layer => !layer.IsMark).ToArray();
+        var ground = drawn.Where(layer => layer.Part < 0 || tree.IsGround(layer.Part)).Select(layer => layer.Shape).ToArray();
+        var cover = ground.Length > 0 ? Bitmap.Join(ground) : null;
+        foreach (var group in drawn.GroupBy(layer => layer.Part))
         {
+            var own = group.Select(layer => layer.Shape);
             var outline = Frame.Shrink(frame.Outline(Bitmap.Join([.. group.Select(layer => layer.Fills[0])])));
-            var above = layers.Where(layer => !layer.IsMark && (layer.Part == group.Key || layer.Part < 0 || tree.IsGround(layer.Part)));
-            if (Visible(outline, Frame.Shrink(Bitmap.Join([.. above.Select(layer => layer.Fills[0])]))) >= LeastOutline)
+            if (Visible(outline, Bitmap.Join(cover is null ? [.. own] : [cover, .. own])) >= LeastOutline)
                 yield return frame.MakeSprite([outline], place(group.Key), isContour: true);
         }
     }
@@ -119,6 +127,13 @@ internal sealed class Puppet
     {
         while (part >= 0 && part != outer) part = source.Parts[part].Outer;
         return part == outer;
+    }
+
+    private bool IsHidden(int part)
+    {
+        for (; part >= 0; part = source.Parts[part].Outer)
+            if (source.Parts[part].IsHidden) return true;
+        return false;
     }
 
     private int[] ParentsFirst()

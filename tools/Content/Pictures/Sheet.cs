@@ -18,10 +18,10 @@ internal static class Sheet
         var names = new List<string>();
         foreach (var arg in args[1..])
             if (arg.StartsWith("columns=")) columns = int.Parse(arg[8..]);
-            else names.AddRange(PicturesStep.Find(arg));
+            else names.AddRange(ArtFile.Find(arg.Split('#')[0]).Select(picture => picture.Name + arg[arg.Split('#')[0].Length..]));
 
         var drawings = new ConcurrentDictionary<string, DrawingData>();
-        Parallel.ForEach(names.Select(name => name.Split('#')[0]).Distinct(), name => drawings[name] = PicturesStep.Bake(name));
+        Parallel.ForEach(names.Select(name => name.Split('#')[0]).Distinct(), name => drawings[name] = ArtFile.Find(name).Single().Bake());
         int rows = (names.Count + columns - 1) / columns, width = 2 * Cell + Small + 4 * Gap, height = Cell + Line + Gap;
         using var surface = SKSurface.Create(new SKImageInfo(columns * width, rows * height + Gap));
         surface.Canvas.Clear(Ground);

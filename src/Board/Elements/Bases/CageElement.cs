@@ -34,6 +34,11 @@ public abstract class CageElement : Element
 
     public override bool IsBlockingPosition() => true;
 
+    /// <summary>The kind as which the content takes part in matches.</summary>
+    protected ElementType ContentType => ElementInCage?.Matchable?.GetElementType() ?? ElementInCage?.Type ?? ElementType.None;
+
+    protected ElementColor ContentColor => ElementInCage?.Matchable?.GetElementColor() ?? ElementInCage?.Color ?? ElementColor.None;
+
     protected virtual void OnElementUnCage()
     {
     }

@@ -8,8 +8,13 @@ public sealed class MotionBook(params MotionSheet[] sheets)
     internal string[] NamesFor(PuppetData puppet) =>
         [.. Recipes.Where(recipe => recipe.Fits(puppet)).SelectMany(recipe => recipe.Names).Distinct()];
 
-    internal Motion? Make(string name, PuppetData puppet) =>
-        Find(name, puppet, after: null) is { } recipe ? new MotionFitter(puppet).Fit(name, Ancestry(recipe, name, puppet)) : null;
+    /// <summary>A motion with a number, such as "gather3", is the one without it unless somebody wrote more.</summary>
+    internal Motion? Make(string name, PuppetData puppet)
+    {
+        string plain = name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+        string written = plain.Length > 0 && Find(name, puppet, after: null) is null ? plain : name;
+        return Find(written, puppet, after: null) is { } recipe ? new MotionFitter(puppet).Fit(name, Ancestry(recipe, written, puppet)) : null;
+    }
 
     private IEnumerable<MotionRecipe> Recipes => sheets.SelectMany(sheet => sheet.Recipes);
 

@@ -6,7 +6,7 @@ namespace Noxa.Engine;
 /// <summary>
 /// Reads motion files. A motion starts at the margin with its names and its length in seconds, then "loop" or "x3", "if eyes|face",
 /// "unless wings", "like other", "blend 0.2". Indented lines hold a part, a property and its keys ("0.2: 1.1 0.9 out"), or
-/// "at 0.3 name" for a cue.
+/// "at 0.3 name" for a cue. Before the keys "every 0.4" repeats them, and "lag 0.05" lets each further part begin later.
 /// </summary>
 internal sealed class MotionReader(string file)
 {
@@ -83,12 +83,10 @@ internal sealed class MotionReader(string file)
         if (!Enum.TryParse(words[1], ignoreCase: true, out MotionChannel channel) || char.IsDigit(words[1][0]))
             throw Fault($"\"{words[1]}\" is no property; use {string.Join(", ", Enum.GetNames<MotionChannel>()).ToLowerInvariant()}");
         int at = 2;
-        float lag = 0;
-        if (words[at] == "lag")
-        {
-            lag = Number(words[at + 1]);
-            at += 2;
-        }
+        float lag = 0, every = 0;
+        for (; words[at] is "lag" or "every" && at + 2 < words.Length; at += 2)
+            if (words[at] == "lag") lag = Number(words[at + 1]);
+            else every = Number(words[at + 1]);
         var keys = new List<MotionKey>();
         List<string>? choices = null;
         while (at < words.Length)
@@ -105,7 +103,23 @@ internal sealed class MotionReader(string file)
             at = end;
         }
         if (keys.Count == 0) throw Fault("this track has no keys");
+        if (every > 0) Repeat(keys, every);
         return new MotionLine(line, words[0].Split('|'), channel, [.. keys], choices?.ToArray(), lag);
+    }
+
+    /// <summary>Writes the same keys again and again until the motion ends.</summary>
+    private void Repeat(List<MotionKey> keys, float every)
+    {
+        if (keys[^1].Time > every + 0.0001f) throw Fault($"the key at {keys[^1].Time} comes after the next round, which starts every {every} seconds");
+        int once = keys.Count;
+        float duration = recipes[^1].Duration;
+        for (int round = 1; round * every < duration - 0.0001f; round++)
+            for (int i = 0; i < once; i++)
+            {
+                float time = keys[i].Time + round * every;
+                if (time > duration + 0.0001f) return;
+                if (time > keys[^1].Time + 0.0001f) keys.Add(keys[i] with { Time = Math.Min(time, duration) });
+            }
     }
 
     /// <summary>1 and 0 for a single part, else the index of a family's member in the choices.</summary>

@@ -4,14 +4,14 @@ namespace Noxa.Engine;
 
 /// <summary>
 /// A drawing with movable parts and the motions that it knows, shared by all puppets that show it. Before the drawing's own parts
-/// stand two that every puppet has: <see cref="All"/> stands on its feet, <see cref="Middle"/> lies in it and turns about its centre.
+/// stand two that every puppet has: <see cref="All"/> stands on its feet, <see cref="Centre"/> lies in it and turns about its centre.
 /// </summary>
 public sealed class PuppetData
 {
     internal const int All = 0;
-    internal const int Middle = 1;
+    internal const int Centre = 1;
     internal const int OwnParts = 2;
-    internal static readonly string[] RootIds = ["all", "middle"];
+    internal static readonly string[] RootIds = ["all", "centre"];
 
     private readonly MotionBook book;
     private readonly Dictionary<string, Motion?> motions = [];
@@ -62,7 +62,7 @@ public sealed class PuppetData
     /// <summary>A drawing that isn't cut into parts is one piece.</summary>
     public Sprite Piece(int index, int tint = 0) => Drawing.Data.Sprites.Length == 0 ? Drawing.Whole(tint) : Drawing.Part(index, tint);
 
-    internal int PartOfPiece(int index) => Drawing.Data.Sprites.Length == 0 ? Middle : Drawing.Data.Sprites[index].Part + OwnParts;
+    internal int PartOfPiece(int index) => Drawing.Data.Sprites.Length == 0 ? Centre : Drawing.Data.Sprites[index].Part + OwnParts;
 
     /// <summary>Names of the motions of an overlay, or of the puppet itself: first those written for this drawing, then what all can do.</summary>
     public IReadOnlyList<string> MotionNamesOf(string overlay)
@@ -106,7 +106,7 @@ public sealed class PuppetData
     private PuppetPartData[] Roots() =>
     [
         new(RootIds[All], -1, new Vector2(Area.Center.X, Area.Y + 0.05f * Area.Height), Area),
-        new(RootIds[Middle], All, Area.Center, Area),
+        new(RootIds[Centre], All, Area.Center, Area),
     ];
 
     private PuppetPartData MakePart(PartData part, int index)

@@ -51,7 +51,7 @@ public sealed class PuppetFigure
             if (part.Parent < 0) continue;
             place.Place *= placed[part.Parent].Place;
             // What only lies on its parent follows the movement; its looks are its own and the whole puppet's.
-            ref readonly var around = ref placed[part.IsInner ? part.Parent : Math.Min(part.Parent, PuppetData.Middle)];
+            ref readonly var around = ref placed[part.IsInner ? part.Parent : Math.Min(part.Parent, PuppetData.Centre)];
             place.Tint *= around.Tint;
             place.Flash = Math.Max(place.Flash, around.Flash);
             place.IsShown &= around.IsShown;

@@ -1,0 +1,25 @@
+namespace Noxa.Switcher;
+
+/// <summary>A fixed photo of a piece that completes matches of its colour.</summary>
+public sealed class ColorPhoto : Element, IMatchable
+{
+    private bool canBeRemoved;
+
+    public override bool CanBeRemoved() => canBeRemoved;
+
+    public void Matched() => canBeRemoved = true;
+
+    public bool CanBeMatched() => true;
+
+    public bool CanBeSwaped() => false;
+
+    public bool ShouldNotifyNeighboursOnMatch() => true;
+
+    public ElementColor GetElementColor() => Color;
+
+    public ElementType GetElementType() => ElementType.Pillow;
+
+    public bool ShouldBlockTileOnMatch() => true;
+
+    public bool CanEatOtherPillows() => false;
+}

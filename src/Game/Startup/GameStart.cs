@@ -1,0 +1,15 @@
+using Noxa.Engine;
+
+namespace Noxa;
+
+/// <summary>Where hosts begin: makes the game's scenes known and loads the first one.</summary>
+public static class GameStart
+{
+    public static void Begin()
+    {
+        Builders.Register(typeof(GameStart).Assembly);
+        SceneManager.Register(SceneNames.Startup, StartupScene.Build);
+        SceneManager.Register(SceneNames.StartScreen, StartupScene.BuildStartScreen);
+        World.Current.Scenes.Load(SceneNames.Startup);
+    }
+}

@@ -1,0 +1,94 @@
+using Noxa.Backend;
+using Noxa.Performance;
+using Noxa.Remote;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>The services that all others stand on.</summary>
+public sealed partial class SystemInitializer
+{
+    private const string OfficialGroup = "OfficialGroup";
+    private const string OfficialGroupLink = "https://localhost/group";
+
+    private PlayerPrefsWrapper PlayerPrefs { get; set; } = null!;
+
+    private Config Config { get; set; } = null!;
+
+    private IStatePersistence Persistence { get; set; } = null!;
+
+    private TimeProvider TimeProvider { get; set; } = null!;
+
+    private TrackingEvents Tracking { get; set; } = null!;
+
+    private Flow? Flow { get; set; }
+
+    private static RoutineHost Host => RoutineHost.instance ?? throw new InvalidOperationException("The first scene has no RoutineHost.");
+
+    private void CreatePlayerPrefsWrapper() => PlayerPrefsWrapper.instance = PlayerPrefs = new PlayerPrefsWrapper();
+
+    /// <summary>There is no remote service yet: the built-in values hold.</summary>
+    private static void CreateRemoteConfig()
+    {
+        RemoteConfig.instance = new RemoteConfig(new RemoteConfigWrapper());
+        RemoteConfig.instance.Initialize();
+        RemoteConfig.instance.SetDefaults();
+        RemoteConfig.instance.Fetch();
+    }
+
+    private static void CreatePerformanceMonitoring() => _ = new PerformanceMonitoring();
+
+    private static void InitLogging()
+    {
+        Logger.LoadSettings();
+        Logger.SetLevel(Logger.Level.Info);
+    }
+
+    private void CreateFatalErrorHandler() => FatalErrorHandler = FatalError.CreateForPlatform();
+
+    private static void MeasureMachine() => PerformanceUtil.SetMaxSystemMemory(MemoryUtil.GetTotalMemoryKb());
+
+    private static void CreateURLOpener()
+    {
+        URLOpener.instance = new URLOpener();
+        URLOpener.instance.AddMapping(OfficialGroup, OfficialGroupLink);
+    }
+
+    private void CreateConfig() => Config.instance = Config = new Config(ReadResource(Config.ResourceName));
+
+    private void CreatePersistence() => Persistence = Cache.CreateStatePersistence();
+
+    private void CreateTimeProvider() => TimeProvider = new TimeProvider();
+
+    private void CreateTracking() => TrackingEvents.instance = Tracking = new TrackingEvents();
+
+    private static void LogBuild() => Logger.Log("Build: " + BuildInfo.instance?.BuildString);
+
+    private void CreateLanguage() => Language.instance = new Language(PlayerPrefs);
+
+    private void CreateFlow() => Flow.instance = Flow = new Flow(Host);
+
+    private void SetTrackingInterval() => PerformanceUtil.SendIntervalSeconds = Config.GetInt("backend.tracking.perf.interval_seconds");
+
+    private static void CreateTexts() => Texts.instance = new Texts();
+
+    private void CreateOptions()
+    {
+        Options.instance = new Options(PlayerPrefs);
+        Options.TriggerChanged();
+    }
+
+    private void CreateBreadcrumbs() =>
+        Breadcrumbs.instance = new Breadcrumbs(Tracking.TrackingSessionId, Persistence, TimeProvider, Flow!);
+
+    private static void TriggerTexts() => Texts.TriggerChanged();
+
+    private static void FinishBaseSystems()
+    {
+        BaseSystemsInitialized = true;
+        Logger.Log("Initialized all base systems.");
+    }
+
+    private static string ReadResource(string name) =>
+        Machine.Texts.Read(name) ?? throw new InvalidOperationException($"The text resource '{name}' is missing.");
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using Noxa.Performance;
+using Noxa.Remote;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>The way from the services to the first screen.</summary>
+public sealed partial class SystemInitializer
+{
+    private const string BasePrefix = "base";
+    private const string LevelEditorPrefix = "level-editor";
+
+    private IAssetBundles Bundles { get; set; } = null!;
+
+    private bool AssetBundlesLoaded { get; set; }
+
+    /// <summary>Set by the browser build's first answers of the server; nothing waits for it elsewhere.</summary>
+    private bool GotInitialData { get; set; }
+
+    private bool HasInitialData => GotInitialData || !Platform.IsWeb || Platform.IsLocal || IsLevelEditor;
+
+    private void CreateAssetBundles() =>
+        AssetBundles.instance = Bundles = AssetBundles.CreateForPlatform(FatalErrorHandler, Config.GetString(Config.AssetsUrl));
+
+    private void StartPreparingAssetBundles() => StartRoutine(PrepareOrGiveUp());
+
+    private IEnumerator PrepareOrGiveUp()
+    {
+        var work = StartRoutine(PrepareAssetBundles());
+        while (!work.IsDone) yield return null;
+        if (work.Fault is { } fault) FatalErrorHandler.ShowFatalError($"The game cannot load its content: {fault.Message}");
+    }
+
+    private IEnumerator PrepareAssetBundles()
+    {
+        yield return Load("Bundles CRCs", "Initial CRCs", Bundles.LoadCrcs());
+        StepProgressBar();
+        yield return Load("Bundles manifest", "Initial manifest", Bundles.LoadManifest());
+        StepProgressBar();
+        yield return Load("Base bundles", "Initial base* loading", Bundles.LoadBundlesWithPrefix(BasePrefix));
+        if (IsLevelEditor) yield return Bundles.LoadBundlesWithPrefix(LevelEditorPrefix);
+        StepProgressBar();
+
+        while (!HasInitialData) yield return null;
+        StepProgressBar();
+        yield return Load("Extra bundles", "Initial extra", LoadExtraBundles());
+        string prefix = Platform.AssetPrefix;
+        yield return Load(prefix + "bundles", "Initial platform", Bundles.LoadBundlesWithPrefix(prefix));
+        StepProgressBar();
+        AssetBundlesLoaded = true;
+        Logger.Log("Loading initial asset bundles completed!");
+    }
+
+    /// <summary>Runs and times one part of the loading.</summary>
+    private static IEnumerator Load(string measuredAs, string label, IEnumerator work)
+    {
+        var timer = new Profiler();
+        timer.Start();
+        PerformanceMonitoring.Instance?.Track(measuredAs, 0);
+        Logger.Log("Loading asset bundles: " + measuredAs);
+        yield return work;
+        PerformanceMonitoring.Instance?.EndTrack(measuredAs, 0);
+        timer.End(Logger.Category.LoadingTimes, label);
+    }
+
+    private IEnumerator LoadExtraBundles()
+    {
+        foreach (string name in Config.GetStringArray(Config.AssetsExtraBundles))
+        {
+            if (!Bundles.Exists(name)) continue;
+            Logger.Log(Logger.Category.AssetBundles, "Loading extra bundle: " + name);
+            yield return Bundles.LoadPersistent(name);
+        }
+    }
+
+    private IEnumerator ContinueWhenReady()
+    {
+        while (!AssetBundlesLoaded || !HasInitialData) yield return null;
+        if (Platform.IsWeb)
+        {
+            RemoteConfig.instance?.Activate();
+            Logger.Log("Trying to load map.");
+        }
+        if ((Platform.IsWeb ? DoneOnWeb : DoneOnMobile) is { } first) PrepareAndStartSwitchAction(first);
+        StartGameLevel = null;
+    }
+
+    /// <summary>The start-up scene stands in for the loading scene, so that the player sees one picture until the first screen is there.</summary>
+    private void PrepareAndStartSwitchAction(FullSceneSwitch actionTemplate)
+    {
+        var action = DataAsset.Copy(actionTemplate);
+        if (EventSystem.IsAlive()) EventSystem.SceneObject.Active = false;
+        action.ShouldLoadLoadingScene = false;
+        action.ShouldClearSkeletonData = false;
+        action.LoadingScene.SceneName = World.Current.Scenes.Active.Name;
+        Flow!.StartAction(action, Flow.StartBehavior.AddToStack);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Noxa;
+
+/// <summary>What the player sees of the start-up.</summary>
+public sealed partial class SystemInitializer
+{
+    public SystemInitializerProgress? ProgressIndicator;
+
+    public List<ProgressBar> ProgressBars = [];
+
+    private void StartProgress()
+    {
+        if (ProgressIndicator.IsAlive()) ProgressIndicator.StartProgress();
+    }
+
+    private void StepProgress()
+    {
+        if (ProgressIndicator.IsAlive()) ProgressIndicator.StepProgress();
+        StepProgressBar();
+    }
+
+    private void StepProgressBar()
+    {
+        foreach (var bar in ProgressBars)
+            if (bar.IsAlive()) bar.Proceed();
+    }
+}

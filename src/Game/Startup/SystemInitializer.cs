@@ -1,0 +1,62 @@
+using System.Collections;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>
+/// Starts the game: makes every service in a fixed order, one step a frame, and hands over to the first screen. For the rest of the run
+/// it drives those services that need a tick.
+/// </summary>
+public sealed partial class SystemInitializer : Component
+{
+    public static SystemInitializer? instance;
+
+    /// <summary>The first screen.</summary>
+    public FullSceneSwitch? DoneOnMobile;
+
+    public FullSceneSwitch? DoneOnWeb;
+
+    /// <summary>Takes a newcomer straight into the first level.</summary>
+    public FullSceneSwitch? StartGameLevel;
+
+    /// <summary>The start-up scene's own, which steps back before that of the first screen.</summary>
+    public EventSystem? EventSystem;
+
+    public bool IsLevelEditor;
+
+    /// <summary>True once popups may rely on all services.</summary>
+    [field: PerRun]
+    public static bool BaseSystemsInitialized { get; private set; }
+
+    private IFatalError FatalErrorHandler { get; set; } = FatalError.CreateForPlatform();
+
+    protected override void Awake()
+    {
+        if (this.Claim(ref instance)) StartRoutine(InitializeSystems());
+    }
+
+    private IEnumerator InitializeSystems()
+    {
+        foreach (var step in Steps)
+        {
+            if (!TryRun(step)) yield break;
+            yield return step.Wait?.Invoke();
+        }
+    }
+
+    /// <summary>A game without one of its services cannot go on: the player hears why, and no later step runs.</summary>
+    private bool TryRun(StartupStep step)
+    {
+        try
+        {
+            foreach (var call in step.Calls) call();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Logger.LogException(error, this);
+            FatalErrorHandler.ShowFatalError($"The game cannot start: {error.Message}");
+            return false;
+        }
+    }
+}
