@@ -1,0 +1,34 @@
+using System.Globalization;
+using Noxa.Switcher;
+
+namespace Noxa.Solver;
+
+/// <summary>A level as the game's content keeps it: the moves, and the board as a text of its own.</summary>
+public sealed record LevelFile(string Name, int Number, int Moves, string Data)
+{
+    /// <summary>From the next level on, long matches leave bonuses in cascades, too.</summary>
+    private const int LastLevelWithoutAutoBonuses = 12;
+
+    /// <summary>These introduce the game by pieces of certain colours.</summary>
+    private static readonly int[] LevelsOfFixedColors = [1, 2, 3, 51];
+
+    public bool HasAutoBonuses => Number > LastLevelWithoutAutoBonuses;
+
+    /// <exception cref="FormatException">The file is no level.</exception>
+    public static LevelFile Read(string path)
+    {
+        var file = JsonNode.Parse(File.ReadAllText(path));
+        if (!file.Has("moves") || !file.Has("data")) throw new FormatException($"{path} is no level: it needs \"moves\" and \"data\".");
+        string name = Path.GetFileNameWithoutExtension(path);
+        _ = int.TryParse(name.AsSpan(name.LastIndexOfAnyExceptInRange('0', '9') + 1), CultureInfo.InvariantCulture, out int number);
+        return new LevelFile(name, number, file["moves"].AsInt, file["data"].AsText);
+    }
+
+    public LevelRun Start(int seed)
+    {
+        bool randomizeColors = !LevelsOfFixedColors.Contains(Number);
+        var preset = PresetParser.Parse(Data, seed, randomizeColors);
+        LevelCheck.Require(preset);
+        return new LevelRun(preset, RequirementsParser.Parse(Data, seed, randomizeColors) ?? [], Moves, HasAutoBonuses);
+    }
+}

@@ -1,0 +1,180 @@
+using Noxa.Switcher;
+
+namespace Noxa.Solver.Stress;
+
+/// <summary>
+/// Makes small levels in which any kinds of elements meet, each where the level files keep its like. What a kind needs to act (a key, food, a
+/// track) often comes with it.
+/// </summary>
+public sealed class LevelMixer
+{
+    private const int MostKinds = 6;
+    private const int MostOfKind = 3;
+    private const int Moves = 12;
+
+    private static readonly ElementType[] Kinds = [.. Enum.GetValues<ElementType>().Where(IsPlaceable).Distinct()];
+
+    private static readonly ElementType[] Tracks = [ElementType.Rail, ElementType.Road, ElementType.MarsRoad];
+
+    private readonly Random random;
+    private readonly Preset preset;
+    private readonly List<Position> free = [];
+
+    private LevelMixer(int seed)
+    {
+        random = new Random(seed);
+        preset = new Preset { Colors = random.Next(3, 7), Columns = random.Next(4, 10), Rows = random.Next(4, 10) };
+    }
+
+    public static LevelFile Mix(int seed)
+    {
+        var mixer = new LevelMixer(seed);
+        mixer.LayFloor();
+        var kinds = new Queue<ElementType>();
+        for (int i = mixer.random.Next(1, MostKinds + 1); i > 0; i--) kinds.Enqueue(mixer.Pick(Kinds));
+        for (int i = 0; i < 2 * MostKinds && kinds.TryDequeue(out var kind); i++) mixer.Add(kind, kinds);
+        Requirement[] goals = [new(ElementType.Pillow, ElementColor.Red, mixer.random.Next(5, 120))];
+        return new LevelFile($"mix {seed}", seed % 2 == 0 ? 10 : 20, Moves, PresetParser.DumpToJson(mixer.preset, goals));
+    }
+
+    private static bool IsPlaceable(ElementType type) => type > 0 && type != ElementType.None && ElementCatalog.Knows(type);
+
+    private static IEnumerable<ElementType> NeedsOf(Element element)
+    {
+        if (element is ICollector collector) yield return collector.GetCollectingType();
+        if (element is IDependencyLocker locker) yield return locker.GetDependencyKeyType();
+        if (element is IMovableOnElements walker) yield return walker.GetElementType();
+        if (element is IOnTileGenerator onTile) yield return onTile.GetTileType();
+        if (element.Cage is { } cage) yield return cage.GetIntakeType();
+    }
+
+    private T Pick<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
+
+    private bool Chance(int percent) => random.Next(100) < percent;
+
+    private void LayFloor()
+    {
+        var floors = GameBoard.CellStateToElementTypeMapping.Keys.Where(state => state < GameBoard.CellState.Rail).ToList();
+        var floor = Pick(floors);
+        for (int y = 0; y < preset.Rows; y++)
+        {
+            for (int x = 0; x < preset.Columns; x++)
+            {
+                var state = Chance(5) ? GameBoard.CellState.Blocked : Chance(20) ? floor : GameBoard.CellState.Available;
+                preset.Tiles.Add(new PresetTile(state));
+                if (state is not (GameBoard.CellState.Blocked or GameBoard.CellState.Passable)) free.Add(new(x, y));
+            }
+        }
+    }
+
+    private void Add(ElementType type, Queue<ElementType> others)
+    {
+        var sample = Element.Create(type, ElementColor.Red, 1, 1, Direction.Right, ElementType.Pillow, ElementColor.Red);
+        foreach (var need in NeedsOf(sample))
+            if (need != ElementType.Pillow && IsPlaceable(need) && Chance(80)) others.Enqueue(need);
+        for (int i = random.Next(1, MostOfKind + 1); i > 0 && free.Count > 0; i--) Place(type, sample);
+    }
+
+    private void Place(ElementType type, Element sample)
+    {
+        var place = Pick(free);
+        if (sample is IElementOnTrack || type is ElementType.Locomotive) LayTrack(type, place);
+        else if (sample is ChainElement) LayChain(type, place);
+        else if (PresetParser.IsTileType(type)) TileAt(place).CellState = LevelNumbers.Floors.First(floor => floor.Value == type).Key;
+        else if (sample is BonusElement) AddBonus(type, place);
+        else if (TryTake(place, (sample as BigElement)?.GetShape())) AddEntry(type, sample, place);
+    }
+
+    private void AddEntry(ElementType type, Element sample, Position place)
+    {
+        var color = sample is IMatchable || type == ElementType.Pillow ? ElementColor.Randomized : (ElementColor)random.Next(0, preset.Colors + 1);
+        int param = random.Next(1, 5);
+        if (PresetParser.IsSwitcherType(type)) preset.Switchers.Add(new PresetElement(place, type, color < 0 ? ElementColor.None : color, random.Next(0, 4)));
+        else if (PresetParser.IsLockerType(type)) preset.Cages.Add(new PresetElement(place, type, ElementColor.None, param, (Direction)random.Next(1, 5)));
+        else if (sample is Cart || type == ElementType.Rocket) preset.Collectors.Add(new PresetElement(place, type, (ElementColor)random.Next(0, 4), random.Next(1, 30)));
+        else if (type == ElementType.HoneyPot) preset.Experiments.Add(new PresetElement(place, type, ElementColor.None, param));
+        else if (type == ElementType.Bottle) preset.Milks.Add(new PresetElement(place, type, ElementColor.None, param));
+        else preset.Elements.Add(new PresetElement(place, type, color, param, (Direction)random.Next(1, 5), Pick(Kinds), (ElementColor)random.Next(0, 4)));
+    }
+
+    private void AddBonus(ElementType type, Position place)
+    {
+        if (!LevelNumbers.Bonuses.Values.Contains(type)) return;
+        var axis = Chance(50) ? BonusElement.BonusFullAxis.Vertical : BonusElement.BonusFullAxis.Horizontal;
+        preset.Bonuses.Add(new PresetBonus(place, type, axis, Direction.None));
+    }
+
+    /// <summary>A row of cells to the right or down, from the head to the tail.</summary>
+    private void LayChain(ElementType type, Position place)
+    {
+        var cells = TakeRow(place, random.Next(2, 6), out bool isRow);
+        if (cells.Count < 2) return;
+        int steps = random.Next(1, 4);
+        preset.Chains.Add([.. cells.Select((cell, i) => (PresetElement)new PresetChain(
+            LayoutAt(i, cells.Count, isRow),
+            i == 0 ? ChainElement.ChainType.Head : i == cells.Count - 1 ? ChainElement.ChainType.Tail : ChainElement.ChainType.Body,
+            cell,
+            type,
+            ElementColor.None,
+            steps))]);
+    }
+
+    private void LayTrack(ElementType type, Position place)
+    {
+        var cells = TakeRow(place, random.Next(2, 6), out bool isRow);
+        if (cells.Count < 2) return;
+        var floor = type is ElementType.Locomotive or ElementType.LocomotiveWagon ? ElementType.Rail : Pick(Tracks);
+        var state = GameBoard.CellStateToElementTypeMapping.First(entry => entry.Value == floor).Key;
+        for (int i = 0; i < cells.Count; i++)
+        {
+            var layout = isRow ? ChainElement.ChainLayout.RightLeft : ChainElement.ChainLayout.UpDown;
+            preset.Tiles[cells[i].x + cells[i].y * preset.Columns] = new PresetChainTile(state, ChainElement.ChainType.Body, layout);
+        }
+        var start = Pick(cells);
+        if (floor == ElementType.Rail && type is ElementType.Locomotive or ElementType.LocomotiveWagon)
+        {
+            int length = random.Next(1, cells.Count);
+            for (int i = 0; i < length; i++)
+            {
+                var part = i == 0 ? ChainElement.ChainType.Head : ChainElement.ChainType.Body;
+                var kind = i == 0 ? ElementType.Locomotive : ElementType.LocomotiveWagon;
+                preset.Elements.Add(new PresetChain(LayoutAt(0, length, isRow), part, cells[i], kind, ElementColor.None, 0));
+            }
+            return;
+        }
+        var direction = isRow ? Pick([Direction.Left, Direction.Right]) : Pick([Direction.Up, Direction.Down]);
+        preset.Elements.Add(new PresetElement(start, type, (ElementColor)random.Next(0, 4), random.Next(1, 20), direction));
+    }
+
+    private static ChainElement.ChainLayout LayoutAt(int index, int count, bool isRow) => (index == 0, index == count - 1, isRow) switch
+    {
+        (true, _, true) => ChainElement.ChainLayout.Left,
+        (true, _, false) => ChainElement.ChainLayout.Up,
+        (_, true, true) => ChainElement.ChainLayout.Right,
+        (_, true, false) => ChainElement.ChainLayout.Down,
+        (_, _, true) => ChainElement.ChainLayout.RightLeft,
+        _ => ChainElement.ChainLayout.UpDown,
+    };
+
+    private List<Position> TakeRow(Position place, int length, out bool isRow)
+    {
+        isRow = Chance(50);
+        var step = isRow ? new Position(1, 0) : new Position(0, 1);
+        var cells = new List<Position>();
+        for (int i = 0; i < length && free.Remove(place); i++, place += step) cells.Add(place);
+        return cells;
+    }
+
+    private bool TryTake(Position place, bool[,]? shape)
+    {
+        List<Position> cells = [place];
+        for (int x = 0; x < shape?.GetLength(0); x++)
+            for (int y = 0; y < shape.GetLength(1); y++)
+                if (shape[x, y] && (x, y) != (0, 0)) cells.Add(place + new Position(x, y));
+        if (!cells.TrueForAll(free.Contains)) return false;
+        free.RemoveAll(cells.Contains);
+        return true;
+    }
+
+    private PresetTile TileAt(Position place) => preset.Tiles[place.x + place.y * preset.Columns];
+}

@@ -1,0 +1,43 @@
+using Noxa.Switcher;
+
+namespace Noxa.Solver;
+
+/// <summary>Many games of one level by one kind of player.</summary>
+public sealed class Trial
+{
+    private readonly int[] winningScores;
+
+    private Trial(LevelFile level, Game[] games)
+    {
+        Level = level;
+        Games = games;
+        winningScores = [.. games.Where(game => game.IsWon).Select(game => game.Score).Order()];
+    }
+
+    public LevelFile Level { get; }
+
+    public IReadOnlyList<Game> Games { get; }
+
+    public double WinRate => (double)winningScores.Length / Games.Count;
+
+    public int Stuck => Games.Count(game => game.IsStuck);
+
+    public IEnumerable<Game> Errors => Games.Where(game => game.Error is not null);
+
+    public double MovesLeft => Games.Where(game => game.IsWon).Select(game => game.MovesLeft).DefaultIfEmpty().Average();
+
+    /// <summary>Plays on all cores, with seeds from the whole range of numbers: the game draws its own from there, too.</summary>
+    public static Trial Run(LevelFile level, int count, Func<LevelRun, int, Player> invite)
+    {
+        var games = new Game[count];
+        Parallel.For(0, count, i =>
+        {
+            int seed = (int)(int.MinValue + (i + 0.5) * (uint.MaxValue / (double)count));
+            games[i] = Game.Play(level, seed, run => invite(run, seed));
+        });
+        return new Trial(level, games);
+    }
+
+    /// <summary>The score that this share of the won games stays below.</summary>
+    public int WinningScore(double share) => winningScores.Length == 0 ? 0 : winningScores[(int)(share * (winningScores.Length - 1))];
+}
