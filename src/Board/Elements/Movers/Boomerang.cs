@@ -1,0 +1,88 @@
+namespace Noxa.Switcher;
+
+/// <summary>Knocks a banana off its tree after every turn with a match. Once no banana is left it flies into the last tree and is gone.</summary>
+public sealed class Boomerang
+    : Element, IPreCollectionMovable, IEagerMover, IMovableWithConstraints, IMovableToElement, IMovableToSelfFallback, IDestroyableAfterMove, ITriggerOther, ITargetLock,
+        IDependencyLocker, ILateUpdate
+{
+    private ElementData tree = ElementData.INVALID;
+    private bool keyCollected;
+    private bool hasMoved;
+
+    /// <summary>A match has thrown it.</summary>
+    public bool WantsToMove { get; set; }
+
+    public int CurrentActivation { get; private set; }
+
+    public int KeysCount { get; private set; }
+
+    public int TotalTargetsCount { get; private set; }
+
+    public Element? TargetLock { get; set; }
+
+    private bool HasHit => tree != ElementData.INVALID;
+
+    public override bool CanBeRemoved() => keyCollected && hasMoved;
+
+    public override bool ActivatedByNeighbour() => true;
+
+    bool IMovable.ShouldMove() => WantsToMove && HasHit;
+
+    bool IMovable.IsDestroyingGoldTileAfterMovement() => false;
+
+    void IMovable.Moved() => Land();
+
+    void IMovable.MoveNotPossible() => Land();
+
+    public void MovedToSelf() => Land();
+
+    public int GetMoveConstraints() =>
+        (int)(MoveConstraints.OnPillowsOnly | MoveConstraints.MovementAllowedOnSide | MoveConstraints.CanBeActivatedByNeighbourMatch);
+
+    public bool ShouldMoveToElement() => WantsToMove && HasHit && keyCollected;
+
+    public int GetElementIdToMoveTo() => tree.Id;
+
+    public bool CanBeRemovedAfterMove() => CanBeRemoved();
+
+    public bool IsDestroyingTargetAfterMove() => true;
+
+    public ElementType GetTriggeringType() => ElementType.BananaTree;
+
+    public ElementColor GetTriggeringColor() => ElementColor.None;
+
+    public bool CanTrigger() => WantsToMove;
+
+    public bool UpdatesOnStableBoard() => false;
+
+    public void ElementTriggered(ElementData e) => tree = e;
+
+    public ElementType GetTargetElementType() => ElementType.BananaTree;
+
+    public ElementColor GetTargetElementColor() => ElementColor.None;
+
+    public void TargetCountNotification(int count) => TotalTargetsCount = count;
+
+    public bool ShouldImmediatelyUpdateTarget() => true;
+
+    public ElementType GetDependencyKeyType() => ElementType.BananaTree;
+
+    public ElementColor GetDependencyKeyColor() => ElementColor.None;
+
+    public void DependencyKeyCollected() => keyCollected = true;
+
+    public bool WasNotified() => keyCollected;
+
+    public void SetNumberOfDependencyLockers(int count) => KeysCount = count;
+
+    public void ElementLateUpdate() => (hasMoved, WantsToMove) = (false, false);
+
+    protected override void OnNeighbourMatched(List<Element> neighbours)
+    {
+        if (WantsToMove) return;
+        (WantsToMove, hasMoved) = (true, false);
+        CurrentActivation++;
+    }
+
+    private void Land() => (WantsToMove, hasMoved, tree) = (false, true, ElementData.INVALID);
+}
