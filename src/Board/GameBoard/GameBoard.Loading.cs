@@ -3,7 +3,7 @@ namespace Noxa.Switcher;
 /// <summary>Connects the elements of a new board with what can only be known once all of them stand.</summary>
 public sealed partial class GameBoard
 {
-    private void UpdateAfterLoading()
+    internal void UpdateAfterLoading()
     {
         for (int y = 0; y < boardHeight; y++)
         {

@@ -56,12 +56,8 @@ public sealed partial class GameBoard
         grid[pos.x, pos.y] = cage;
     }
 
-    public void SpawnCollector(ElementType type, Position pos, ElementColor color, int amount, int currentSeed, BoardLayer layer)
-    {
-        var cart = (Cart)Element.Create(type, color, currentSeed, amount);
-        cart.SetAmount(amount);
-        GetBoardForLayer(layer)[pos.x, pos.y] = cart;
-    }
+    public void SpawnCollector(ElementType type, Position pos, ElementColor color, int amount, int currentSeed, BoardLayer layer) =>
+        GetBoardForLayer(layer)[pos.x, pos.y] = Element.Create(type, color, currentSeed, amount);
 
     public void SpawnSwitcher(DynamicSwitcher switcher, Position pos, BoardLayer layer, int id)
     {

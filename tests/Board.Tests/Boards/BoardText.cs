@@ -5,7 +5,7 @@ namespace Noxa.Switcher.Tests;
 /// <summary>
 /// Boards as text: a line for each row, cells between blanks. B P G R O U are plain pieces (U is purple), "." is an empty cell and "#" no cell.
 /// Everything else goes by the name of its type: <c>Nut</c>, with a colour <c>Cart:R</c>, with a level parameter <c>Ice=2</c>,
-/// with a content <c>Box(R)</c>, over a floor tile <c>B/Grass</c>, and over gold <c>B*</c>.
+/// with a direction <c>Pig@Left</c>, with a content <c>Box(R)</c>, over a floor tile <c>B/Grass</c>, and over gold <c>B*</c>.
 /// </summary>
 internal static class BoardText
 {
@@ -84,9 +84,11 @@ internal static class BoardText
         if (open >= 0) (text, content) = (text[..open], text[(open + 1)..^1]);
         int param = 0;
         if (text.Split('=') is [var named, var number]) (text, param) = (named, int.Parse(number));
+        var direction = Direction.Right;
+        if (text.Split('@') is [var turned, var side]) (text, direction) = (turned, Enum.Parse<Direction>(side));
         var elementColor = ElementColor.None;
         if (text.Split(':') is [var plain, var letter]) (text, elementColor) = (plain, (ElementColor)Letters.IndexOf(letter[0]));
-        var element = Element.Create(Enum.Parse<ElementType>(text), elementColor, additionalParam: param);
+        var element = Element.Create(Enum.Parse<ElementType>(text), elementColor, additionalParam: param, direction: direction);
         if (content.Length > 0) Assert.IsAssignableFrom<CageElement>(element).SetCageElement(ReadElement(content));
         return element;
     }

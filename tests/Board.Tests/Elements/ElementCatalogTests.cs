@@ -12,7 +12,7 @@ public class ElementCatalogTests
         ElementType.StellarCircleParticle,
     ];
 
-    [Fact(Skip = "Families are still missing.")]
+    [Fact]
     public void Every_kind_of_the_level_files_can_be_made()
     {
         var missing = Enum.GetValues<ElementType>().Except(NeverMade).Where(type => !ElementCatalog.Knows(type));
