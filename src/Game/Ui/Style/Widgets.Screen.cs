@@ -10,8 +10,8 @@ public static partial class Widgets
     public static Backdrop Backdrop(string picture, string? side = null) =>
         new SceneObject("Backdrop").Add<Backdrop>(it => (it.Sprite, it.Side) = (Sprite(picture), side is null ? null : Sprite(side)));
 
-    /// <summary>Brings the player's input to a screen's canvases, and gives their controls a voice.</summary>
-    public static EventSystem Events() => new SceneObject("Events").Add<EventSystem>().With(new UiVoice());
+    /// <summary>Brings the player's input to a screen's canvases.</summary>
+    public static EventSystem Events() => new SceneObject("Events").Add<EventSystem>();
 
     /// <summary>Where a screen's popups open: above everything that stands before it.</summary>
     public static RectTransform PopupPlace() => Make<RectTransform>("Popups").Fill().With(new PopupHost());
