@@ -10,6 +10,7 @@ IContentStep[] singles =
     new MotionsStep(),
     new FontsStep(),
     new TextStep(),
+    new LevelsStep(),
 ];
 IContentStep[] steps = [.. singles, new BundleStep(singles)];
 var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>

@@ -9,7 +9,6 @@ public static class GameStart
     {
         Builders.Register(typeof(GameStart).Assembly);
         SceneManager.Register(SceneNames.Startup, StartupScene.Build);
-        SceneManager.Register(SceneNames.StartScreen, StartupScene.BuildStartScreen);
         World.Current.Scenes.Load(SceneNames.Startup);
     }
 }

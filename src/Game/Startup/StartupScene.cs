@@ -17,8 +17,6 @@ public static class StartupScene
         new SceneObject("SystemInitializer").With<SystemInitializer>(it => it.DoneOnMobile = ActionTemplates.ToStartScreen),
     ];
 
-    public static IEnumerable<SceneObject> BuildStartScreen() => [StartScreen.Build(), MusicController.Build(Music.Start)];
-
     private static SceneObject NightSky() => new SceneObject("Backdrop").With<Backdrop>(it =>
         (it.Sprite, it.Side) = (Drawing.Get(Pictures.Screens.BgStart).Whole(), Drawing.Get(Pictures.Screens.BgStartSide).Whole()));
 }
