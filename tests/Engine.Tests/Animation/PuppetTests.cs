@@ -16,6 +16,8 @@ public class PuppetTests : WorldTest
             head turn 0.1: 10
         open 0.4 blend 0.2
             head turn 0.4: 80 linear
+        rush 1
+            head turn 1: 8
         look/up 0.4
             eyes move 0.4: 0 10 linear
         """;
@@ -182,6 +184,32 @@ public class PuppetTests : WorldTest
         Assert.True(head.Show(TestPuppets.Make("", "test/other"), "mouth-open"));
         Assert.False(head.Show(TestPuppets.Make("", "test/other"), "tail"));
         Assert.Equal(5, Draw(puppet));
+    }
+
+    [Fact]
+    public void WhatIsLooseSwingsWithTheWay()
+    {
+        var puppet = Make();
+        float least = 0, most = 0;
+        void Run(int frames, float step)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                puppet.Transform.LocalPosition += new Vector3(step, 0, 0);
+                Frames();
+                (least, most) = (Math.Min(least, HeadTurn(puppet)), Math.Max(most, HeadTurn(puppet)));
+            }
+        }
+
+        Run(8, 0.25f);
+        Assert.InRange(most, 4, 12);
+        Run(60, 0);
+        Assert.InRange(least, -8, -0.5f);
+        Assert.Equal(0, HeadTurn(puppet));
+        // Put elsewhere, it doesn't notice.
+        Run(1, 50);
+        Run(5, 0);
+        Assert.Equal(0, HeadTurn(puppet));
     }
 
     [Fact]

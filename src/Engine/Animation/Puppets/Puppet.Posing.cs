@@ -18,6 +18,7 @@ public sealed partial class Puppet
     private float blendSeconds;
     private float liveliness = 1;
     private float lifeTime;
+    private Inertia inertia;
 
     /// <summary>Whether it breathes, blinks and fidgets while it plays nothing.</summary>
     public bool IsLively { get; set; } = true;
@@ -60,6 +61,7 @@ public sealed partial class Puppet
     private void WakeUp()
     {
         (wasSeen, isPoseStale, blendProgress, liveliness) = (false, true, 1, 1);
+        inertia.Forget();
         lifeTime = ++woken * Golden % 1 * (Data?.Life?.Duration ?? 0);
     }
 
@@ -83,6 +85,8 @@ public sealed partial class Puppet
             isPoseStale = true;
         }
         StepLife(seconds);
+        if (Data?.Rush is not null && Transform is not RectTransform)
+            isPoseStale |= inertia.Follow(Transform.Position.X / Math.Max(Transform.WorldScale.X * Data.CanvasSize.X, 0.001f), seconds);
         if (isPoseStale && HoldsThings) Pose();
     }
 
@@ -114,6 +118,7 @@ public sealed partial class Puppet
         foreach (var overlay in overlays) Add(overlay.LastState);
         foreach (var (motion, time) in gestures) figure.Add(motion, time);
         if (liveliness > 0 && shown.Life is { } life) figure.Add(life, lifeTime, liveliness);
+        if (inertia.Rush != 0 && shown.Rush is { } rush) figure.Add(rush, rush.Duration, FlipX ? -inertia.Rush : inertia.Rush);
         foreach (var part in parts) part.Apply(ref figure.Pose[part.Index], shown.Unit);
         figure.Settle(Ease.Smooth.At(blendProgress));
         foreach (var part in parts) Carry(part);

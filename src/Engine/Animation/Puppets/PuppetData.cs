@@ -26,6 +26,7 @@ public sealed class PuppetData
         Parts = [.. Roots(), .. data.Parts.Select(MakePart)];
         Pace = 0.85f + 0.3f * Hash(Name) / uint.MaxValue;
         Life = FindMotion("life");
+        Rush = FindMotion("rush");
     }
 
     public string Name => Drawing.Data.Name;
@@ -45,6 +46,9 @@ public sealed class PuppetData
 
     /// <summary>What it does while nothing else plays.</summary>
     internal Motion? Life { get; }
+
+    /// <summary>Its last moment is how it looks while it rushes to the right.</summary>
+    internal Motion? Rush { get; }
 
     /// <summary>A hundredth of the drawing's shorter side: the measure of all movements.</summary>
     internal float Unit { get; }
@@ -70,7 +74,7 @@ public sealed class PuppetData
         if (namesOfOverlays.TryGetValue(overlay, out string[]? known)) return known;
         string[] all = book.NamesFor(this);
         return namesOfOverlays[overlay] = overlay.Length == 0
-            ? [.. all.Where(name => !name.Contains('/') && name != Life?.Name)]
+            ? [.. all.Where(name => !name.Contains('/') && name is not ("life" or "rush"))]
             : [.. all.Where(name => name.StartsWith(overlay + "/")).Select(name => name[(overlay.Length + 1)..])];
     }
 
