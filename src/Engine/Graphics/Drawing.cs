@@ -34,7 +34,7 @@ public sealed class Drawing
             knownBy = GraphicsDevice.Current;
         }
         if (Known.TryGetValue(name, out var reference) && reference.TryGetTarget(out var known)) return known;
-        var drawing = new Drawing(DrawingData.Load(ContentFolder.Drawing(name)));
+        var drawing = new Drawing(Load(name));
         Known[name] = new WeakReference<Drawing>(drawing);
         Kept.Add(drawing);
         return drawing;
@@ -58,6 +58,22 @@ public sealed class Drawing
 
     /// <summary>A sprite of <see cref="DrawingData.Sprites"/>.</summary>
     public Sprite Part(int index, int tint = 0) => Find(parts[index], Data.Sprites[index], tint);
+
+    /// <summary>A picture that can't be read leaves a gap; the game goes on.</summary>
+    private static DrawingData Load(string name)
+    {
+        string file = ContentFolder.Drawing(name);
+        try
+        {
+            return DrawingData.Load(file);
+        }
+        catch (ContentException error)
+        {
+            Logger.LogError(error.Message);
+            var gap = new SpriteData { X = 0, Y = 0, Width = 1, Height = 1, Images = [ImageData.Pack(1, 1, 4, new byte[4])] };
+            return new DrawingData { Name = name, Width = DrawingData.CellUnits, Height = DrawingData.CellUnits, PixelsPerUnit = 1, Whole = gap };
+        }
+    }
 
     private Sprite Find(Sprite?[] made, SpriteData data, int tint)
     {
