@@ -6,7 +6,7 @@ const string Usage = """
     usage: dotnet run --project tests/Gallery --            lists all names
                                                  NAME       opens it in a window
                                                  NAME… OUT/ saves pictures into a folder
-      options: scale=2 (pixels for a unit)  wait=1.5 (seconds before the picture)  lang=de
+      options: scale=2 (pixels for a unit)  size=1920x1080 (a window of that shape)  wait=1.5 (seconds before the picture)  lang=de
     """;
 
 var options = args.Where(arg => arg.Contains('=')).Select(arg => arg.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
@@ -38,9 +38,10 @@ if (folder is null)
     return 0;
 }
 Directory.CreateDirectory(folder);
+(int Width, int Height)? size = options.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 foreach (string name in names)
 {
-    using var host = new TestHost(draws: true, Number("scale", 1));
+    using var host = new TestHost(draws: true, Number("scale", 1), pixels: size);
     Exhibits.PrepareRun(language);
     Exhibits.Show(name);
     host.Wait(Number("wait", 1.5f));

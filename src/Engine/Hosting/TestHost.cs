@@ -19,13 +19,15 @@ public sealed class TestHost : IDisposable
     /// <param name="draws">Makes pictures possible, on the offscreen driver; needs no display.</param>
     /// <param name="pixelsPerUnit">Size of the pictures: 1 for 720 × 1280.</param>
     /// <param name="ears">Hears the game's sounds; none: they only take their time.</param>
-    public TestHost(bool draws = false, float pixelsPerUnit = 1, AudioRecorder? ears = null)
+    /// <param name="pixels">Size of the pictures when they shall show more than the stage.</param>
+    public TestHost(bool draws = false, float pixelsPerUnit = 1, AudioRecorder? ears = null, (int Width, int Height)? pixels = null)
     {
         RunState.Clear();
         Machine.Clock = Clock;
         if (draws)
         {
-            window = Window.InMemory((int)(Screen.Width * pixelsPerUnit), (int)(Screen.Height * pixelsPerUnit));
+            var (width, height) = pixels ?? ((int)(Screen.Width * pixelsPerUnit), (int)(Screen.Height * pixelsPerUnit));
+            window = Window.InMemory(width, height);
             device = new GraphicsDevice(Window.FindFunction);
         }
         run = new GameRun(input, ears ?? (AudioOutput)new SilentOutput());
