@@ -91,6 +91,23 @@ public class AnimatorTests : WorldTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ARectangleStaysWhereItsLayoutPutsIt()
+    {
+        var plan = new AnimatorPlan();
+        plan.State("Show", new Clip("Show", 0.2f)
+            .Animate("", Animated.Move, (0, [0, -80], Ease.Linear), (0.2f, [0], Ease.Linear))
+            .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.2f, [1], Ease.Linear)));
+        var panel = new SceneObject("panel", new RectTransform()).With<CanvasGroup>().With<Animator>(it => it.Plan = plan).Enter();
+        panel.Transform.LocalPosition = new Vector3(30, 40, 0);
+        Frames(6);
+        Assert.Equal(new Vector3(30, 40, 0), panel.Transform.LocalPosition);
+        Assert.Equal(-40, ((RectTransform)panel.Transform).Pose.Shift.Y, 1);
+        Assert.Equal(0.5f, panel.GetComponent<CanvasGroup>()!.Alpha, 2);
+        Frames(7);
+        Assert.Equal(Pose.Rest, ((RectTransform)panel.Transform).Pose);
+    }
+
     private Animator Make(out Transform body)
     {
         var plan = new AnimatorPlan();
