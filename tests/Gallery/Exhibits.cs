@@ -11,7 +11,11 @@ internal static class Exhibits
 {
     public static IEnumerable<string> Names => SceneManager.Names.Concat(Templates.Names).Order(StringComparer.Ordinal);
 
-    public static void Register() => Builders.Register(typeof(Widgets).Assembly);
+    public static void Register()
+    {
+        Builders.Register(typeof(Widgets).Assembly);
+        Builders.Register(typeof(Exhibits).Assembly);
+    }
 
     /// <summary>What the game's start would have made ready, as far as views without logic need it.</summary>
     public static void PrepareRun(string language)

@@ -19,6 +19,24 @@ public sealed partial class DrawList
         AddLetters(text, place, Shade(style.Color, look), font.Edge(style.Growth), 0);
     }
 
+    /// <summary>Draws letters that an effect has changed. They are grown as their style says.</summary>
+    internal void Draw(ReadOnlySpan<TextVertex> triangles, Texture page, TextStyle style, in Matrix3x2 place, in Look look)
+    {
+        if (triangles.IsEmpty) return;
+        var toStage = place * view;
+        uint light = Color.Pack(style.Font.Edge(style.Growth), 0, 0, 0);
+        int first = vertexCount;
+        var corners = AddVertices(triangles.Length);
+        var order = AddIndices(triangles.Length);
+        for (int i = 0; i < triangles.Length; i++)
+        {
+            ref readonly var from = ref triangles[i];
+            corners[i] = new Vertex { Place = Vector2.Transform(from.Position, toStage), Texel = from.Texel, Tint = Shade(from.Color, look), Light = light };
+            order[i] = first + i;
+        }
+        Finish(page, first, triangles.Length);
+    }
+
     private void AddLetters(TextLayout text, in Matrix3x2 place, uint tint, float edge, float blur)
     {
         var toStage = place * view;

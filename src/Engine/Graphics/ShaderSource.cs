@@ -29,9 +29,9 @@ internal static class ShaderSource
         flat in vec4 extra;
         out vec4 result;
         void main() {
-            vec4 found = texture(page, at);
-            float grey = dot(found.rgb, vec3(0.299, 0.587, 0.114));
-            result = vec4(mix(found.rgb, vec3(grey), extra.a), found.a) * colour;
+            result = texture(page, at) * colour;
+            float grey = dot(result.rgb, vec3(0.299, 0.587, 0.114));
+            result.rgb = mix(result.rgb, vec3(grey), extra.a);
             result.rgb += extra.rgb * result.a;
         }
         """;

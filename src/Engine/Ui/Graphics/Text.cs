@@ -14,6 +14,7 @@ public class Text : Graphic, ILayoutContent, ILayoutStep
     private Color? ownColor;
     private bool wraps;
     private Vector2? preferred;
+    private TextMesh? mesh;
 
     public string Value
     {
@@ -101,7 +102,10 @@ public class Text : Graphic, ILayoutContent, ILayoutStep
     protected internal override void Draw(DrawList list, in Look look)
     {
         if (style is null || value.Length == 0) return;
-        list.Draw(SetLetters(), RectTransform.WorldMatrix, look with { Tint = WithoutLetterColor(look.Tint) });
+        var shown = look with { Tint = WithoutLetterColor(look.Tint) };
+        var letters = SetLetters();
+        list.Draw(letters, RectTransform.WorldMatrix, shown);
+        if (GetComponent<TextEffect>() is not null) (mesh ??= new TextMesh(this)).Draw(list, letters, shown);
     }
 
     private TextStyle ShownStyle(TextStyle plain) =>

@@ -23,6 +23,28 @@ public static partial class Widgets
     /// <summary>A word on a coloured pill.</summary>
     public static Image Tag(Text text, Color color) => Plate(Pictures.Interface.Rounded).Color(color).Height(40).Containing(Row(text).Fill((16, 0)));
 
+    /// <summary>Draws attention to news or a number, at the corner of something.</summary>
+    public static Image Badge(Text text, string picture = Pictures.Interface.BadgeRed) =>
+        Plate(picture).Size(44, 47).Containing(text.At(Corner.Middle, 0, -1.5f));
+
+    /// <summary>Shows how far something is: set its value.</summary>
+    public static Slider Bar(float height = 36)
+    {
+        var fill = Plate(Pictures.Interface.ProgressFill);
+        var bar = Plate(Pictures.Interface.ProgressBar).Height(height).Containing(Layers(fill).Fill(4)).SceneObject.Add<Slider>();
+        (bar.Fill, bar.Interactable) = (fill.RectTransform, false);
+        return bar;
+    }
+
+    /// <summary>A line that the player writes in.</summary>
+    public static InputField Field(string hintKey, int characterLimit = 0)
+    {
+        var (text, hint) = (Write("", Lettering.Label).Left().Fill(), Say(hintKey, Lettering.Caption).Left().Fill());
+        var field = Inset(Layers(hint, text).Fill((24, 8)).With(new Mask())).Named("Field").Height(88).SceneObject.Add<InputField>();
+        (field.TextComponent, field.Placeholder, field.CharacterLimit) = (text, hint.SceneObject, characterLimit);
+        return field;
+    }
+
     /// <summary>How much the player has of something.</summary>
     public static Image Counter(string picture, Text amount, Button? more = null) => Plate(Pictures.Interface.Counter).Size(200, 56).Containing(
         Picture(picture, 76).At(Corner.Left, 10),
