@@ -7,7 +7,7 @@ namespace Noxa.Content;
 /// <summary>Finds what a renderer passes over in silence: paints that don't exist, misspelt options, kinds that nobody has drawn.</summary>
 internal static partial class DrawingCheck
 {
-    private static readonly string[] DrawingOptions = ["fit", "finish", "size", "large", "slice", "facing", "hides"];
+    private static readonly string[] DrawingOptions = ["fit", "finish", "size", "large", "slice", "facing", "hides", "colours"];
     private static readonly string[] PartOptions = ["pivot", "parent", "gauge"];
 
     public static IEnumerable<string> FindFaults() =>
