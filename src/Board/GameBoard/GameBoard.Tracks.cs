@@ -111,7 +111,10 @@ public sealed partial class GameBoard
     private ChainElement? GetTrackAhead(IElementOnTrack traveller, Position from)
     {
         if (TrackAt(from) is not { ChainRoot: { } track } tile) return null;
-        return traveller.IsForward() ? track.GetNext(tile) : track.GetPrevious(tile);
+        var ahead = traveller.IsForward() ? track.GetNext(tile) : track.GetPrevious(tile);
+
+        // Snow or paint may have buried a tile of the track: it ends there.
+        return ahead is null || PositionOfTrack(ahead) == Position.INVALID ? null : ahead;
     }
 
     private void ConnectLocomotive(Position pos, LocomotiveChain locomotive, bool forward)

@@ -85,7 +85,16 @@ public static class LevelCheck
         if (!IsKind(entry.Type)) return $"there is no element {(int)entry.Type}";
         if (Math.Abs((long)entry.AdditionalParam) > LargestParam) return $"its parameter {entry.AdditionalParam} is out of reason";
         if (!Enum.IsDefined(entry.Color)) return $"there is no colour {(int)entry.Color}";
+        if (!ElementCatalog.Knows(entry.Type)) return $"{entry.Type} can't be placed; it only comes up in play";
+        if (JutsOut(preset, entry)) return $"{entry.Type} covers several cells and juts over the edge; move it";
         return entry.Type == ElementType.Pillow && entry.Color == ElementColor.None ? "a plain piece needs a colour: 1 to 6, or -1 for any" : null;
+    }
+
+    private static bool JutsOut(Preset preset, PresetElement entry)
+    {
+        if (Element.Create(entry.Type, ElementColor.None, 0, entry.AdditionalParam, entry.Direction) is not BigElement big) return false;
+        bool[,] shape = big.GetShape();
+        return entry.Position.x + shape.GetLength(0) > preset.Columns || entry.Position.y + shape.GetLength(1) > preset.Rows;
     }
 
     private static IEnumerable<(string List, List<PresetElement> Entries)> EntriesOf(Preset preset)

@@ -87,6 +87,7 @@ public class PresetTests
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,100]}""", "a track needs")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,2,1,1]]}""", "entities at [0, 2]: lies beside")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,1,1,123456]]}""", "no element 123456")]
+    [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,0,0,285]]}""", "juts over the edge")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,2],"switchers":[[0,1,2,0,0]]}""", "no cell to cover")]
     public void ALevelThatCannotBeSetUpSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => LevelCheck.Require(PresetParser.Parse(data, 0, false))).Message);

@@ -82,19 +82,21 @@ public sealed class LevelMixer
         else if (sample is ChainElement) LayChain(type, place);
         else if (PresetParser.IsTileType(type)) TileAt(place).CellState = LevelNumbers.Floors.First(floor => floor.Value == type).Key;
         else if (sample is BonusElement) AddBonus(type, place);
-        else if (TryTake(place, (sample as BigElement)?.GetShape())) AddEntry(type, sample, place);
+        else AddEntry(type, sample, place);
     }
 
     private void AddEntry(ElementType type, Element sample, Position place)
     {
         var color = sample is IMatchable || type == ElementType.Pillow ? ElementColor.Randomized : (ElementColor)random.Next(0, preset.Colors + 1);
         int param = random.Next(1, 5);
+        var direction = (Direction)random.Next(1, 5);
+        if (!TryTake(place, (Element.Create(type, color, 1, param, direction) as BigElement)?.GetShape())) return;
         if (PresetParser.IsSwitcherType(type)) preset.Switchers.Add(new PresetElement(place, type, color < 0 ? ElementColor.None : color, random.Next(0, 4)));
-        else if (PresetParser.IsLockerType(type)) preset.Cages.Add(new PresetElement(place, type, ElementColor.None, param, (Direction)random.Next(1, 5)));
+        else if (PresetParser.IsLockerType(type)) preset.Cages.Add(new PresetElement(place, type, ElementColor.None, param, direction));
         else if (sample is Cart || type == ElementType.Rocket) preset.Collectors.Add(new PresetElement(place, type, (ElementColor)random.Next(0, 4), random.Next(1, 30)));
         else if (type == ElementType.HoneyPot) preset.Experiments.Add(new PresetElement(place, type, ElementColor.None, param));
         else if (type == ElementType.Bottle) preset.Milks.Add(new PresetElement(place, type, ElementColor.None, param));
-        else preset.Elements.Add(new PresetElement(place, type, color, param, (Direction)random.Next(1, 5), Pick(Kinds), (ElementColor)random.Next(0, 4)));
+        else preset.Elements.Add(new PresetElement(place, type, color, param, direction, Pick(Kinds), (ElementColor)random.Next(0, 4)));
     }
 
     private void AddBonus(ElementType type, Position place)

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Noxa.Switcher;
 
 namespace Noxa.Solver.Stress;
 
@@ -12,14 +11,7 @@ public sealed record StressFailure(int Seed, string Kind, string Error, LevelFil
 /// <summary>Plays mixed levels with random moves and boosters and audits the board whenever it rests.</summary>
 public static class StressRun
 {
-    private const int BoosterChance = 15;
     private static readonly TimeSpan LongestGame = TimeSpan.FromSeconds(60);
-
-    private static readonly BoosterType[] Boosters =
-    [
-        BoosterType.Grabber, BoosterType.Shuffle, BoosterType.GoldMixture, BoosterType.Wand,
-        BoosterType.MagicTornado, BoosterType.StarBall, BoosterType.Dynamite, BoosterType.Bomb,
-    ];
 
     public static IReadOnlyList<StressFailure> Play(int first, int count)
     {
@@ -41,35 +33,13 @@ public static class StressRun
         try
         {
             level = LevelMixer.Mix(seed);
-            PlayGame(level, seed);
+            new StressGame(level, seed).Play();
             return null;
         }
         catch (Exception exception)
         {
             return new StressFailure(seed, KindOf(exception), exception.ToString(), level);
         }
-    }
-
-    private static void PlayGame(LevelFile level, int seed)
-    {
-        var random = new Random(seed);
-        var run = level.Start(seed);
-        var audit = new BoardAudit(run.Board);
-        var player = new RandomPlayer(seed);
-        while (run.Outcome == LevelOutcome.Playing)
-        {
-            audit.Check();
-            if (random.Next(100) < BoosterChance)
-            {
-                var cell = new Position(random.Next(run.Board.BoardWidth), random.Next(run.Board.BoardHeight));
-                if (run.Board.GetPillowAtPosition(cell) is not null) run.UseBooster(Boosters[random.Next(Boosters.Length)], cell);
-            }
-            else if (player.Choose(run) is not { } move || !run.Swap(move.From, move.To))
-            {
-                return;
-            }
-        }
-        audit.Check();
     }
 
     /// <summary>Where it was thrown says more than the message, which may name cells and ids.</summary>
