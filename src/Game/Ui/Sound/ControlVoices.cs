@@ -13,14 +13,12 @@ public sealed class ControlVoices : Component
     {
         // A button with a sound of its own, such as a purchase, needs no second one.
         if (sound == ControlSound.Released && control.GetComponent<SoundTrigger>() is { OnClick: not null }) return;
-        if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(AudioClip.Named(NameOf(sound)), loop: false);
+        SoundController.Say(sound switch
+        {
+            ControlSound.Pressed => Sounds.ButtonPress,
+            ControlSound.Released => Sounds.ButtonRelease,
+            ControlSound.SwitchedOn => Sounds.SwitchOn,
+            _ => Sounds.SwitchOff,
+        });
     }
-
-    private static string NameOf(ControlSound sound) => sound switch
-    {
-        ControlSound.Pressed => Sounds.ButtonPress,
-        ControlSound.Released => Sounds.ButtonRelease,
-        ControlSound.SwitchedOn => Sounds.SwitchOn,
-        _ => Sounds.SwitchOff,
-    };
 }

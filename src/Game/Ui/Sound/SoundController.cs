@@ -19,6 +19,12 @@ public sealed class SoundController : Component
         return player.With<SoundController>().With<ControlVoices>();
     }
 
+    /// <summary>Plays an effect of <see cref="Assets.Sounds"/> once, if the run has a player.</summary>
+    public static void Say(string sound)
+    {
+        if (instance.IsAlive()) instance.PlaySound(AudioClip.Named(sound), loop: false);
+    }
+
     /// <summary>Nothing sounds when the clip is missing, sound is off, the clip began in this frame already, or all sources are busy.</summary>
     /// <param name="loop">Plays until <see cref="StopSound"/>.</param>
     public void PlaySound(AudioClip? clip, bool loop)

@@ -27,7 +27,7 @@ public sealed class PopupMotion : Component
         if (isLeaving) return;
         (isLeaving, time) = (true, 0);
         if (group.IsAlive()) group.BlocksRaycasts = false;
-        Play(Sounds.PopupOut);
+        SoundController.Say(Sounds.PopupOut);
     }
 
     protected override void Awake()
@@ -36,7 +36,7 @@ public sealed class PopupMotion : Component
         panel = GetComponentInChildren<PopupPanel>(includeInactive: true);
         veil = SceneObject.Find("Veil")?.GetComponent<Image>();
         Enter();
-        Play(Sounds.PopupIn);
+        SoundController.Say(Sounds.PopupIn);
     }
 
     protected override void LateUpdate()
@@ -45,11 +45,6 @@ public sealed class PopupMotion : Component
         time += Time.UnscaledDeltaTime;
         if (isLeaving) GoAway();
         else Enter();
-    }
-
-    private static void Play(string sound)
-    {
-        if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(AudioClip.Named(sound), loop: false);
     }
 
     private static void SetPose(Transform? part, Pose pose)
