@@ -12,6 +12,8 @@ internal static class SingleInstance
             return false;
         }
         slot = component;
+        // Only this object stays: the screen around it goes with its scene.
+        component.Transform.SetParent(null, keepWorldPlace: false);
         component.SceneObject.KeepAcrossScenes();
         return true;
     }

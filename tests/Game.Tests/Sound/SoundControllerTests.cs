@@ -81,8 +81,9 @@ public sealed class SoundControllerTests : GameTest
     [Fact]
     public void MusicGoesOnOverScenesUntilOneNamesAnotherTune()
     {
-        MusicController.Build(Music.Start).Enter();
+        var screen = new SceneObject("Screen").Containing(MusicController.Build(Music.Start)).Enter();
         var source = MusicController.instance!.GetComponent<AudioSource>()!;
+        screen.Destroy();
         Frames();
         Assert.True(source.IsPlaying);
 

@@ -12,6 +12,7 @@ public static class StartScreen
     public static SceneObject Build() => Group(Name,
         Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
         Events(),
+        MusicController.Build(Music.Start),
         Canvas("Screen",
             Feather("white", 76).At(72, 430).Turn(16), Feather("yellow", 59).At(36, 582).Turn(-17),
             Feather("pink", 82).At(652, 445).Turn(-42), Feather("blue", 57).At(688, 590).Turn(34),
