@@ -1,4 +1,5 @@
 using Noxa;
+using Noxa.Assets;
 using Noxa.Desktop;
 using Noxa.Engine;
 
@@ -8,6 +9,7 @@ try
     if (SelfTest.IsWanted(args)) return SelfTest.Run(args);
     DesktopMachine.Furnish(Title);
     using var host = new WindowHost(Title);
+    host.Window.SetIcon(Drawing.Get(Pictures.Elements.Hamster).ToPicture());
     GameStart.Begin();
     host.Run();
     return 0;

@@ -56,6 +56,15 @@ public sealed class Drawing
     /// <summary>The drawing at rest, in one sprite.</summary>
     public Sprite Whole(int tint = 0) => Find(wholes, Data.Whole, tint);
 
+    /// <summary>The drawing at rest as plain pixels, trimmed.</summary>
+    public Picture ToPicture()
+    {
+        var image = Data.Whole.Image();
+        var picture = new Picture(image.Width, image.Height);
+        image.Unpack(picture.Pixels);
+        return picture;
+    }
+
     /// <summary>A sprite of <see cref="DrawingData.Sprites"/>.</summary>
     public Sprite Part(int index, int tint = 0) => Find(parts[index], Data.Sprites[index], tint);
 

@@ -107,6 +107,17 @@ public sealed unsafe class Window : IDisposable
 
     internal float PixelDensity => SDL_GetWindowPixelDensity(handle);
 
+    /// <summary>Shown beside the title and wherever the desktop lists its windows.</summary>
+    public void SetIcon(Picture picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, (IntPtr)pixels, picture.Width * 4);
+            SDL_SetWindowIcon(handle, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     /// <summary>Fills <see cref="Input"/>.</summary>
     public void Pump() => events.Pump();
 

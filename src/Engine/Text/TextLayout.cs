@@ -98,7 +98,7 @@ public sealed class TextLayout
             float baseline = top - ((i + 0.5f) * font.LineHeight + font.CapHeight / 2) * Size;
             var line = lines[i] = lines[i] with { Start = new Vector2(area.X + (area.Width - lines[i].Width * Size) * alignment.X, baseline) };
             float pen = 0;
-            int before = 0;
+            int before = 0, first = glyphs.Count;
             for (int at = line.First; at < line.End; at += char.IsSurrogatePair(Text, at) ? 2 : 1)
             {
                 int character = TextLine.CharacterAt(Text, at);
@@ -108,6 +108,25 @@ public sealed class TextLayout
                 pen += glyph.Advance;
                 before = character;
             }
+            TurnRightToLeft(first);
         }
     }
+
+    /// <summary>Names in Hebrew or Arabic letters run the other way: their places are mirrored, blanks between them too.</summary>
+    private void TurnRightToLeft(int at)
+    {
+        while ((at = glyphs.FindIndex(at, IsRightToLeft)) >= 0)
+        {
+            int past = glyphs.FindIndex(at, glyph => char.IsAsciiLetterOrDigit(Text[glyph.Index]));
+            int last = glyphs.FindLastIndex((past < 0 ? glyphs.Count : past) - 1, IsRightToLeft);
+            float ends = glyphs[at].Pen.X + glyphs[last].Pen.X + glyphs[last].Glyph.Advance * Size;
+            for (; at <= last; at++)
+            {
+                var (glyph, index, pen) = glyphs[at];
+                glyphs[at] = new PlacedGlyph(glyph, index, pen with { X = ends - pen.X - glyph.Advance * Size });
+            }
+        }
+    }
+
+    private bool IsRightToLeft(PlacedGlyph glyph) => Text[glyph.Index] is >= '\u0590' and < '\u0900' or >= '\uFB1D' and < '\uFE00' or >= '\uFE70' and < '\uFF00';
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Noxa.Engine;
 
 namespace Noxa.Tests;
@@ -137,6 +138,25 @@ public sealed class PictureTests : IDisposable
         var shown = Draw();
         AssertNear(Red, shown, new Vector2(20, 180));
         AssertNear(Blue, shown, new Vector2(20, 20));
+    }
+
+    [DrawingFact]
+    public void PicturesThatNobodyHoldsGiveTheirPlaceBack()
+    {
+        // Four fit a page.
+        var pixels = new byte[900 * 900 * 4];
+        var pages = new HashSet<Texture>();
+        for (int i = 0; i < 20; i++)
+        {
+            pages.Add(AddAndForget());
+            if (i % 4 != 3) continue;
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.InRange(pages.Count, 1, 2);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        Texture AddAndForget() => device.Pages.Add(900, 900, pixels).Texture;
     }
 
     [DrawingFact]

@@ -40,6 +40,15 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void NamesInOtherScriptsRunTheirOwnWay()
+    {
+        var layout = new TextLayout();
+        layout.Set("a אב ג b", Style, default, Vector2.Zero);
+        float[] places = [.. Enumerable.Range(0, 8).Select(index => layout.FindCursor(index).X)];
+        Assert.Equal([0, 1, 5, 4, 3, 2, 6, 7], places.Order().Select(place => Array.IndexOf(places, place)));
+    }
+
+    [Fact]
     public void LettersStandWhereTheyAreAligned()
     {
         var layout = new TextLayout();
