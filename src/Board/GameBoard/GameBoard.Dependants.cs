@@ -9,6 +9,7 @@ public sealed partial class GameBoard
     /// <summary>Tells all pieces, those in cages too, and then the floor.</summary>
     public void NotifyAllElementsAboutPlayerMove()
     {
+        generatingRounds = 0;
         FindElementsWithBehaviour<Element>(true, told);
         foreach (var element in told) element.PlayerMoved();
         foreach (var tile in tiles)

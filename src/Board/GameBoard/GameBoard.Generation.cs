@@ -5,13 +5,18 @@ public sealed partial class GameBoard
 {
     private const int WholeBoard = -1;
 
+    /// <summary>On a small board generators may set each other off for ever. After so many rounds they wait for the next move.</summary>
+    private const int MaxRoundsInMove = 100;
+
     private readonly List<GenerateElementRequest> generateRequests = [];
+    private int generatingRounds;
 
     /// <summary>Lets every ready generator of a pass generate, column by column.</summary>
     public bool UpdateGenerators(bool generateBeforeMove, bool afterSwappables)
     {
         StepData.Reset();
         possibleMove = null;
+        if (generatingRounds >= MaxRoundsInMove) return false;
         UpdateAvailablePillows(null, true);
         bool generated = false;
         for (int x = 0; x < boardWidth; x++)
@@ -27,8 +32,10 @@ public sealed partial class GameBoard
                 generated |= UpdateGeneratorBonus(element);
             }
         }
-        if (generated) state = BoardState.Moving;
-        return generated;
+        if (!generated) return false;
+        generatingRounds++;
+        state = BoardState.Moving;
+        return true;
     }
 
     public bool UpdateGeneratorElement(Element? e)

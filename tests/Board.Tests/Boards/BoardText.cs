@@ -84,12 +84,17 @@ internal static class BoardText
         if (open >= 0) (text, content) = (text[..open], text[(open + 1)..^1]);
         int param = 0;
         if (text.Split('=') is [var named, var number]) (text, param) = (named, int.Parse(number));
-        var direction = Direction.Right;
-        if (text.Split('@') is [var turned, var side]) (text, direction) = (turned, Enum.Parse<Direction>(side));
         var elementColor = ElementColor.None;
         if (text.Split(':') is [var plain, var letter]) (text, elementColor) = (plain, (ElementColor)Letters.IndexOf(letter[0]));
+        var direction = Direction.Right;
+        if (text.Split('@') is [var turned, var side]) (text, direction) = (turned, Enum.Parse<Direction>(side));
         var element = Element.Create(Enum.Parse<ElementType>(text), elementColor, additionalParam: param, direction: direction);
-        if (content.Length > 0) Assert.IsAssignableFrom<CageElement>(element).SetCageElement(ReadElement(content));
+        if (content.Length > 0)
+        {
+            var cage = Assert.IsAssignableFrom<CageElement>(element);
+            cage.SetCageElement(ReadElement(content));
+            (cage.ElementInCage as ICageJumping)?.AddedToCage(cage);
+        }
         return element;
     }
 

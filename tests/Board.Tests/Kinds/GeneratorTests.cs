@@ -69,16 +69,32 @@ public class GeneratorTests
         Assert.Equal(expected, string.Join(' ', results));
     }
 
+    [Fact]
+    public void GeneratorsThatFeedEachOtherForEverWaitForTheNextMove()
+    {
+        var board = TestBoard.From("B . G");
+        board.Put(new Spring(), 1, 0, ElementType.BeeNest);
+
+        Assert.Equal(Rounds(), Rounds());
+
+        int Rounds()
+        {
+            board.MakeMove(default, new(2, 0));
+            int rounds = 0;
+            while (board.UpdateGenerators(false, false)) Assert.InRange(++rounds, 1, 1000);
+            return rounds;
+        }
+    }
+
     private static void Hit(GameBoard board, Element element, char hit)
     {
         switch (hit)
         {
-            case 'm' when element.ActivatedByNeighbour():
-                element.NeighbouringCombinationsMatched(1, 1);
-                element.NeighbourMatched([]);
+            case 'm':
+                element.HitByMatch();
                 break;
-            case 'g' when element.ActivatedByGoldTile():
-                element.GoldTileCreated();
+            case 'g':
+                element.HitByGold();
                 break;
             case 'p':
                 board.NotifyAllElementsAboutPlayerMove();
@@ -117,5 +133,15 @@ public class GeneratorTests
             products.Clear();
             return text;
         }
+    }
+
+    /// <summary>Never dries up.</summary>
+    private sealed class Spring : Element, IStateGenerator
+    {
+        public GenerationState Generation { get; } = new(ElementType.Pillow, color: ElementColor.Randomized);
+
+        public override bool CanBeRemoved() => false;
+
+        bool IGenerator.IsReadyToGenerate() => true;
     }
 }
