@@ -187,6 +187,22 @@ public class PuppetTests : WorldTest
     }
 
     [Fact]
+    public void ACopyShowsTheSameButBeginsAnew()
+    {
+        var puppet = Make();
+        puppet.Colour = "red";
+        puppet.Play("spin");
+        Frames(3);
+        var copy = Template.Of(puppet.SceneObject).Instantiate().GetComponent<Puppet>()!;
+        Assert.Same(puppet.Data, copy.Data);
+        Assert.Equal(("red", PuppetState.None), (copy.Colour, copy.LastState));
+        copy.Play("nod");
+        Frames(2);
+        Assert.Equal("spin", puppet.LastState.Name);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void WhatIsLooseSwingsWithTheWay()
     {
         var puppet = Make();

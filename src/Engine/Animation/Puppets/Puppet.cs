@@ -46,7 +46,7 @@ public sealed partial class Puppet : Renderer, IAnimated
         set
         {
             colour = value;
-            tint = Data?.Drawing.Data.FindTint(value) ?? 0;
+            if (data is not null) FindTint();
         }
     }
 
@@ -73,7 +73,12 @@ public sealed partial class Puppet : Renderer, IAnimated
     /// <summary>What it shows; an overlay has that of the puppet it plays on.</summary>
     public PuppetData? Data
     {
-        get => Overlay.Length > 0 ? Host?.Data : data ??= drawing.Length > 0 ? Puppets.Get(drawing) : null;
+        get
+        {
+            if (Overlay.Length > 0) return Host?.Data;
+            if (data is null && drawing.Length > 0) Use(Puppets.Get(drawing));
+            return data;
+        }
         set
         {
             drawing = value?.Name ?? "";
@@ -119,8 +124,10 @@ public sealed partial class Puppet : Renderer, IAnimated
         parts.Clear();
         gestures.Clear();
         LastState = PuppetState.None;
-        if (colour.Length > 0) Colour = colour;
+        FindTint();
     }
+
+    private void FindTint() => tint = data?.Drawing.Data.FindTint(colour) ?? 0;
 
     private Puppet? FindHost()
     {
