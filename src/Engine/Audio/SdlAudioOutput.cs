@@ -21,6 +21,7 @@ public sealed unsafe class SdlAudioOutput : AudioOutput
     /// <summary>The player's device. Without a sound card the game goes on in silence.</summary>
     public static AudioOutput OpenDefault()
     {
+        AlsaMessages.Silence();
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, DeviceBuffer);
         if (OpenDevice() is { } found) return found;
         Logger.Log($"No sound: {SDL_GetError()}");
