@@ -50,14 +50,15 @@ public sealed unsafe class GraphicsDevice : IDisposable
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         Draw(list, background, new Projection(Screen.Visible, Screen.PixelWidth, Screen.PixelHeight, IsUpsideDown: false));
+        HasNewPixels = false;
     }
 
-    /// <summary>Draws the list into an off-screen picture.</summary>
-    public void Draw(DrawList list, Surface surface, Color background)
+    /// <summary>Draws the list into an off-screen picture: over a new background, or over what is there.</summary>
+    public void Draw(DrawList list, Surface surface, Color? background)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.FrameOn(this));
         Draw(list, background, new Projection(surface.Area, surface.Texture.Width, surface.Texture.Height, IsUpsideDown: true));
-        if (Prepare(surface.Texture) is { } drawn) drawn.NeedsMipmaps = surface.Texture.HasMipmaps;
+        HasNewPixels = true;
     }
 
     /// <summary>What the window shows, before it is presented.</summary>
@@ -117,19 +118,21 @@ public sealed unsafe class GraphicsDevice : IDisposable
         lock (forgotten) forgotten.Add(texture);
     }
 
-    private void Draw(DrawList list, Color background, Projection projection)
+    private void Draw(DrawList list, Color? background, Projection projection)
     {
         FreeForgotten();
         list.Arrange();
         gl.Viewport(0, 0, (uint)projection.PixelWidth, (uint)projection.PixelHeight);
         gl.Disable(EnableCap.ScissorTest);
-        gl.ClearColor(background.R * background.A, background.G * background.A, background.B * background.A, background.A);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (background is var (r, g, b, a))
+        {
+            gl.ClearColor(r * a, g * a, b * a, a);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
         Upload(list);
         used = null;
         int clip = 0;
         BatchCount = 0;
-        HasNewPixels = false;
         foreach (ref readonly var batch in list.Batches)
         {
             if (Prepare(batch.Texture) is not { } texture) continue;

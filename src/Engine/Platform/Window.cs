@@ -47,7 +47,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>A window that nobody sees, for pictures and tests; needs no display where the driver allows that.</summary>
     public static Window InMemory(int width, int height)
     {
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         try
         {
             return new Window("", (width, height));

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Noxa.Engine;
 
@@ -247,12 +246,12 @@ public class PuppetTests : WorldTest
         }
 
         for (int i = 0; i < 60; i++) Frame();
-        var clock = Stopwatch.StartNew();
+        var work = Environment.CpuUsage.TotalTime;
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 120; i++) Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        // Generous: a busy machine and an unoptimised build.
-        Assert.InRange(clock.Elapsed.TotalMilliseconds / 120, 0, 8);
+        // The processor's own time, whatever else the machine does; generous, because the build is not optimised.
+        Assert.InRange((Environment.CpuUsage.TotalTime - work).TotalMilliseconds / 120, 0, 8);
     }
 
     private Puppet Make()

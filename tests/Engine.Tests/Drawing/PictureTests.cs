@@ -133,6 +133,12 @@ public sealed class PictureTests : IDisposable
         var read = device.Read(surface);
         Assert.Equal((Red, Blue, Blue), (read[0, 0], read[9, 0], read[0, 19]));
 
+        list.Clear(surface.Area);
+        list.Fill(new Rect(50, 0, 50, 100), InPlace, new Look(Green));
+        device.Draw(list, surface, background: null);
+        read = device.Read(surface);
+        Assert.Equal((Red, Green, Blue), (read[0, 0], read[9, 19], read[0, 19]));
+
         list.Clear();
         list.Draw(new Sprite(surface.Texture), new Rect(0, 0, 100, 200), InPlace, Look.Plain);
         var shown = Draw();
