@@ -28,6 +28,24 @@ public sealed class BakedContentTests
             Assert.Empty(File.ReadAllText(file).Where(character => character > ' ' && !known.Contains(character)).Distinct());
     }
 
+    [Fact]
+    public void The_road_of_each_episode_leads_up_to_its_gate()
+    {
+        var layouts = Directory.GetFiles(Path.Combine(ContentFolder.Root, "Episodes"), "Episode*.json");
+        Assert.NotEmpty(layouts);
+        foreach (var file in layouts)
+        {
+            var layout = JsonNode.Parse(File.ReadAllText(file));
+            var heights = layout["levels"]["pins"].Select(pin => Read(pin["y"])).ToArray();
+            Assert.Equal(20, heights.Length);
+            Assert.Equal(heights.Order(), heights);
+            Assert.True(Read(layout["gate"]["gateY"]) > heights[^1]);
+            Assert.Equal(20, layout["gate"]["gateLevel"].AsInt - layout["levels"]["startingLevel"].AsInt + 1);
+        }
+
+        static double Read(JsonNode number) => double.Parse(number.AsText.Replace(',', '.'), System.Globalization.CultureInfo.InvariantCulture);
+    }
+
     private static bool IsShown(DrawingData drawing, int part)
     {
         for (; part >= 0; part = drawing.Parts[part].IsInner ? drawing.Parts[part].Parent : -1)

@@ -55,6 +55,9 @@ public sealed class PuppetTests : IDisposable
     }
 
     [Fact]
+    public void The_game_s_drawings_have_no_faults() => Assert.Empty(DrawingCheck.FindFaults());
+
+    [Fact]
     public void Check_finds_what_a_renderer_passes_over()
     {
         var faults = DrawingCheck.FindFaults(Write("""

@@ -7,6 +7,7 @@ IContentStep[] singles =
     // Tunes take longest: begun last, they would keep one core busy while the others wait.
     new SoundStep(),
     new PicturesStep(),
+    new EpisodesStep(),
     new MotionsStep(),
     new FontsStep(),
     new TextStep(),

@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Noxa.Engine;
 
 namespace Noxa.Content;
 
 /// <summary>A drawing to bake: an SVG file, or its large version for places where it is shown bigger than on the board.</summary>
-internal sealed record ArtFile(string Name, string File, bool IsLarge)
+internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
 {
     /// <summary>The stage is shown at up to 1.7 times its size on big displays; a board cell is 128 pixels wide then.</summary>
     private const float LargestStage = 1.7f;
@@ -19,7 +20,13 @@ internal sealed record ArtFile(string Name, string File, bool IsLarge)
 
     public static Kit Kit => SharedKit.Value;
 
-    private bool IsBackdrop => Name.StartsWith("screens/");
+    /// <summary>The SVG file and those of the drawings that it shows.</summary>
+    public string[] Sources => [File, .. PlacedNames().Matches(System.IO.File.ReadAllText(File)).Select(match => Find(match.Groups[1].Value).First().File).Distinct()];
+
+    /// <summary>Map pictures and level backgrounds, which <see cref="EpisodesStep"/> bakes.</summary>
+    public bool IsOfEpisode => Name.StartsWith("episodes/");
+
+    private bool IsBackdrop => Name.StartsWith("screens/") || IsOfEpisode;
 
     public static IEnumerable<ArtFile> FindAll()
     {
@@ -39,10 +46,11 @@ internal sealed record ArtFile(string Name, string File, bool IsLarge)
         return [all.FirstOrDefault(picture => picture.Name == name || picture.Name.EndsWith("/" + name)) ?? throw new ContentFault(Art, $"has no drawing \"{name}\"")];
     }
 
-    public DrawingData Bake()
+    /// <param name="pixelsPerUnit">None: as fine as the stage needs it.</param>
+    public DrawingData Bake(float? pixelsPerUnit = null)
     {
         var source = new DrawingSource(File);
-        return new DrawingBaker(source, Kit, Name, PixelsPerUnit(source), asPuppet: !IsBackdrop && !IsLarge).Bake();
+        return new DrawingBaker(source, Kit, Name, pixelsPerUnit ?? PixelsPerUnit(source), asPuppet: !IsBackdrop && !IsLarge).Bake();
     }
 
     /// <summary>"data-size" and "data-large" are the width on the stage at which a drawing is shown at its largest.</summary>
@@ -52,4 +60,7 @@ internal sealed record ArtFile(string Name, string File, bool IsLarge)
         if (IsBackdrop) return BackdropScale;
         return Name.StartsWith("elements/") || Name.StartsWith("board/") ? 1 : IconSize * LargestStage / source.ViewBox.Width;
     }
+
+    [GeneratedRegex("<use href=\"([^#\"][^\"]*)\"")]
+    private static partial Regex PlacedNames();
 }

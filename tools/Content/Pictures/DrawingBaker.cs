@@ -1,4 +1,5 @@
 using Noxa.Engine;
+using SkiaSharp;
 
 namespace Noxa.Content;
 
@@ -24,10 +25,29 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
             Facing = source.Option("facing") == "up" ? DrawingFacing.Up : DrawingFacing.Right,
             Hides = source.Option("hides") ?? "",
             StaysPut = source.Option("fit") == "none",
-            Whole = frame.MakeSprite([.. rest.Select(fill => Finish(frame, fill))]),
-            Parts = puppet?.Parts ?? [],
+            Whole = frame.MakeSprite([.. rest.Select(fill => Place(frame, Finish(frame, fill)))]),
+            Parts = puppet?.Parts ?? [.. source.Parts.Where(part => part.IsMark).Select(part => MakeMark(frame, part))],
             Sprites = puppet?.Sprites ?? [],
         };
+    }
+
+    /// <summary>A circle that says where something goes on a still picture, such as a pin on the map.</summary>
+    private PartData MakeMark(Frame frame, DrawnPart part)
+    {
+        float Number(string attribute) => source.Number(part.Element, attribute);
+        var (x, y) = frame.Place(Number("cx") - source.ViewBox.X, Number("cy") - source.ViewBox.Y);
+        return new PartData { Id = part.Id, PivotX = x, PivotY = y, Radius = frame.Length(Number("r")) };
+    }
+
+    private Bitmap Place(Frame frame, Bitmap picture)
+    {
+        if (source.Placed.Count == 0) return picture;
+        using var surface = SKSurface.Create(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var image = picture.ToImage()) surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        surface.Canvas.Translate(frame.Margin, frame.Margin);
+        surface.Canvas.Scale(pixelsPerUnit);
+        foreach (var placed in source.Placed) placed.Draw(surface.Canvas, kit, pixelsPerUnit);
+        return Bitmap.From(surface);
     }
 
     private static Bitmap Finish(Frame frame, Bitmap fill) =>

@@ -8,6 +8,7 @@ internal sealed class DrawingSource
     private readonly XElement root;
     private readonly List<DrawnPart> parts = [];
     private readonly List<Run> runs = [];
+    private readonly List<PlacedDrawing> placed = [];
     private readonly Dictionary<XElement, Run> runOf = [];
 
     public DrawingSource(string path)
@@ -31,6 +32,9 @@ internal sealed class DrawingSource
 
     public IReadOnlyList<Run> Runs => runs;
 
+    /// <summary>Other drawings that this one shows above its own forms.</summary>
+    public IReadOnlyList<PlacedDrawing> Placed => placed;
+
     public bool IsTinted => TakesColour(root);
 
     public string? Option(string name) => root.Attribute("data-" + name)?.Value;
@@ -38,6 +42,9 @@ internal sealed class DrawingSource
     public float[]? Numbers(string name) => Numbers(root, "data-" + name);
 
     public float[]? Pivot(DrawnPart part) => Numbers(part.Element, "data-pivot");
+
+    public float Number(XElement element, string attribute) =>
+        Numbers(element, attribute) is [var number] ? number : throw new ContentFault(Path, $"\"{element.Id()}\" needs a number as its {attribute}");
 
     /// <summary>The drawing at rest.</summary>
     public string Markup(Kit kit, string tint) => Complete(new XElement(root), kit, tint);
@@ -89,7 +96,14 @@ internal sealed class DrawingSource
     {
         foreach (var use in root.Descendants(Svg.Space + "use").ToArray())
         {
-            var id = use.Attribute("href")?.Value.TrimStart('#');
+            var id = use.Attribute("href")?.Value ?? "";
+            if (!id.StartsWith('#'))
+            {
+                placed.Add(PlacedDrawing.Read(use) ?? throw new ContentFault(Path, $"places \"{id}\" without its x, y and width"));
+                use.Remove();
+                continue;
+            }
+            id = id[1..];
             var target = root.Descendants().FirstOrDefault(element => element.Id() == id)
                 ?? throw new ContentFault(Path, $"uses \"{id}\", which isn't there");
             var copy = new XElement(target);

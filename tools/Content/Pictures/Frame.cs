@@ -81,6 +81,8 @@ internal sealed class Frame
         };
     }
 
+    public float Length(float units) => units * fit;
+
     /// <summary>At twice the size, with the margin.</summary>
     public Bitmap Render(string markup)
     {

@@ -16,7 +16,8 @@ internal sealed class PicturesStep : IContentStep
 
     public IEnumerable<BakeJob> FindJobs() =>
         from picture in ArtFile.FindAll()
-        select new BakeJob($"{Name}/{picture.Name}.drawing", [picture.File, ArtFile.Kit.Path], () => picture.Bake().ToBytes())
+        where !picture.IsOfEpisode
+        select new BakeJob($"{Name}/{picture.Name}.drawing", [.. picture.Sources, ArtFile.Kit.Path], () => picture.Bake().ToBytes())
         {
             Constant = ("Pictures", picture.Name),
             Settings = Settings,
