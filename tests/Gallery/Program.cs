@@ -45,6 +45,9 @@ foreach (string name in names)
     Exhibits.PrepareRun(language);
     Exhibits.Show(name);
     host.Wait(Number("wait", 1.5f));
+    if (options.TryGetValue("click", out string? clicked)) host.Click(clicked);
+    if (options.TryGetValue("press", out string? pressed)) host.PressOn(host.Find(pressed));
+    host.Wait(Number("then", 0.1f));
     string file = Path.Combine(folder, name + ".png");
     host.TakePicture().SavePng(file);
     Console.WriteLine(file);

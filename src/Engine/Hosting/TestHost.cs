@@ -96,6 +96,14 @@ public sealed class TestHost : IDisposable
         Step();
     }
 
+    /// <summary>Puts a finger on something and keeps it there.</summary>
+    public void PressOn(SceneObject target)
+    {
+        MoveTo(PlaceOf(target));
+        Press();
+        Step();
+    }
+
     /// <summary>Clicks the middle of something on a canvas, as it is seen now; whatever covers it gets the click.</summary>
     public void Click(SceneObject target) => Click(PlaceOf(target));
 

@@ -12,12 +12,13 @@ public class PopupFeelTests
         using var stage = new ScreenStage();
         var popup = stage.Open("PopupSettings");
         int clicks = 0;
-        popup.GetComponentInChildren<PopupPanel>()!.Close!.OnClick += () => clicks++;
+        foreach (var button in popup.GetComponentsInChildren<Button>()) button.OnClick += () => clicks++;
         stage.Host.Step();
         stage.Host.Click("Close");
-        Assert.Equal(1, clicks);
-        stage.Host.PressKey(KeyCode.Escape);
+        stage.Host.Click("popup.settings.help");
         Assert.Equal(2, clicks);
+        stage.Host.PressKey(KeyCode.Escape);
+        Assert.Equal(3, clicks);
     }
 
     [Fact]

@@ -75,12 +75,12 @@ internal sealed class CanvasContent(Canvas canvas)
     private int AddGroup(Transform at, int outer)
     {
         CanvasGroup? group = null;
-        ITone? tone = null;
+        Tone? tone = null;
         foreach (var component in at.SceneObject.ComponentSpan)
         {
             if (!component.IsRunning) continue;
             group ??= component as CanvasGroup;
-            tone ??= component as ITone;
+            tone ??= component as Tone;
         }
         if (group is null && tone is null) return outer;
         groups.Add(new Group(group, tone, outer));
@@ -95,7 +95,7 @@ internal sealed class CanvasContent(Canvas canvas)
             var (group, tone, outer) = groups[i];
             var (alpha, grey, glow) = outer < 0 ? (1, 0, 0) : tones[outer];
             if (group is not null) alpha = group.Alpha * (group.IgnoreParentGroups ? 1 : alpha);
-            if (tone is not null) (grey, glow) = (Math.Max(grey, tone.Grey), Math.Max(glow, tone.Glow));
+            if (tone is not null) (alpha, grey, glow) = (alpha * tone.Alpha, Math.Max(grey, tone.Grey), Math.Max(glow, tone.Glow));
             tones[i] = (alpha, grey, glow);
         }
     }
@@ -176,5 +176,5 @@ internal sealed class CanvasContent(Canvas canvas)
 
     private readonly record struct Item(Component Part, Graphic? Graphic, IPointerArea? Area, int Group, int Mask);
 
-    private readonly record struct Group(CanvasGroup? Fade, ITone? Tone, int Outer);
+    private readonly record struct Group(CanvasGroup? Fade, Tone? Tone, int Outer);
 }

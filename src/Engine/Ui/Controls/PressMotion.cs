@@ -6,9 +6,9 @@ namespace Noxa.Engine;
 /// How a control answers the finger: it shrinks and its face sinks while it is held, springs back when it is let go, shines a little
 /// under the pointer, and turns grey while it is switched off.
 /// </summary>
-public sealed class PressMotion : Component, ITone
+public sealed class PressMotion : Tone
 {
-    private const float PressTime = 0.06f, ReleaseTime = 0.18f, HoverTime = 0.1f, HoverGlow = 0.08f;
+    private const float PressTime = 0.06f, ReleaseTime = 0.18f, HoverTime = 0.1f, HoverGlow = 0.08f, FocusGlow = 0.25f;
     private const float PressedScale = 0.94f, ReleasedScale = 1.05f, Sink = 4;
     private const float RestBeforeBreath = 3, BreathTime = 1.6f, BreathDepth = 0.03f;
 
@@ -25,20 +25,18 @@ public sealed class PressMotion : Component, ITone
     /// <summary>For players who want a calm picture: nothing moves, only light changes.</summary>
     [PerRun] public static bool IsCalm;
 
-    public float Grey => control is { IsInteractable: false } ? 1 : 0;
+    public override float Grey => control is { IsInteractable: false } ? 1 : 0;
 
-    public float Glow => hover * HoverGlow;
+    public override float Glow => hover * (control is { IsFocused: true } ? FocusGlow : HoverGlow);
 
     protected override void Awake() => control = GetComponent<Control>();
-
-    protected override void OnEnable() => UiChanges.NoteTree();
 
     protected override void OnDisable()
     {
         (press, release, hover, breath) = (0, 0, 0, 0);
         ((RectTransform)Transform).Pose = Pose.Rest;
         if (Face.IsAlive()) Face.Pose = Pose.Rest;
-        UiChanges.NoteTree();
+        base.OnDisable();
     }
 
     protected override void LateUpdate()

@@ -1,3 +1,5 @@
+using Noxa.Ui;
+
 namespace Noxa.StateFlow;
 
 /// <summary>
@@ -74,7 +76,8 @@ public abstract partial class PopupBase : Action
 
     private void Remove()
     {
-        if (Id.IsAlive()) Id.SceneObject.Destroy();
+        if (Id.IsAlive() && Id.GetComponent<PopupMotion>() is { } motion) motion.Leave();
+        else if (Id.IsAlive()) Id.SceneObject.Destroy();
         UnloadBundles();
     }
 }

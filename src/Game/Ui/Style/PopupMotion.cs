@@ -9,6 +9,7 @@ public sealed class PopupMotion : Component
     private const float VeilTime = 0.15f, PanelTime = 0.35f, Rise = 80, RibbonDelay = 0.1f, RibbonTime = 0.25f;
     private const float PartDelay = 0.04f, PartTime = 0.2f, LeaveTime = 0.18f;
 
+    private readonly List<PopupPart> parts = [];
     private CanvasGroup? group;
     private Image? veil;
     private PopupPanel? panel;
@@ -35,6 +36,7 @@ public sealed class PopupMotion : Component
         group = GetComponent<CanvasGroup>();
         panel = GetComponentInChildren<PopupPanel>(includeInactive: true);
         veil = SceneObject.Find("Veil")?.GetComponent<Image>();
+        if (panel.IsAlive()) FindParts(panel.Transform);
         Enter();
         SoundController.Say(Sounds.PopupIn);
     }
@@ -47,54 +49,67 @@ public sealed class PopupMotion : Component
         else Enter();
     }
 
-    private static void SetPose(Transform? part, Pose pose)
-    {
-        if (part is RectTransform rect) rect.Pose = pose;
-    }
-
     /// <summary>From 0 to 1, a little beyond, and back.</summary>
     private static float Spring(float part, float beyond)
     {
-        part = Math.Clamp(part, 0, 1);
         const float Peak = 0.7f;
+        part = Math.Clamp(part, 0, 1);
         return part < Peak ? (1 + beyond) * MathF.Sin(part / Peak * MathF.PI / 2) : 1 + beyond * (1 - (part - Peak) / (1 - Peak));
+    }
+
+    /// <summary>What stands below each other comes one after the other, through all columns.</summary>
+    private void FindParts(Transform column)
+    {
+        for (int i = 0; i < column.ChildCount; i++)
+        {
+            if (column.GetChild(i) is not RectTransform { IsFree: false } child) continue;
+            if (child.SceneObject.GetComponent<Stack>() is { IsColumn: true }) FindParts(child);
+            else parts.Add(child.SceneObject.Add<PopupPart>());
+        }
     }
 
     private void Enter()
     {
-        if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * Math.Min(1, time / VeilTime));
-        if (group.IsAlive() && PressMotion.IsCalm) group.Alpha = Math.Min(1, time / VeilTime);
-        float end = PanelTime;
-        if (panel.IsAlive() && !PressMotion.IsCalm)
+        float calmAlpha = Math.Min(1, time / VeilTime);
+        if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * calmAlpha);
+        float end = RibbonDelay + PartDelay * parts.Count + PartTime;
+        if (PressMotion.IsCalm)
         {
-            float grown = Spring(time / PanelTime, 0.2f);
-            SetPose(panel.Transform, new Pose(0.8f + 0.2f * grown, new Vector2(0, -Rise * (1 - Math.Min(1, grown)))));
-            if (panel.Ribbon.IsAlive()) SetPose(panel.Ribbon.Transform, new Pose(new Vector2(Spring((time - RibbonDelay) / RibbonTime, 0.04f), 1)));
-            end = Math.Max(end, EnterParts(panel.Transform));
+            if (group.IsAlive()) group.Alpha = calmAlpha;
+            end = VeilTime;
         }
-        if (time < end) return;
+        else MoveIn();
+        if (time < Math.Max(end, PanelTime)) return;
+
         IsShown = true;
+        foreach (var part in parts)
+            if (part.IsAlive()) part.SceneObject.Destroy(part);
+        parts.Clear();
         OnShown?.Invoke();
     }
 
-    /// <summary>The panel's content follows the ribbon, one part after the other; answers when the last one stands.</summary>
-    private float EnterParts(Transform content)
+    private void MoveIn()
     {
-        float start = RibbonDelay;
-        for (int i = 0; i < content.ChildCount; i++)
+        if (!panel.IsAlive()) return;
+        float grown = Spring(time / PanelTime, beyond: 0.2f);
+        SetPose(panel, new Pose(0.8f + 0.2f * grown, new Vector2(0, -Rise * (1 - Math.Min(1, grown)))));
+        if (panel.Ribbon.IsAlive()) SetPose(panel.Ribbon, new Pose(new Vector2(Spring((time - RibbonDelay) / RibbonTime, beyond: 0.04f), 1)));
+        for (int i = 0; i < parts.Count; i++)
         {
-            if (content.GetChild(i) is not RectTransform { IsFree: false } part) continue;
-            start += PartDelay;
-            SetPose(part, new Pose(Spring((time - start) / PartTime, 0.05f)));
+            if (!parts[i].IsAlive()) continue;
+            float part = (time - RibbonDelay - PartDelay * (i + 1)) / PartTime;
+            parts[i].Shown = Math.Clamp(2 * part, 0, 1);
+            SetPose(parts[i], new Pose(0.8f + 0.2f * Spring(part, beyond: 0.25f)));
         }
-        return start + PartTime;
     }
 
     private void GoAway()
     {
         float part = Math.Min(1, time / LeaveTime);
         if (group.IsAlive()) group.Alpha = 1 - part;
-        if (panel.IsAlive() && !PressMotion.IsCalm) SetPose(panel.Transform, new Pose(1 - 0.1f * part));
+        if (panel.IsAlive() && !PressMotion.IsCalm) SetPose(panel, new Pose(1 - 0.1f * part));
         if (part >= 1) SceneObject.Destroy();
     }
+
+    private static void SetPose(Component part, Pose pose) => ((RectTransform)part.Transform).Pose = pose;
 }

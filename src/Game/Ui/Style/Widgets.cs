@@ -40,7 +40,7 @@ public static partial class Widgets
     public static InputField Field(string hintKey, int characterLimit = 0)
     {
         var (text, hint) = (Write("", Lettering.Label).Left().Fill(), Say(hintKey, Lettering.Caption).Left().Fill());
-        var field = Inset(Layers(hint, text).Fill((24, 8)).With(new Mask())).Named("Field").Height(88).SceneObject.Add<InputField>();
+        var field = Inset(Layers(hint, text).Fill((24, 8)).With(new Mask { Padding = new Padding(-4, 0) })).Named("Field").Height(88).SceneObject.Add<InputField>();
         (field.TextComponent, field.Placeholder, field.CharacterLimit) = (text, hint.SceneObject, characterLimit);
         return field;
     }
