@@ -23,7 +23,7 @@ public sealed class BakedContentTests
     [Fact]
     public void The_font_writes_all_texts_of_the_game()
     {
-        var known = FontData.Load(ContentFolder.Font("OpenSans-ExtraBold")).Glyphs.Select(glyph => glyph.Character).ToHashSet();
+        var known = FontData.Load(ContentFolder.Font("OpenSans-SemiBold")).Glyphs.Select(glyph => glyph.Character).ToHashSet();
         foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Root, "texts"), "Texts_*.json"))
             Assert.Empty(File.ReadAllText(file).Where(character => character > ' ' && !known.Contains(character)).Distinct());
     }

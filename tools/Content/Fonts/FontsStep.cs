@@ -9,7 +9,7 @@ internal sealed class FontsStep : IContentStep
 {
     private const string Prefix = "fonts/";
 
-    public static SKTypeface LabelFace { get; } = SKTypeface.FromStream(Open("OpenSans-ExtraBold"));
+    public static SKTypeface LabelFace { get; } = SKTypeface.FromStream(Open("OpenSans-SemiBold"));
 
     public string Name => "fonts";
 
