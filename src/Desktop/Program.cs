@@ -10,7 +10,7 @@ try
     DesktopMachine.Furnish(Title);
     using var host = new WindowHost(Title);
     host.Window.SetIcon(Drawing.Get(Pictures.Elements.Hamster).ToPicture());
-    GameStart.Begin();
+    Launcher.Begin();
     host.Run();
     return 0;
 }

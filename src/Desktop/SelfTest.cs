@@ -13,6 +13,7 @@ internal static class SelfTest
     private const string Switch = "--offscreen";
     private const double DefaultSeconds = 1;
     private const double Patience = 30;
+    private const double EntranceSeconds = 0.6;
 
     public static bool IsWanted(string[] args) => args.Contains(Switch);
 
@@ -47,7 +48,7 @@ internal static class SelfTest
             ConsoleLog.Write(level, text, about);
         };
 
-        GameStart.Begin();
+        Launcher.Begin();
         try
         {
             WaitForRest(host);
@@ -67,9 +68,13 @@ internal static class SelfTest
         return errors == 0 ? 0 : 1;
     }
 
-    private static void WaitForRest(TestHost host) =>
-        host.WaitUntil(() => SystemInitializer.BaseSystemsInitialized && Flow.instance is { IsBusy: false }
-            && host.World.Scenes.Active.Name != SceneNames.Startup, Patience);
+    private static void WaitForRest(TestHost host)
+    {
+        host.WaitUntil(() => host.World.Scenes.Active.Name != SceneNames.Startup
+            && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } }, Patience);
+        // No player is faster than a popup's entrance.
+        host.Wait(EntranceSeconds);
+    }
 
     private sealed class ScratchFolders : IFolders, IDisposable
     {

@@ -2,7 +2,7 @@ namespace Noxa.StateFlow;
 
 /// <summary>
 /// The game's actions as they are set up by its designers. Never run one of these: copy it with <see cref="DataAsset.Copy"/>, or let an
-/// <see cref="ActionHandler"/> do so.
+/// <see cref="ActionHandler"/> do so. Each area adds its own in a file of its own.
 /// </summary>
 public static partial class ActionTemplates
 {
@@ -17,5 +17,21 @@ public static partial class ActionTemplates
         TargetScene = SceneNames.Map,
         LoadingScene = SceneNames.Loading,
         InGameLoadingScene = SceneNames.InGameLoading,
+    };
+
+    public static readonly SwitchToGame ToGame = new()
+    {
+        TargetScene = SceneNames.InGame,
+        TargetNightmareScene = SceneNames.InGameNightmare,
+        LoadingScene = SceneNames.InGameLoading,
+    };
+
+    /// <summary>From the start screen on. Its loading scenes are those of the switches that follow, which take them away.</summary>
+    public static readonly MobileStart Play = new()
+    {
+        LoadingScene = SceneNames.Loading,
+        InGameLoadingScene = SceneNames.InGameLoading,
+        ShowMap = ToMap,
+        StartGameLevel = ToGame,
     };
 }

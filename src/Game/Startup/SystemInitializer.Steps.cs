@@ -10,11 +10,15 @@ public sealed partial class SystemInitializer
     [
         new(CreatePlayerPrefsWrapper),
         new(CreateRemoteConfig, CreatePerformanceMonitoring, InitLogging, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
-        new(CreateConfig, CreatePersistence, CreateTimeProvider, CreateTracking, LogBuild, StartProgress, CreateLanguage, CreateFlow),
+        new(CreateConfig, CreatePersistence, CreateTimeProvider, CreateTracking, LogBuild, StartProgress, CreateSeed, CreateLanguage, CreateFlow),
         new(SetTrackingInterval, CreateAssetBundles),
         new(CreateTexts),
+        new(CreateLastPlayedLevel, CreateProgress, CreateSession),
         new(CreateOptions, CreateBreadcrumbs),
         new(TriggerTexts),
+        new(CreateTryAgainSettings, CreateGame, StepProgress),
+        new(StepProgress),
+        new(CreateEpisodeTextures),
         new(FinishBaseSystems),
         new(StartPreparingAssetBundles) { Wait = ContinueWhenReady },
     ];

@@ -96,8 +96,7 @@ public abstract partial class PopupBase
     {
         TrackingEvents.instance?.PopupLoaded(SceneName, timer.TotalSeconds, timer.SleepSeconds);
         PerformanceUtil.AddAsyncSceneLoadingTime(timer.TotalSeconds);
-        PerformanceUtil.AddMemoryUsage(MemoryUtil.GetMemoryUsedKb());
-        PerformanceUtil.SetMaxMemoryUsage(MemoryUtil.GetMemoryHighWatermarkKb());
+        PerformanceUtil.RecordMemory();
     }
 
     /// <summary>Ends a popup that cannot open, or everything behind it would wait for ever.</summary>

@@ -36,6 +36,9 @@ public abstract partial class PopupBase : Action
 
     protected bool CloseWhenReady { get; private set; }
 
+    /// <summary>The player can use it.</summary>
+    public bool IsOpen => State == ActionState.Active && !CloseWhenReady;
+
     public override bool IsDone => State == ActionState.Ended;
 
     public override string Description => $"(SceneName:{SceneName})";

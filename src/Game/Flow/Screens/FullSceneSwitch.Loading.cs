@@ -49,12 +49,21 @@ public abstract partial class FullSceneSwitch
     protected static IEnumerator UnloadUnusedEngineAssets()
     {
         var timer = StartTimer();
+        EpisodeTextures.instance?.FreeUnused();
         Drawing.ForgetUnused();
         yield return null;
         timer.End(Logger.Category.SceneLoading, "Unused assets unloading");
     }
 
-    private static Profiler StartTimer()
+    protected static IEnumerator LoadEpisodeBackground(int episodeId)
+    {
+        if (EpisodeTextures.instance is not { } textures) yield break;
+        var timer = StartTimer();
+        yield return textures.LoadBackground(episodeId);
+        timer.End(Logger.Category.SceneLoading, $"Episode {episodeId} background");
+    }
+
+    protected static Profiler StartTimer()
     {
         var timer = new Profiler();
         timer.Start();

@@ -57,7 +57,7 @@ public abstract partial class FullSceneSwitch : Action
         }
         Loading.Start();
         PerformanceMonitoring.Instance?.Track(MeasuredAs, 0);
-        RecordMemory();
+        PerformanceUtil.RecordMemory();
         Flow.RoutineHost.HostRoutine(SwitchOrGoBack());
     }
 
@@ -110,15 +110,9 @@ public abstract partial class FullSceneSwitch : Action
         PerformanceMonitoring.Instance?.EndTrack(MeasuredAs, 0);
         Loading.End(Logger.Category.SceneLoading, "FullScene loading " + GetTargetScene().SceneName);
         PerformanceUtil.AddSyncSceneLoadingTime(Loading.TotalSeconds);
-        RecordMemory();
+        PerformanceUtil.RecordMemory();
         PerformanceUtil.SceneChangedFromLastReport = true;
         TrackLoadingTime(Loading.TotalSeconds, Loading.SleepSeconds);
         Done = true;
-    }
-
-    private static void RecordMemory()
-    {
-        PerformanceUtil.AddMemoryUsage(MemoryUtil.GetMemoryUsedKb());
-        PerformanceUtil.SetMaxMemoryUsage(MemoryUtil.GetMemoryHighWatermarkKb());
     }
 }

@@ -12,10 +12,12 @@ internal static class SceneContent
             if (!bundlesToKeep.Contains(name) && bundles.ShoudUnload(name)) bundles.Unload(name);
     }
 
+    /// <summary>Not everything that a screen may ask for is a bundle of its own in every build.</summary>
     public static IEnumerator LoadAllBundlesOnList(IEnumerable<string> bundlesToLoad)
     {
         if (AssetBundles.instance is not { } bundles) yield break;
-        foreach (string name in bundlesToLoad) yield return bundles.Load(name);
+        foreach (string name in bundlesToLoad)
+            if (bundles.Exists(name)) yield return bundles.Load(name);
     }
 
     /// <exception cref="InvalidOperationException">A scene cannot be loaded.</exception>

@@ -42,6 +42,13 @@ public static partial class PerformanceUtil
 
     public static void SetMaxMemoryUsage(int kilobytes) => Data.MaxMemoryUsageKb = Math.Max(Data.MaxMemoryUsageKb, kilobytes);
 
+    /// <summary>Counts what the game uses now, and the most that it ever used.</summary>
+    public static void RecordMemory()
+    {
+        AddMemoryUsage(MemoryUtil.GetMemoryUsedKb());
+        SetMaxMemoryUsage(MemoryUtil.GetMemoryHighWatermarkKb());
+    }
+
     public static void SetMaxSystemMemory(int kilobytes) => Data.MaxSystemMemoryKb = kilobytes;
 
     /// <summary>The report as JSON text; a new period begins.</summary>

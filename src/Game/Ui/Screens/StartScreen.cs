@@ -1,4 +1,5 @@
 using Noxa.Assets;
+using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 
@@ -11,6 +12,7 @@ public static class StartScreen
     [Scene(Name)]
     public static SceneObject Build() => Group(Name,
         Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
+        MusicController.Build(Music.Start),
         Events(),
         MusicController.Build(Music.Start),
         Canvas("Screen",
@@ -28,7 +30,7 @@ public static class StartScreen
             Picture(Pictures.Interface.BookOpen).Size(640, 360).At(360, 908),
             Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
             RoundButton(Picture(Pictures.Interface.Gear, 58)).At(88, 1156),
-            MainButton("start.play", 68).Size(384, 136).At(360, 1156),
+            MainButton("start.play", 68).Named("Play").Size(384, 136).At(360, 1156).Queues(ActionTemplates.Play),
             RoundButton(Picture(Pictures.Interface.Person, 52)).At(632, 1156),
             PopupPlace()));
 

@@ -1,0 +1,6 @@
+namespace Noxa;
+
+public abstract partial class Session
+{
+    public static ISession? instance;
+}

@@ -1,0 +1,21 @@
+using Noxa.Switcher;
+
+namespace Noxa.StateFlow;
+
+/// <summary>Offers extra moves, once in a level.</summary>
+public sealed class LevelOutOfMoves : LevelPopup
+{
+    public List<ProductId> EndSwipeProductIds = [];
+    public List<Requirement> LevelRequirements = [];
+    public bool CanShowReminder;
+    public bool CanShowAdButton;
+
+    /// <summary>Number of the offer.</summary>
+    public int EndSwipe;
+
+    public override void Start()
+    {
+        if (Game.instance?.IsEndSwipeBought() == true) State = ActionState.Ended;
+        else base.Start();
+    }
+}

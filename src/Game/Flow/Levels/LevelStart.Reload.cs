@@ -1,0 +1,28 @@
+using System.Collections;
+
+namespace Noxa.StateFlow;
+
+public sealed partial class LevelStart
+{
+    /// <summary>The popup stays until the new board can be played.</summary>
+    private IEnumerator ReloadGameScene()
+    {
+        GameBoardController.BoardInitialized = false;
+        var scene = World.Current.Scenes.Active;
+        var timer = new Profiler();
+        timer.Start();
+        PerformanceUtil.RecordMemory();
+        if (SceneObjectUtil.FindRecursiveInScene<GameBoardController>(scene) is { } former)
+        {
+            var board = former.ReplaceWithClone();
+            while (!board.IsReady) yield return null;
+        }
+        else Logger.LogError($"{scene.Name} has no board to build anew.");
+
+        Close();
+        PerformanceUtil.AddSyncSceneLoadingTime(timer.End(Logger.Category.SceneLoading, "Reloading " + scene.Name));
+        PerformanceUtil.RecordMemory();
+        PerformanceUtil.SceneChangedFromLastReport = true;
+        if (ReloadAction is not null) Flow.QueueAction(Copy(ReloadAction));
+    }
+}

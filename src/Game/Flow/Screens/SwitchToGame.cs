@@ -1,0 +1,52 @@
+using System.Collections;
+using Noxa.Backend;
+
+namespace Noxa.StateFlow;
+
+/// <summary>Goes to the board, for the level that the session has started. It always runs, also from one level to the next.</summary>
+public partial class SwitchToGame : FullSceneSwitch
+{
+    public SceneReference TargetNightmareScene;
+
+    public BundleToElement? BundleMapping;
+
+    public SwitchToGame() => ForceSwitchToLoading = true;
+
+    protected static Game Session => Game.instance ?? throw new InvalidOperationException("There is no level session.");
+
+    protected override SceneReference GetTargetScene() => Game.instance?.IsNightmare == true ? TargetNightmareScene : TargetScene;
+
+    protected override IEnumerator LoadAsync()
+    {
+        GameBoardController.BoardInitialized = false;
+        var bundles = FindBundles();
+        EpisodeTextures.instance?.UnloadMaps();
+        EpisodeTextures.instance?.UnloadBackgrounds();
+        yield return UnloadBundlesNotOnList(bundles);
+        yield return UnloadUnusedEngineAssets();
+        yield return LoadAllBundlesOnList(bundles);
+        AddTutorialBundle(bundles);
+        yield return LoadAllBundlesOnList(bundles);
+        yield return LoadEpisodeBackground(Session.CurrentLevel.EpisodeId);
+        yield return LoadScenesAsyncInOrder([GetTargetScene().SceneName ?? ""], enableTargetCamera: true);
+        yield return WaitForBoard();
+    }
+
+    protected override void TrackLoadingTime(float seconds, float sleepSeconds)
+    {
+        bool isFirstLevel = PlayerProgress.instance?.CurrentLevel == Level.Min && Session.CurrentLevel == Level.Min;
+        float sinceStartup = isFirstLevel ? OneTimeTracking.TakeTimeSinceStartup() : OneTimeTracking.NoTime;
+        TrackingEvents.instance?.LevelTime(Session.CurrentLevel, seconds, sleepSeconds, sinceStartup, Session.IsNightmare, Session.Hash ?? "");
+    }
+
+    protected IEnumerator WaitForBoard()
+    {
+        var timer = StartTimer();
+        var scene = World.Current.Scenes.Find(GetTargetScene().SceneName ?? "");
+        var controller = SceneObjectUtil.FindRecursiveInScene<GameBoardController>(scene)
+            ?? throw new InvalidOperationException($"{scene?.Name} has no board controller.");
+        yield return null;
+        while (!controller.IsReady) yield return null;
+        timer.End(Logger.Category.SceneLoading, "Waiting for game board controller");
+    }
+}

@@ -1,0 +1,62 @@
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>Knows in which bundle each kind of thing on the board lives, and which other bundles its doings need.</summary>
+public sealed partial class BundleToElement : DataAsset
+{
+    private const string Lockers = "gameLockers";
+    private const string Switchers = "gameSwitchers";
+    private const string Tiles = "gameTiles";
+
+    /// <summary>
+    /// An object with a member for each bundle, whose "entities" list the numbers of element kinds. "gameLockers", "gameSwitchers" and
+    /// "gameTiles" also list kinds of cages ("lockers"), "switchers" and "tiles".
+    /// </summary>
+    public string MappingJson = "";
+
+    private readonly OrderedDictionary<string, HashSet<int>> BundleToElements = [];
+    private readonly OrderedDictionary<string, HashSet<int>> BundleToCage = [];
+    private readonly OrderedDictionary<string, HashSet<int>> BundleToSwitcher = [];
+    private readonly OrderedDictionary<string, HashSet<int>> BundleToTiles = [];
+    private bool WasInitialized;
+
+    public void Initialize()
+    {
+        WasInitialized = true;
+        foreach (var (name, kinds) in JsonNode.Parse(MappingJson).Members)
+        {
+            string bundle = name.ToLowerInvariant();
+            Fill(BundleToElements, bundle, kinds["entities"]);
+            if (name == Lockers) Fill(BundleToCage, bundle, kinds["lockers"]);
+            else if (name == Switchers) Fill(BundleToSwitcher, bundle, kinds["switchers"]);
+            else if (name == Tiles) Fill(BundleToTiles, bundle, kinds["tiles"]);
+        }
+    }
+
+    /// <summary>All questions are answered with the name of a bundle, or with an empty text when there is none.</summary>
+    public string GetBundleName(ElementType type) => Find(BundleToElements, (int)type);
+
+    public string GetBundleName(LockerType type) => Find(BundleToCage, (int)type);
+
+    public string GetBundleName(SwitcherType type) => Find(BundleToSwitcher, (int)type);
+
+    public string GetBundleName(GameBoard.CellState type) => Find(BundleToTiles, (int)type);
+
+    private static void Fill(OrderedDictionary<string, HashSet<int>> bundles, string name, JsonNode kinds)
+    {
+        foreach (var kind in kinds.Items)
+        {
+            if (!bundles.TryGetValue(name, out var set)) bundles[name] = set = [];
+            set.Add(kind.AsInt);
+        }
+    }
+
+    private string Find(OrderedDictionary<string, HashSet<int>> bundles, int kind)
+    {
+        if (!WasInitialized) Initialize();
+        foreach (var (name, kinds) in bundles)
+            if (kinds.Contains(kind)) return name;
+        return "";
+    }
+}

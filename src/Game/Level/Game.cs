@@ -1,0 +1,83 @@
+using Noxa.Backend.Internal;
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>
+/// The level session: knows which level is played, and starts and ends each attempt at it. Whoever starts a level sets
+/// <see cref="CurrentLevel"/>, <see cref="LastLevel"/> and <see cref="IsNightmare"/> first.
+/// </summary>
+public sealed partial class Game(ISession session, IGameResources resources, ILastPlayedLevel lastPlayedLevel, ITryAgainSettings tryAgainSettings) : IGame
+{
+    /// <param name="Moves">The move limit of this attempt.</param>
+    /// <param name="Data">The board as text.</param>
+    public sealed record GameData(int Moves, string? Data);
+
+    public static Game? instance;
+
+    /// <summary>Levels that teach by their colours.</summary>
+    private static readonly Level[] LevelsWithoutColorRandomization = [new(1), new(2), new(3), new(51), Level.Editor];
+
+    private readonly HashGenerator HashGenerator = HashGenerator.CreateWithPrefix("Game");
+
+    public IGameResources Resources { get; } = resources;
+
+    public GameData? Data { get; private set; }
+
+    /// <summary>The board as text.</summary>
+    public string LevelData => Data?.Data ?? "";
+
+    public Level CurrentLevel { get; set; } = Level.Min;
+
+    /// <summary>The player's last level when the attempt started.</summary>
+    public Level LastLevel { get; set; } = Level.Min;
+
+    public bool IsNightmare { get; set; }
+
+    public string? Hash { get; private set; }
+
+    public int RandomSeed { get; set; }
+
+    public bool AutoBonusEnabled { get; set; }
+
+    public bool AutoBonusOverriden { get; set; }
+
+    /// <summary>The level's hat was won before this attempt.</summary>
+    public bool LevelHasHat { get; set; }
+
+    public bool HasCoins { get; private set; }
+
+    public bool HasSpecialItems { get; private set; }
+
+    public ElementType CoinType { get; private set; } = ElementType.Coin;
+
+    public ElementType SpecialItemsType { get; private set; } = ElementType.SpecialItem;
+
+    public int ExtraCoins { get; private set; }
+
+    public int AmuletMoves { get; private set; }
+
+    public bool AmuletActive => AmuletMoves > 0;
+
+    public bool IsLevelEditor { get; private set; }
+
+    public LevelEndReason LastEndGameReason { get; private set; } = LevelEndReason.OutOfMoves;
+
+    public bool RandomizeColors => !LevelsWithoutColorRandomization.Contains(CurrentLevel);
+
+    /// <summary>Plays a level that is being edited.</summary>
+    public void EditLevel(GameData levelData)
+    {
+        Data = levelData;
+        IsLevelEditor = true;
+        CurrentLevel = LastLevel = Level.Editor;
+    }
+
+    /// <summary>Lost levels keep their coins, but not their clovers.</summary>
+    public bool CanCollectCoins(LevelEndReason reason) => reason == LevelEndReason.Success || CoinType != ElementType.Clover;
+
+    public bool CanCollectSpecialItems(LevelEndReason reason) => reason == LevelEndReason.Success || SpecialItemsType != ElementType.SpecialItem;
+
+    /// <summary>The map has shown what the last attempt brought.</summary>
+    public void ResetLast() => LastEndGameReason = LevelEndReason.OutOfMoves;
+}

@@ -1,0 +1,8 @@
+namespace Noxa;
+
+public enum GameStartResult
+{
+    Error,
+    NoLives,
+    Started,
+}

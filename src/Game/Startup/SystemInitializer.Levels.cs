@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Noxa;
+
+/// <summary>The services that playing levels needs.</summary>
+public sealed partial class SystemInitializer
+{
+    private const string HasCustomSeed = "Noxa.HasCustomSeed";
+    private const string CustomSeed = "Noxa.CustomSeed";
+
+    private void CreateSeed()
+    {
+        var seeds = new Seed();
+        if (PlayerPrefs.GetInt(HasCustomSeed, 0) != 1) return;
+        string? text = PlayerPrefs.GetString(CustomSeed, "");
+        if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int seed)) seeds.ForceCustomSeed(seed);
+        else Logger.LogWarning($"The setting {CustomSeed} holds '{text}', which is no number: levels keep their own seeds.");
+    }
+
+    private void CreateLastPlayedLevel() => LastPlayedLevel.instance = new LastPlayedLevel(PlayerPrefs);
+
+    private static void CreateTryAgainSettings() => TryAgainSettings.Instance = new TryAgainSettings();
+
+    private static void CreateGame() =>
+        Game.instance = new Game(Session.instance!, CreateGameResources(), LastPlayedLevel.instance!, TryAgainSettings.Instance!);
+
+    private static void CreateEpisodeTextures() => EpisodeTextures.instance = new EpisodeTextures();
+}

@@ -1,0 +1,6 @@
+namespace Noxa;
+
+public interface ILastPlayedLevel
+{
+    Level Level { get; set; }
+}

@@ -1,0 +1,32 @@
+namespace Noxa;
+
+/// <summary>The layers in which the game is drawn.</summary>
+public static class SortingLayerManager
+{
+    /// <summary>Lowest first.</summary>
+    public enum SortingLayers
+    {
+        Default,
+        GameBackgroundTiles,
+        Tiles,
+        GameGUI,
+        Pillow,
+        Entites,
+        Cages,
+        Switchers,
+        Laser,
+        Effects,
+        Collection,
+        Counters,
+        Boosters,
+        UI,
+        Mask,
+        Popups,
+        Tips,
+    }
+
+    public static string GetSortingLayer(SortingLayers layer) => layer.ToString();
+
+    /// <summary>Makes the layers known to the engine.</summary>
+    public static void Define() => Engine.SortingLayers.Define(Enum.GetNames<SortingLayers>());
+}
