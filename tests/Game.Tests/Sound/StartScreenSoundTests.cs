@@ -22,7 +22,7 @@ public sealed class StartScreenSoundTests : IFolders, IDisposable
         using var host = new TestHost(ears: ears);
         Machine.Folders = this;
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
-        GameStart.Begin();
+        Launcher.Begin();
         host.WaitUntil(() => MusicController.instance.IsAlive(), atMostSeconds: 60);
         host.Wait(1);
         Assert.Equal(Music.Start, MusicController.instance!.Music!.Name);

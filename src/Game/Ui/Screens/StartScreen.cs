@@ -12,7 +12,6 @@ public static class StartScreen
     [Scene(Name)]
     public static SceneObject Build() => Group(Name,
         Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
-        MusicController.Build(Music.Start),
         Events(),
         MusicController.Build(Music.Start),
         Canvas("Screen",
