@@ -53,7 +53,7 @@ public sealed class WindowHost : IDisposable
         Window.TakesText = EventSystem.Current?.WantsText == true;
 
         // A picture like the last one is still there: the graphics card may rest.
-        if (!Scene.HasChanged && !Device.HasNewPixels && !Window.NeedsPicture) return;
+        if (Window.IsCovered || !Scene.HasChanged && !Device.HasNewPixels && !Window.NeedsPicture) return;
         Device.Draw(Scene.List, Scene.BackgroundColor);
         Window.Present();
     }

@@ -76,6 +76,9 @@ public sealed unsafe class Window : IDisposable
 
     public bool IsHidden => (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
 
+    /// <summary>Other windows hide all of it, so that drawing is in vain; the game goes on.</summary>
+    public bool IsCovered => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0;
+
     public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
