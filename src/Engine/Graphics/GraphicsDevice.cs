@@ -35,8 +35,6 @@ public sealed unsafe class GraphicsDevice : IDisposable
 
     public static GraphicsDevice? Current { get; private set; }
 
-    public string Renderer => gl.GetStringS(StringName.Renderer);
-
     /// <summary>How many times the card was asked to draw in the last picture.</summary>
     public int BatchCount { get; private set; }
 
