@@ -100,6 +100,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [DrawingFact]
+    public void PicturesOfOneTextureAreDrawnAtOnce()
+    {
+        for (int i = 0; i < 50; i++)
+        {
+            // Every other one has a clip that it doesn't touch, and some are out of sight.
+            if (i % 2 == 0) list.PushClip(new Rect(0, 0, 600, 600));
+            Fill(new DrawKey(i % 3, -i), Red, i % 5 == 0 ? 5000 : 10 * i);
+            if (i % 2 == 0) list.PopClip();
+        }
+        Draw();
+        Assert.Equal(1, device.BatchCount);
+    }
+
+    [DrawingFact]
     public void LettersLieOnTheirOutlinesAndThoseOnTheirShadows()
     {
         var style = new TextStyle(BlockFont.Make(), 200, Red)
