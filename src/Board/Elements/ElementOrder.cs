@@ -12,4 +12,10 @@ public readonly record struct ElementOrder(
 {
     /// <summary>A counter of as many hits as the level asks for.</summary>
     public ElementTriggerCount Counter => new(Param);
+
+    /// <summary>The way it faces; a level may leave that out.</summary>
+    public Direction Facing => FacingOr(Direction.Right);
+
+    public Direction FacingOr(Direction usual) =>
+        Direction is Direction.Down or Direction.Up or Direction.Left or Direction.Right ? Direction : usual;
 }

@@ -17,6 +17,6 @@ internal static class FixedPositionGeneratorKinds
         catalog.Add(ElementType.IceCastle, _ => new IceCastle(), Solid);
         catalog.Add(ElementType.PinballMachine, _ => new PinballMachine(), Solid);
         catalog.Add(ElementType.Sheepfold, order => new Sheepfold(order.Param), Solid);
-        catalog.Add(ElementType.SpaceStation, order => new SpaceStation(order.Direction), Solid);
+        catalog.Add(ElementType.SpaceStation, order => new SpaceStation(order.Facing), Solid);
     }
 }

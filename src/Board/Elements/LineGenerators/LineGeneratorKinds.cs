@@ -8,9 +8,9 @@ internal static class LineGeneratorKinds
     public static void Enter(ElementCatalog catalog)
     {
         catalog.Add(ElementType.MusicBox, _ => new MusicBox(), Solid);
-        catalog.Add(ElementType.Telescope, order => new Telescope(order.Direction, order.Param), Solid);
-        catalog.Add(ElementType.TennisMachine, order => new TennisMachine(order.Direction, order.Param), Solid);
-        catalog.Add(ElementType.OilRobot, order => new OilRobot(order.Direction), Solid);
+        catalog.Add(ElementType.Telescope, order => new Telescope(order.Facing, order.Param), Solid);
+        catalog.Add(ElementType.TennisMachine, order => new TennisMachine(order.Facing, order.Param), Solid);
+        catalog.Add(ElementType.OilRobot, order => new OilRobot(order.Facing), Solid);
         catalog.Add(ElementType.Toadstool, _ => new Toadstool(), Solid);
         catalog.Add(ElementType.DjinnLamp, _ => new DjinnLamp(), Solid);
         catalog.Add(ElementType.Hedgehog, _ => new Hedgehog(), Solid);

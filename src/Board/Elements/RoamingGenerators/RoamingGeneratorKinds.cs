@@ -7,8 +7,8 @@ internal static class RoamingGeneratorKinds
 {
     public static void Enter(ElementCatalog catalog)
     {
-        catalog.Add(ElementType.Foodtruck, order => new Foodtruck(order.Direction), Solid);
-        catalog.Add(ElementType.CoffeeStand, order => new CoffeeStand(order.Direction), Solid);
+        catalog.Add(ElementType.Foodtruck, order => new Foodtruck(order.Facing), Solid);
+        catalog.Add(ElementType.CoffeeStand, order => new CoffeeStand(order.Facing), Solid);
         catalog.Add(ElementType.Fox, order => new Fox(order.Param), Solid);
         catalog.Add(ElementType.Squirrel, order => new Squirrel(order.Param), Solid);
         catalog.Add(ElementType.Reindeer, order => new Reindeer(order.Param), Solid);
