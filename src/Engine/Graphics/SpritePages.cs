@@ -12,6 +12,8 @@ internal sealed class SpritePages
     // Smaller copies of the page mix neighbours at a distance of up to four pixels.
     private const int Gap = 4;
 
+    private static readonly byte[] Nothing = new byte[(LargestShared + 2 * Gap) * Gap * 4];
+
     private readonly List<(Texture Texture, ShelfPacker Room)> pages = [];
     private readonly List<(ShelfPacker Room, int X, int Y, int Width)> freed = [];
 
@@ -26,8 +28,19 @@ internal sealed class SpritePages
         }
         TakeBack();
         var (page, x, y) = MakeRoom(width + Gap, height + Gap);
+        ClearAround(page.Texture, x, y, width, height);
         page.Texture.Write(x, y, width, height, pixels);
         return new PagedPicture(page.Texture, new Rect(x, y, width, height), () => Free(page.Room, x, y, width + Gap));
+    }
+
+    /// <summary>Former pictures leave their pixels behind, which would shine through at the edges of the new one.</summary>
+    private static void ClearAround(Texture page, int x, int y, int width, int height)
+    {
+        int left = Math.Min(Gap, x), top = Math.Min(Gap, y);
+        page.Write(x - left, y - top, left + width + Gap, top, Nothing);
+        page.Write(x - left, y + height, left + width + Gap, Gap, Nothing);
+        page.Write(x - left, y, left, height, Nothing);
+        page.Write(x + width, y, Gap, height, Nothing);
     }
 
     private ((Texture Texture, ShelfPacker Room) Page, int X, int Y) MakeRoom(int width, int height)

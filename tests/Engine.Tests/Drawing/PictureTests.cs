@@ -180,6 +180,21 @@ public sealed class PictureTests : IDisposable
     }
 
     [DrawingFact]
+    public void NothingOfAFormerPictureShowsAroundItsSuccessor()
+    {
+        AddAndForget();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        var clear = new Sprite(device.Pages.Add(32, 32, new byte[32 * 32 * 4]));
+        list.Draw(clear, new Rect(100, 100, 320, 320), InPlace, Look.Plain);
+        var shown = Draw();
+        foreach (var edge in (Vector2[])[new(101, 260), new(418, 260), new(260, 101), new(260, 418)]) AssertNear(Color.Black, shown, edge);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        void AddAndForget() => device.Pages.Add(100, 100, [.. Enumerable.Repeat((byte)255, 100 * 100 * 4)]);
+    }
+
+    [DrawingFact]
     public void ABoardsMaskHidesWhatStandsBehindItAndNotWhatComesInFront()
     {
         using var world = new World();
