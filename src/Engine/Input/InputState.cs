@@ -28,6 +28,8 @@ public sealed class InputState
 
     public Vector2 MouseScrollDelta => scroll;
 
+    public static DeviceOrientation Orientation => DeviceOrientation.Portrait;
+
     /// <summary>The held left button counts as a finger, as on a phone; whoever reads both must take only one of them.</summary>
     public ReadOnlySpan<Touch> Touches => touches.AsSpan(0, TouchCount);
 
@@ -81,11 +83,11 @@ public sealed class InputState
         {
             case InputKind.PointerMoved:
                 if (buttons.Changed) return false;
-                MousePosition = happened.Position;
+                MousePosition = Within(happened.Position);
                 return true;
             case InputKind.PointerPressed or InputKind.PointerReleased:
                 if (buttons.Changed) return false;
-                MousePosition = happened.Position;
+                MousePosition = Within(happened.Position);
                 buttons.Set(happened.Button, happened.Kind == InputKind.PointerPressed);
                 return true;
             case InputKind.Wheel:
@@ -108,6 +110,13 @@ public sealed class InputState
             default:
                 return true;
         }
+    }
+
+    /// <summary>A drag may leave the window; it then goes on along its edge.</summary>
+    private static Vector2 Within(Vector2 place)
+    {
+        var seen = Screen.Visible;
+        return Vector2.Clamp(place, new Vector2(seen.X, seen.Y), new Vector2(seen.Right, seen.Top));
     }
 
     private void UpdateTouch(Vector2 former)

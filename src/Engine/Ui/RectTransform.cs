@@ -11,6 +11,8 @@ public sealed class RectTransform : Transform
     private Vector2 anchorMin = Middle, anchorMax = Middle, pivot = Middle;
     private Vector2 sizeDelta = new(100, 100);
     private Sizing horizontal, vertical;
+    private float share = 1;
+    private bool isFree;
     private Vector2 size, anchorPoint;
     private Pose pose = Pose.Rest;
     private Transform? measuredIn;
@@ -114,10 +116,18 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>Its share of free space, beside others that fill it.</summary>
-    public float Share { get; set; } = 1;
+    public float Share
+    {
+        get => share;
+        set => Set(ref share, value);
+    }
 
     /// <summary>Stands where it was put, even in a row or column.</summary>
-    public bool IsFree { get; set; }
+    public bool IsFree
+    {
+        get => isFree;
+        set => Set(ref isFree, value);
+    }
 
     [NotCopied]
     public Vector2 Size

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Noxa.Internal;
+
+namespace Noxa;
+
+/// <summary>
+/// All of the game's input is read here, so that a recording or a tester can stand in for the player. Places are in stage units, y
+/// upwards.
+/// </summary>
+public static class Input
+{
+    public static Vector2 mousePosition => Source.mousePosition;
+
+    public static Vector2 mouseScrollDelta => Source.mouseScrollDelta;
+
+    public static int touchCount => Source.touchCount;
+
+    public static Touch[] touches => Source.touches;
+
+    public static DeviceOrientation deviceOrientation => Source.deviceOrientation;
+
+    private static IInputWrapper Source => InputHandler.instance!.Wrapper;
+
+    public static Touch GetTouch(int index) => Source.GetTouch(index);
+
+    public static bool GetMouseButton(int button) => Source.GetMouseButton(button);
+
+    public static bool GetMouseButtonDown(int button) => Source.GetMouseButtonDown(button);
+
+    public static bool GetMouseButtonUp(int button) => Source.GetMouseButtonUp(button);
+
+    public static bool GetKey(KeyCode key) => Source.GetKey(key);
+
+    public static bool GetKeyDown(KeyCode key) => Source.GetKeyDown(key);
+
+    public static bool GetKeyUp(KeyCode key) => Source.GetKeyUp(key);
+
+    /// <summary>Whether a finger that is down lies on something of the interface. The mere pointer doesn't count.</summary>
+    public static bool IsPointerOverUI()
+    {
+        if (EventSystem.Current is not { } events) return false;
+        for (int i = 0; i < touchCount; i++)
+            if (GetTouch(i) is { Phase: not (TouchPhase.Ended or TouchPhase.Canceled) } touch && events.IsPointerOverUi(touch.FingerId)) return true;
+        return false;
+    }
+}
