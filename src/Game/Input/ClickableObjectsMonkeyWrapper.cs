@@ -56,8 +56,8 @@ public sealed class ClickableObjectsMonkeyWrapper : MonkeyWrapper
         }
     }
 
-    /// <summary>All that takes a click in the scenes that stand now.</summary>
-    public static IPointerArea[] FindClickableSceneObjects() => [.. World.Current.Scenes.Loaded.SelectMany(scene => scene.Roots)
+    /// <summary>All that takes a click in the active scene.</summary>
+    public static IPointerArea[] FindClickableSceneObjects() => [.. World.Current.Scenes.Active.Roots
         .SelectMany(root => root.SceneObject.GetComponentsInChildren<IPointerArea>())
         .Where(area => area is Control or Graphic { RaycastTarget: true })];
 

@@ -9,6 +9,9 @@ namespace Noxa;
 /// </summary>
 public static class Input
 {
+    /// <summary>For scenes that are shown without the game's start.</summary>
+    private static readonly PassthruWrapper Devices = new();
+
     public static Vector2 mousePosition => Source.mousePosition;
 
     public static Vector2 mouseScrollDelta => Source.mouseScrollDelta;
@@ -19,7 +22,7 @@ public static class Input
 
     public static DeviceOrientation deviceOrientation => Source.deviceOrientation;
 
-    private static IInputWrapper Source => InputHandler.instance!.Wrapper;
+    private static IInputWrapper Source => InputHandler.instance.IsAlive() ? InputHandler.instance.Wrapper : Devices;
 
     public static Touch GetTouch(int index) => Source.GetTouch(index);
 

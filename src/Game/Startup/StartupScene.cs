@@ -11,6 +11,7 @@ public static class StartupScene
     [
         new SceneObject("Services").With<RoutineHost>().With<BuildInfo>().With<ApplicationPauseNotifier>(),
         new SceneObject("MainThreadDispatcher").With<MainThreadDispatcher>(),
+        new SceneObject("InputHandler").With<InputHandler>(),
         SoundController.Build(),
         NightSky(),
         // Last, because it needs all others from its first moment on.

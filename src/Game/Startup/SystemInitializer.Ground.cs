@@ -56,6 +56,9 @@ public sealed partial class SystemInitializer
 
     private void CreateConfig() => Config.instance = Config = new Config(ReadResource(Config.ResourceName));
 
+    private void NameInputServer() =>
+        InputHandler.instance?.SetRemoteUrl(Config.GetString(Platform.IsWeb ? InputHandler.Config.UploadUrlWebGL : InputHandler.Config.UploadUrl));
+
     private void CreatePersistence() => Persistence = Cache.CreateStatePersistence();
 
     private void CreateTimeProvider() => TimeProvider = new TimeProvider();

@@ -10,7 +10,7 @@ public sealed partial class SystemInitializer
     [
         new(CreatePlayerPrefsWrapper),
         new(CreateRemoteConfig, CreatePerformanceMonitoring, InitLogging, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
-        new(CreateConfig, CreatePersistence, CreateTimeProvider, CreateTracking, LogBuild, StartProgress, CreateSeed, CreateLanguage, CreateFlow),
+        new(CreateConfig, NameInputServer, CreatePersistence, CreateTimeProvider, CreateTracking, LogBuild, StartProgress, CreateSeed, CreateLanguage, CreateFlow),
         new(SetTrackingInterval, CreateAssetBundles),
         new(CreateTexts),
         new(CreateLastPlayedLevel, CreateProgress, CreateSession),

@@ -11,7 +11,7 @@ public static partial class Widgets
         new SceneObject("Backdrop").Add<Backdrop>(it => (it.Sprite, it.Side) = (Sprite(picture), side is null ? null : Sprite(side)));
 
     /// <summary>Brings the player's input to a screen's canvases.</summary>
-    public static EventSystem Events() => new SceneObject("Events").Add<EventSystem>();
+    public static EventSystem Events() => new SceneObject("Events").Add<NoxaEventSystem>().With(new RecordedInputModule());
 
     /// <summary>Where a screen's popups open: above everything that stands before it.</summary>
     public static RectTransform PopupPlace() => Make<RectTransform>("Popups").Fill().With(new PopupHost());

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Noxa.Internal;
+
+namespace Noxa.Tests;
+
+public sealed class InputTests : IDisposable, IFolders, IRecordedLevel
+{
+    private readonly ScreenStage stage = new();
+    private readonly InputHandler handler;
+    private int clicks;
+
+    public InputTests()
+    {
+        Machine.Folders = this;
+        handler = new SceneObject("Input").Enter().Add<InputHandler>();
+        stage.Open("PopupSettings").GetComponentInChildren<Ui.PopupPanel>()!.Close!.OnClick += () => clicks++;
+        stage.Host.Wait(1);
+    }
+
+    public string PersistentData { get; } = Directory.CreateTempSubdirectory("quillmere-").FullName;
+
+    public string TemporaryCache => PersistentData;
+
+    public string StreamingAssets => PersistentData;
+
+    public int Number => 7;
+
+    public string Data => "{}";
+
+    public int Moves => 20;
+
+    public int RandomSeed { get; set; } = 99;
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(PersistentData, recursive: true);
+    }
+
+    [Fact]
+    public void ARecordedClickClicksAgain()
+    {
+        RecordedInputStream.PlayedLevel = this;
+        handler.ChangeMode(InputHandler.RecorderMode.Record);
+        handler.StartStream(InputHandler.LevelStream);
+        stage.Host.Wait(0.2);
+        stage.Host.Click("Close");
+        stage.Host.Wait(0.2);
+        handler.EndStream(InputHandler.LevelStream);
+        Assert.Equal(1, clicks);
+
+        RandomSeed = 5;
+        handler.ChangeMode(InputHandler.RecorderMode.Playback);
+        handler.StartStream(InputHandler.LevelStream);
+        Assert.Equal(99, RandomSeed);
+        stage.Host.MoveTo(Vector2.Zero);
+        stage.Host.Wait(1);
+        Assert.Equal(2, clicks);
+        Assert.Empty(stage.Errors);
+
+        stage.Host.Click("Close");
+        Assert.Equal(3, clicks);
+    }
+
+    [Fact]
+    public void AStillPointerIsOneFrameOfARecording()
+    {
+        handler.ChangeMode(InputHandler.RecorderMode.Record);
+        handler.StartStream("Rest");
+        stage.Host.Wait(1);
+        handler.EndStream("Rest");
+        Assert.Single(RecordedInputStream.Read(File.ReadAllText(handler.GetStreamPath("Rest")!)).Frames);
+        handler.EndStream("Rest");
+        Assert.Equal(["Input stream 'Rest' not found! Already ended?"], stage.Errors);
+    }
+
+    [Fact]
+    public void AQueuedStreamKeepsOthersOut()
+    {
+        handler.ChangeMode(InputHandler.RecorderMode.Record);
+        handler.QueueStream("Level");
+        handler.StartStream("Other");
+        Assert.False(handler.IsStreamActive("Other"));
+        handler.StartStream("Level");
+        handler.StartStream("Other");
+        Assert.True(handler.IsStreamActive("Level") && handler.IsStreamActive("Other"));
+    }
+
+    [Theory]
+    [InlineData(InputHandler.MonkeyMode.Random)]
+    [InlineData(InputHandler.MonkeyMode.ClickableObjects)]
+    public void MonkeysPlayByThemselvesWithinTheScreen(InputHandler.MonkeyMode kind)
+    {
+        handler.Monkey = kind;
+        handler.ChangeMode(InputHandler.RecorderMode.Monkey);
+        int presses = 0;
+        for (int i = 0; i < 1500; i++)
+        {
+            stage.Host.Step();
+            if (Input.GetMouseButtonDown(0)) presses++;
+            Assert.True(Screen.Stage.Contains(Input.mousePosition));
+        }
+        Assert.InRange(presses, 3, 40);
+    }
+
+    [Fact]
+    public void OnlyAFingerIsOverTheInterface()
+    {
+        stage.Host.MoveTo(Screen.Stage.Center);
+        stage.Host.Step();
+        Assert.False(Input.IsPointerOverUI());
+        stage.Host.Press();
+        stage.Host.Step();
+        Assert.True(Input.IsPointerOverUI());
+    }
+}
