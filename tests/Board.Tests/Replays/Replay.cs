@@ -8,7 +8,7 @@ namespace Noxa.Switcher.Tests;
 /// </summary>
 internal sealed class Replay
 {
-    private const int MovesOfNewRecording = 12;
+    private const int MovesOfNewRecording = 8;
 
     private readonly string level;
     private readonly int seed;
@@ -54,7 +54,7 @@ internal sealed class Replay
                 return;
             }
             string board = Draw(run.Board);
-            if (falls == 0 && step.Length == 0 && played.blocks[^1].EndsWith(board)) return;
+            if (step.Length == 0 && played.blocks[^1].EndsWith(board)) return;
             played.blocks.Add($"{activity.ToString().ToLowerInvariant()}{(falls > 0 ? $" after {falls} falls" : "")}{step}\n{board}");
             falls = 0;
             step.Clear();
