@@ -92,6 +92,9 @@ public sealed class JsonNode : IEnumerable<JsonNode>
         _ => ToString(),
     };
 
+    /// <summary>Like <see cref="AsText"/>, but tells an empty text from none.</summary>
+    public string? TextOrNone => IsNothing ? null : AsText;
+
     public IReadOnlyList<JsonNode> Items => items ?? (IReadOnlyList<JsonNode>)[];
 
     public IReadOnlyList<KeyValuePair<string, JsonNode>> Members => members?.List ?? (IReadOnlyList<KeyValuePair<string, JsonNode>>)[];
@@ -111,7 +114,12 @@ public sealed class JsonNode : IEnumerable<JsonNode>
 
     public static JsonNode NewArray(params IEnumerable<JsonNode> items) => new(new List<JsonNode>(items));
 
-    public static JsonNode NewObject() => new(new JsonMembers());
+    public static JsonNode NewObject(params ReadOnlySpan<(string Key, JsonNode? Value)> members)
+    {
+        var node = new JsonNode(new JsonMembers());
+        foreach (var (key, value) in members) node.Add(key, value);
+        return node;
+    }
 
     /// <exception cref="FormatException">The text is no JSON; the message names the line.</exception>
     public static JsonNode Parse(string text) => JsonReader.Read(text);

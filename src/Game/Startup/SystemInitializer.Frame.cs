@@ -6,6 +6,8 @@ public sealed partial class SystemInitializer
     protected override void Update()
     {
         Flow?.Update();
+        Player?.Update();
+        Progress?.Update();
         PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime);
         Logger.UpdateSettings();
     }

@@ -17,10 +17,6 @@ public sealed partial class SystemInitializer
         else Logger.LogWarning($"The setting {CustomSeed} holds '{text}', which is no number: levels keep their own seeds.");
     }
 
-    private void CreateLastPlayedLevel() => LastPlayedLevel.instance = new LastPlayedLevel(PlayerPrefs);
-
-    private static void CreateTryAgainSettings() => TryAgainSettings.Instance = new TryAgainSettings();
-
     private static void CreateGame() =>
         Game.instance = new Game(Session.instance!, CreateGameResources(), LastPlayedLevel.instance!, TryAgainSettings.Instance!);
 

@@ -2,14 +2,19 @@ namespace Noxa.Backend;
 
 public delegate void ResponseDelegate(long id, Result result);
 
-/// <param name="id">The number that the call returned.</param>
-/// <param name="result">Finished without level data: the player has no lives.</param>
-/// <param name="moves">The level's move limit.</param>
-/// <param name="levelData">The level's board as text, or null.</param>
-/// <param name="abTest">The level comes from a test of other levels.</param>
 public delegate void StartGameResponseDelegate(long id, Result result, int moves, string? levelData, bool abTest);
 
-/// <param name="id">The number that the call returned.</param>
-/// <param name="result">How it went.</param>
-/// <param name="local">The result was recorded on the device only.</param>
+/// <param name="id">The call.</param>
+/// <param name="result">How it ended.</param>
+/// <param name="local">The result was kept on this device only; the server hears of it later.</param>
 public delegate void EndGameResponseDelegate(long id, Result result, bool local);
+
+public delegate void AppUpdateResponseDelegate(long id, Result result, bool update, bool forceUpdate);
+
+public delegate void BuyItemResponseDelegate(long id, Result result, string? requestHash, string? error);
+
+public delegate void RequestCenterResponseDelegate(long id, Result result, ProductId itemId, int itemAmount);
+
+public delegate void RemoveAccountResponseDelegate(long id, Result result, bool revoked);
+
+public delegate void RequestInfoDelegate(string hash, byte[]? sentData, long responseCode, long callId);

@@ -2,7 +2,7 @@ namespace Noxa;
 
 public sealed class TryAgainSettings : ITryAgainSettings
 {
-    public static ITryAgainSettings? Instance { get; set; }
+    public static ITryAgainSettings? Instance;
 
     public bool ForceBackToMap { get; set; }
 

@@ -1,0 +1,7 @@
+namespace Noxa.Backend;
+
+public enum AccountRemovalType
+{
+    Apple = 0,
+    Devices = 1,
+}

@@ -1,0 +1,65 @@
+namespace Noxa;
+
+/// <summary>The player's state: stores that read their documents once and keep them for the run, and what the game sees of them.</summary>
+public sealed partial class SystemInitializer
+{
+    private const string BackupFolder = "/Backup/";
+
+    private IBackupPersistence BackupPersistence { get; set; } = null!;
+
+    private Player? Player { get; set; }
+
+    private Universe Universe { get; set; } = null!;
+
+    private Products Products { get; set; } = null!;
+
+    private PlayerProfiles PlayerProfiles { get; set; } = null!;
+
+    private TutorialsState TutorialsState { get; set; } = null!;
+
+    private PlayerProgressState ProgressState { get; set; } = null!;
+
+    private PlayerInventoryState InventoryState { get; set; } = null!;
+
+    private NightmareMode NightmareMode { get; set; } = null!;
+
+    private PlayerProgress? Progress { get; set; }
+
+    private void CreateBackup() =>
+        BackupApplicationDataCache.instance = BackupPersistence = new BackupApplicationDataCache(Machine.Folders.PersistentData + BackupFolder);
+
+    private void CreatePlayer() => Player.instance = Player = new Player(Persistence, TimeProvider, Config);
+
+    private void CreateUniverse() => Universe.instance = Universe = new Universe(Persistence);
+
+    private void CreateProducts() => Products.instance = Products = new Products(Persistence);
+
+    private void CreatePlayerProfiles()
+    {
+        PlayerProfiles.instance = PlayerProfiles = new PlayerProfiles(Persistence);
+        Player.OnIdUpdated += PlayerProfiles.UpdatePlayerProfile;
+    }
+
+    private void CreateTutorialState() => TutorialsState = new TutorialsState(Persistence);
+
+    private void CreateProgressState()
+    {
+        ProgressState = new PlayerProgressState(Persistence, TimeProvider, Universe, Config, BackupPersistence);
+        PlayerProfiles.CreatePlayerProfile(Player!.Id, ProgressState.CountNightmareHats());
+    }
+
+    private void CreateInventoryState() => InventoryState = new PlayerInventoryState(Persistence, BackupPersistence);
+
+    private void CreateNightmareMode() => NightmareMode.instance = NightmareMode = new NightmareMode(Config, ProgressState, PlayerProfiles);
+
+    private void CreateLastPlayedLevel() => LastPlayedLevel.instance = new LastPlayedLevel(PlayerPrefs);
+
+    private void CreateProgress() =>
+        PlayerProgress.instance = Progress = new PlayerProgress(Session.instance!, ProgressState, LastPlayedLevel.instance!, NightmareMode);
+
+    private void CreateInventory() => PlayerInventory.instance = new PlayerInventory(Session.instance!, InventoryState);
+
+    private void CreateTutorials() => Tutorials.instance = new Tutorials(Session.instance!, TutorialsState);
+
+    private static void CreateTryAgainSettings() => TryAgainSettings.Instance = new TryAgainSettings();
+}

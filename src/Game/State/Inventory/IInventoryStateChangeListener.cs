@@ -1,0 +1,6 @@
+namespace Noxa;
+
+public interface IInventoryStateChangeListener
+{
+    void OnInventoryStateChanged(ProductId productId);
+}

@@ -1,0 +1,3 @@
+namespace Noxa;
+
+public sealed record InventoryItem(ProductId Product, int Amount);

@@ -1,0 +1,8 @@
+namespace Noxa;
+
+public interface ILevelsAbTest
+{
+    bool IsActive();
+
+    void SwapActive();
+}

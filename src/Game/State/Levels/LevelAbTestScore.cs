@@ -1,0 +1,3 @@
+namespace Noxa;
+
+public readonly record struct LevelAbTestScore(Level Level, int[] Scores);

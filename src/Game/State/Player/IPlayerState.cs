@@ -1,0 +1,16 @@
+namespace Noxa;
+
+public interface IPlayerState : IPlayer
+{
+    /// <summary>A negative amount takes gold; there is never less than none.</summary>
+    void AddGold(int amount);
+
+    /// <param name="amount">Negative to take lives, which costs an immortal player nothing.</param>
+    /// <param name="asExtraLives">Lets the lives go beyond those that come back by themselves.</param>
+    void AddLives(int amount, bool asExtraLives);
+
+    void AddImmortality(int immortalitySeconds);
+
+    /// <summary>Takes over an account as the server or an earlier edition knows it.</summary>
+    void Merge(PlayerId newId, int lives, int maxLives, int gold, int immortalitySeconds, int nextRegenerationSeconds, bool isPaying, bool isFan);
+}

@@ -1,0 +1,7 @@
+namespace Noxa;
+
+/// <summary>Hears of every save of the progress.</summary>
+public interface IStateChangeListener
+{
+    void OnStateChanged();
+}

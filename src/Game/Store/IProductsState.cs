@@ -1,0 +1,8 @@
+namespace Noxa;
+
+public interface IProductsState : IProducts
+{
+    void Set(ProductId id, ProductCategory category, string name, int price, int amount, Level unlockLevel, bool saveImmediately);
+
+    void Save();
+}

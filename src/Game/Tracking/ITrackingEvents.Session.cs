@@ -1,0 +1,6 @@
+namespace Noxa.Backend;
+
+public partial interface ITrackingEvents
+{
+    void AbTestLevels60(string group);
+}
