@@ -1,0 +1,27 @@
+namespace Noxa.Tests.Startup;
+
+/// <summary>The player's road through the game's screens.</summary>
+public sealed class TripTests : IDisposable
+{
+    private readonly Rehearsal game = new();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ANewcomerPlaysTheFirstLevelAtOnceAndTheNextOneFromTheMap()
+    {
+        game.Click("Play");
+        Assert.Equal((SceneNames.InGame, 1), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
+        game.Click("Win", "Popup/Panel/Continue");
+        Assert.Equal(SceneNames.Map, game.Screen);
+        Assert.Equal([SceneNames.Map], game.Host.World.Scenes.Loaded.Select(scene => scene.Name));
+        game.Click("Play", "Panel/Play");
+        Assert.Equal((SceneNames.InGame, 2), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
+        game.Click("Quit", "Panel/Close");
+        Assert.Equal((SceneNames.Map, 2), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt()));
+    }
+}
