@@ -83,7 +83,8 @@ public static class Furnishing
         return it;
     }
 
-    public static T OnClick<T>(this T it, Action click) where T : Button
+    /// <summary>What a click does.</summary>
+    public static T Does<T>(this T it, Action click) where T : Button
     {
         it.OnClick += click;
         return it;

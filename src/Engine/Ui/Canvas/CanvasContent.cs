@@ -69,10 +69,11 @@ internal sealed class CanvasContent(Canvas canvas)
     {
         if (at is null) return -1;
         int outer = CollectOuterGroups(at.Parent);
-        return AddGroup(at, outer);
+        // What opens above a control, such as its list, doesn't shine or sink with it.
+        return AddGroup(at, outer, withTone: false);
     }
 
-    private int AddGroup(Transform at, int outer)
+    private int AddGroup(Transform at, int outer, bool withTone = true)
     {
         CanvasGroup? group = null;
         Tone? tone = null;
@@ -80,7 +81,7 @@ internal sealed class CanvasContent(Canvas canvas)
         {
             if (!component.IsRunning) continue;
             group ??= component as CanvasGroup;
-            tone ??= component as Tone;
+            if (withTone) tone ??= component as Tone;
         }
         if (group is null && tone is null) return outer;
         groups.Add(new Group(group, tone, outer));
