@@ -3,7 +3,7 @@ using Noxa.Internal;
 namespace Noxa;
 
 /// <summary>Holds the one source of the game's input, and the named streams that are recorded from it or played back into it.</summary>
-public sealed class InputHandler : Component
+public sealed partial class InputHandler : Component
 {
     public enum MonkeyMode
     {
