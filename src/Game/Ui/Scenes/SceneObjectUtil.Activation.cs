@@ -3,14 +3,6 @@ namespace Noxa;
 /// <summary>Finds, wakes and removes scene objects.</summary>
 public static partial class SceneObjectUtil
 {
-    /// <summary>The first one at or below the scene's roots; inactive objects hide theirs.</summary>
-    public static T? FindRecursiveInScene<T>(Scene? scene) where T : class
-    {
-        foreach (var root in scene?.Roots ?? [])
-            if (root.SceneObject.GetComponentInChildren<T>() is { } found) return found;
-        return null;
-    }
-
     /// <summary>
     /// Wakes the roots of a loaded scene. Of several canvases the scene's <see cref="UIActivator"/> chooses; without one all are woken.
     /// </summary>
