@@ -1,10 +1,15 @@
 namespace Noxa;
 
-/// <summary>Puts its scene's camera to sleep when the scene is loaded on top of another that has one.</summary>
+/// <summary>Beside a camera: a scene that is loaded on top of another does without its own.</summary>
 public sealed class CameraDeactivator : Component
 {
     protected override void OnEnable()
     {
-        if (Camera.Main is { } main && main != GetComponent<Camera>()) SceneObject.Active = false;
+        foreach (var other in World.Current.Track<Camera>())
+            if (other.IsAlive() && !ReferenceEquals(other.SceneObject, SceneObject))
+            {
+                SceneObject.Active = false;
+                return;
+            }
     }
 }

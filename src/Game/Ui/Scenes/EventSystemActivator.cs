@@ -1,16 +1,18 @@
 namespace Noxa;
 
-/// <summary>Stands beside a scene's event system and sees to it that one works at a time when scenes are stacked.</summary>
+/// <summary>Beside an event system that is switched off: wakes it when no other works, or when the other one gives way.</summary>
 public sealed class EventSystemActivator : Component
 {
     protected override void OnEnable()
     {
         if (GetComponent<EventSystem>() is not { } own) return;
-        if (EventSystem.Current is NoxaEventSystem { CanBeReplaced: true } former && former != own)
+        var current = EventSystem.Current;
+        if (current is NoxaEventSystem { CanBeReplaced: true } && !ReferenceEquals(current, own))
         {
-            former.Enabled = false;
-            former.SceneObject.Destroy();
+            current.Enabled = false;
+            current.SceneObject.Destroy();
+            current = null;
         }
-        if (EventSystem.Current is not { } current || current == own) own.Enabled = true;
+        if (current is null || ReferenceEquals(current, own) || !current.Enabled) own.Enabled = true;
     }
 }

@@ -1,6 +1,5 @@
 namespace Noxa;
 
-/// <summary>Lets a button show and hide something.</summary>
 public sealed class ObjectActivityToggle : Component
 {
     public SceneObject? Target;

@@ -1,0 +1,16 @@
+namespace Noxa;
+
+/// <summary>Hears from the device when its mute switch is turned. Desktops have none, so nobody calls there.</summary>
+public sealed class MuteSwitchDetector : Component
+{
+    public static MuteSwitchDetector? Instance;
+
+    public Action<bool>? onMuteSwitchChanged;
+
+    public bool isMuted => false;
+
+    /// <param name="message">"True" or "False".</param>
+    public void OnMuteStateChanged(string message) => onMuteSwitchChanged?.Invoke(bool.Parse(message));
+
+    protected override void Awake() => this.Claim(ref Instance);
+}
