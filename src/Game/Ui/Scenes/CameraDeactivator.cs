@@ -1,15 +1,10 @@
 namespace Noxa;
 
-/// <summary>Beside a camera: a scene that is loaded on top of another does without its own.</summary>
+/// <summary>Puts its scene's camera to sleep when the scene is loaded on top of another that has one.</summary>
 public sealed class CameraDeactivator : Component
 {
     protected override void OnEnable()
     {
-        foreach (var other in World.Current.Track<Camera>())
-            if (other.IsAlive() && !ReferenceEquals(other.SceneObject, SceneObject))
-            {
-                SceneObject.Active = false;
-                return;
-            }
+        if (Camera.Main is { } main && main != GetComponent<Camera>()) SceneObject.Active = false;
     }
 }

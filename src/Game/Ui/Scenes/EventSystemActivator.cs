@@ -1,18 +1,16 @@
 namespace Noxa;
 
-/// <summary>Beside an event system that is switched off: wakes it when no other works, or when the other one gives way.</summary>
+/// <summary>Stands beside a scene's event system and sees to it that one works at a time when scenes are stacked.</summary>
 public sealed class EventSystemActivator : Component
 {
     protected override void OnEnable()
     {
         if (GetComponent<EventSystem>() is not { } own) return;
-        var current = EventSystem.Current;
-        if (current is NoxaEventSystem { CanBeReplaced: true } && !ReferenceEquals(current, own))
+        if (EventSystem.Current is NoxaEventSystem { CanBeReplaced: true } former && former != own)
         {
-            current.Enabled = false;
-            current.SceneObject.Destroy();
-            current = null;
+            former.Enabled = false;
+            former.SceneObject.Destroy();
         }
-        if (current is null || ReferenceEquals(current, own) || !current.Enabled) own.Enabled = true;
+        if (EventSystem.Current is not { } current || current == own) own.Enabled = true;
     }
 }

@@ -1,5 +1,6 @@
 namespace Noxa;
 
+/// <summary>Lets a button show and hide something.</summary>
 public sealed class ObjectActivityToggle : Component
 {
     public SceneObject? Target;
