@@ -23,6 +23,14 @@ public static class Screen
 
     public static int PixelHeight { get; private set; } = Height;
 
+    /// <summary>The part of the window, in pixels from its lower left corner, that nothing of the device covers.</summary>
+    [field: PerRun]
+    public static Rect SafeArea
+    {
+        get => field == default ? new Rect(0, 0, PixelWidth, PixelHeight) : field;
+        set;
+    }
+
     /// <summary>Lays the stage into a window or picture of so many pixels.</summary>
     public static void Fit(int pixelWidth, int pixelHeight)
     {

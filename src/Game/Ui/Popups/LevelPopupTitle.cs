@@ -3,11 +3,13 @@ using Noxa.StateFlow;
 namespace Noxa.Ui;
 
 /// <summary>Writes the number of the popup's level into its title.</summary>
-public sealed class LevelPopupTitle : Component
+public sealed class LevelPopupTitle : PopupConfigurator
 {
-    protected override void Start()
+    protected override bool CanConfigure => true;
+
+    protected override void Configure(object? action)
     {
-        if (Flow.instance?.CurrentAction is not LevelPopup popup || GetComponent<PopupPanel>()?.Title is not { } title) return;
+        if (action is not LevelPopup popup || GetComponent<PopupPanel>()?.Title is not { } title) return;
         title.Parameters = [popup.Level.ToString()];
         title.UpdateText();
     }

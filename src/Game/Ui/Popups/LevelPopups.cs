@@ -16,7 +16,7 @@ public static class LevelPopups
     public static PopupPanel BuildPlay() => Popup("popup.level_start.header",
             Figure(Pictures.Elements.Hamster, 220),
             MainButton("button.play", 64).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
-        .With(new LevelPopupTitle()).ClosesWithButton();
+        .With(new LevelPopupTitle()).Closable();
 
     [Scene(Won)]
     public static PopupPanel BuildWon() => Popup("popup.level_won.header",
@@ -28,12 +28,5 @@ public static class LevelPopups
     public static PopupPanel BuildFailed() => Popup("popup.level_failed.header",
             Figure(Pictures.Elements.Fox, 220),
             MainButton("button.retry").Named("Again").Size(448, 120).ClosesPopup(ActionTemplates.StartLevel))
-        .ClosesWithButton();
-
-    /// <summary>Gets a close button that does close it.</summary>
-    private static PopupPanel ClosesWithButton(this PopupPanel it)
-    {
-        it.Closable().Close!.ClosesPopup();
-        return it;
-    }
+        .Closable();
 }

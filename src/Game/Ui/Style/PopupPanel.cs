@@ -11,7 +11,8 @@ public sealed class PopupPanel : Component
     public Button? Close;
 
     /// <summary>Gets a close button at its corner.</summary>
-    public PopupPanel Closable() => this.Containing(Close = Widgets.CloseButton().At(Corner.TopRight, -20, -28));
+    public PopupPanel Closable() => 
+        this.Containing(Close = Widgets.CloseButton().At(Corner.TopRight, -20, -28).With(new CloseButtonConfigurator()));
 
     /// <summary>Where the content begins, for popups that write something right below the ribbon.</summary>
     public PopupPanel Padding(float top)
