@@ -40,6 +40,8 @@ public sealed class Drawing
         return drawing;
     }
 
+    public static bool Exists(string name) => Known.ContainsKey(name) || File.Exists(ContentFolder.Drawing(name));
+
     /// <summary>Frees the drawings that nobody else holds; until then they stay ready.</summary>
     public static void ForgetUnused()
     {

@@ -7,10 +7,12 @@ public static class SortingLayers
 
     private static readonly Dictionary<string, int> Places = new() { [Default] = 0 };
 
+    /// <param name="lowestFirst">A layer may have several names, separated by blanks.</param>
     public static void Define(params ReadOnlySpan<string> lowestFirst)
     {
         Places.Clear();
-        foreach (string name in lowestFirst) Places.Add(name, Places.Count);
+        for (int place = 0; place < lowestFirst.Length; place++)
+            foreach (string name in lowestFirst[place].Split(' ')) Places.Add(name, place);
     }
 
     /// <summary>An unknown layer counts as the lowest one.</summary>

@@ -1,0 +1,202 @@
+using System.Numerics;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+
+namespace Noxa;
+
+/// <summary>Advances the first move of each view, once a frame.</summary>
+public sealed partial class GameBoardElements
+{
+    private readonly HashSet<SceneObject> movementAnimationtoRemove = [];
+    private readonly HashSet<Element> elementsToDestroyOnMove = [];
+    private readonly HashSet<Element> elementsToDestroyAfterMovement = [];
+
+    /// <summary>Callbacks add views and moves while the queue is walked.</summary>
+    private readonly List<SceneObject> movingNow = [];
+
+    public void UpdateElementsAwaitingMovementAnimation()
+    {
+        DestroyAround(elementsToDestroyOnMove);
+        if (elementsToMove.Count == 0) return;
+        movementAnimationtoRemove.Clear();
+        movingNow.AddRange(elementsToMove.Keys);
+        foreach (var pillow in movingNow)
+            if (elementsToMove.TryGetValue(pillow, out var moves) && moves.Count > 0) Advance(pillow, moves[0]);
+        movingNow.Clear();
+
+        movingNow.AddRange(movementAnimationtoRemove);
+        foreach (var pillow in movingNow) TakeOff(pillow);
+        movingNow.Clear();
+        movementAnimationtoRemove.Clear();
+        DestroyAround(elementsToDestroyAfterMovement);
+    }
+
+    /// <summary>The two halves of a swap point at each other; a partner that does something else first must be waited for.</summary>
+    public bool AreSwappingEachOther(SceneObject pillow, SceneObject? swap) =>
+        swap is null || !elementsToMove.TryGetValue(swap, out var moves) || moves.Count == 0 || ReferenceEquals(moves[0].DestinationObject, pillow);
+
+    private void Advance(SceneObject pillow, MoveData move)
+    {
+        var target = move.DestinationObject;
+        bool isTargetBusy = target is not null && !movementAnimationtoRemove.Contains(target)
+            && (elementsToGenerateObjects.Contains(target) || elementsToMove.ContainsKey(target));
+        if (isTargetBusy && !move.IsSwap) return;
+
+        var view = move.ElementView!;
+        if (!view.IsAlive())
+        {
+            movementAnimationtoRemove.Add(pillow);
+            return;
+        }
+        float time = move.TimeNeeded != 0 ? move.TimeNeeded : view.GetMovementTimeNeeded(move.Distance);
+        float progress = TweenHelper.CalculateProgress(move.Progress, time);
+        if (!move.WasNotified) Notify(move, view);
+
+        bool isPaired = move.IsSwap && AreSwappingEachOther(pillow, target);
+        if (!IsReady(move, view, isPaired)) return;
+        if (!move.WasStarted)
+        {
+            if (isPaired && !IsPartnerReady(target)) return;
+            Start(move, view, isPaired, time);
+        }
+        if (progress >= 1)
+        {
+            Finish(pillow, move, view, isPaired);
+            return;
+        }
+        move.Progress += Time.SmoothDeltaTime;
+        var place = move.WasGenerated && !isPaired
+            ? view.GetMovementPositionForSpawn(move.From, move.To, progress)
+            : view.GetMovementPosition(move.From, move.To, progress);
+        pillow.Transform.LocalPosition = place with { Z = GetZInFrontOfMask() };
+    }
+
+    private static void Notify(MoveData move, ElementView view)
+    {
+        view.SetMovementTarget(move.To);
+        if (move.WasGenerated)
+        {
+            view.AwaitingGenerationMove();
+        }
+        else
+        {
+            if (move.IsSwap) view.AwaitingSwap();
+            view.AwaitingMove();
+        }
+        if (view is CageElementView cage && cage.ShouldUnHideElementInCageOnMoveAwaiting()) HandleVisibilityOfCagedElement(cage, true);
+        move.WasNotified = true;
+    }
+
+    private static bool IsReady(MoveData move, ElementView view, bool isPaired)
+    {
+        bool canJump = move.IsCageJump && ((Switcher.View.ICageJumping)view).IsReadyToAnimateJumpMovement();
+        if (isPaired) return move.IsCageJump ? canJump : view.IsReadyToAnimateSwapMovement();
+        if (move is { IsSwap: true, WasGenerated: false }) return false;
+        return canJump || view.IsReadyToAnimateMovement() || move.WasGenerated && view.IsReadyToAnimateMovementAfterGeneration();
+    }
+
+    private bool IsPartnerReady(SceneObject? partner) =>
+        partner is null || !spawnedElementViews.TryGetValue(partner, out var view) || !view.IsBlockingSwapMovement() || view.IsReadyToAnimateSwapMovement();
+
+    private void Start(MoveData move, ElementView view, bool isPaired, float time)
+    {
+        move.WasStarted = true;
+        if (move.IntoCageElement is { } entered)
+        {
+            entered.UnSetElementInCage();
+            entered.SetElementInCage(view);
+        }
+        move.FromCageElement?.UnSetElementInCage();
+        if (!isPaired) view.SetMovementTarget(move.To);
+        if (move.WasGenerated)
+        {
+            view.GenerationMovementStarted();
+        }
+        else
+        {
+            if (isPaired)
+            {
+                move.SwapAnimationObject?.PlayAnimation("active", time);
+                view.SwapStarted();
+            }
+            view.MovementStarted();
+        }
+        if (view is CageElementView cage && cage.ShouldUnHideElementInCageOnMoveStarted()) HandleVisibilityOfCagedElement(cage, true);
+        if (isPaired) OnMovementStarted?.Invoke(move);
+        move.From = view.Transform.LocalPosition;
+    }
+
+    private void Finish(SceneObject pillow, MoveData move, ElementView view, bool isPaired)
+    {
+        pillow.Transform.LocalPosition = move.Current = move.To;
+        view.SetZ(GetZInFrontOfMask());
+        movementAnimationtoRemove.Add(pillow);
+        SettleCage(view);
+        if (move.WasGenerated)
+        {
+            view.GenerationMovementFinished();
+            if (view is IActivatedOnGenerationMovementFinished sleeper && sleeper.ShouldActivateOnGenerationMovementFinished()) pillow.Active = true;
+            if (!isPaired) DestroyLandedOn(move, view);
+            return;
+        }
+        if (move.IsSwap) view.SwapIsFinished();
+        view.MovementIsFinished();
+        if (move.IsSwap) return;
+        if (move.DestroySelfAfterMove)
+        {
+            elementsToDestroyAfterMovement.Add(view.BaseElement);
+            view.WillBeRemoved(RemovalType.Destroy);
+        }
+        if (move.DestroyTargetAfterMove) DestroyAfterMovement(move.DestinationObject);
+    }
+
+    private void SettleCage(ElementView view)
+    {
+        if (view is not CageElementView cage || view.BaseElement is not CageElement { ElementInCage: { } content }) return;
+        if (cage.ShouldSetElementInCageAfterMove()) cage.SetElementInCage(GetElementView(content.Id));
+        if (cage.ShouldHideElementInCage()) HandleVisibilityOfCagedElement(cage, false);
+    }
+
+    private void DestroyLandedOn(MoveData move, ElementView view)
+    {
+        if (view is not CageElementView) DestroyAfterMovement(move.DestinationObject);
+        if (move is not BigElementMoveData { DestinationObjects: { } covered }) return;
+        foreach (var pillow in covered) DestroyAfterMovement(pillow);
+    }
+
+    private void DestroyAfterMovement(SceneObject? pillow)
+    {
+        if (pillow is not null && spawnedElementViews.TryGetValue(pillow, out var view)) elementsToDestroyAfterMovement.Add(view.BaseElement);
+    }
+
+    private void TakeOff(SceneObject pillow)
+    {
+        if (!elementsToMove.TryGetValue(pillow, out var moves)) return;
+        var move = moves[0];
+        moves.RemoveAt(0);
+        if (moves.Count == 0) elementsToMove.Remove(pillow);
+        if (move.IsSwap) swappingElements.Remove(move.BoardPosition);
+        move.OnMovementCompleted?.Invoke();
+        OnMovementFinished?.Invoke(move);
+        if (move.SwapAnimationObject is { } effect && effect.IsAlive()) effect.SceneObject.Destroy();
+    }
+
+    private void DestroyBesideMove(in Movement wanted, MoveData move)
+    {
+        if (wanted.DestroyElement is not { } element || GetElementView(element.Id) is not { IsCurrentlyCollected: false } view) return;
+        if (wanted.DestroyTargetAfterMove) move.DestinationObject = view.SceneObject;
+        else elementsToDestroyOnMove.Add(element);
+    }
+
+    private void DestroyAround(HashSet<Element> elements)
+    {
+        if (elements.Count == 0) return;
+        foreach (var element in elements)
+        {
+            if (GetElementView(element.Id) is not { } view) continue;
+            QueueRemoval(view, new MoveData { Type = ElementType.NotCollectable });
+        }
+        elements.Clear();
+        CollectingPillowsToRemoveIsDone();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Noxa;
+
+public static class LevelTileParser
+{
+    /// <summary>The floor of a level, row by row; a tile with details of its own reads as 0.</summary>
+    public static int[] ParseTiles(string text) => [.. JsonNode.Parse(text)["tiles"].Items.Select(tile => tile.IsArray ? 0 : tile.AsInt)];
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>
+/// A view that is drawn as a puppet. Hooks only put names of motions into <see cref="AnimationsToPlay"/>; a routine works them off one by
+/// one, and the board waits for it. Any kind of element without a view of its own is shown by this class.
+/// </summary>
+public partial class AnimatedElementView : ElementView
+{
+    public const float OneFrameTime = 0.016666668f;
+
+    private Routine? animationRoutine;
+    private Puppet? body;
+
+    /// <summary>The view's main puppet: the first one below it.</summary>
+    public Puppet? Body => body.IsAlive() ? body : body = GetComponentInChildren<Puppet>(includeInactive: true);
+
+    public override bool IsUpdating => IsLocked || IsAnimating || AnimationsToPlay.Count > 0;
+
+    protected bool IsOnBoard { get; set; }
+
+    protected bool IsAnimating => animationRoutine is { IsDone: false };
+
+    /// <summary>Motions that wait to be played, oldest first.</summary>
+    protected Queue<string> AnimationsToPlay { get; } = new();
+
+    /// <summary>What is heard with a motion; filled in <see cref="OnInit"/>.</summary>
+    protected Dictionary<string, AudioClip?> SoundsForAnimations { get; } = [];
+
+    public override void Furnish(ElementKey key) => ElementLook.AddBody(this, key);
+
+    public override void ActivateByTip()
+    {
+        if (GetComponentInChildren<Animator>() is { } animator) ApplyShake(animator, looped: false);
+        PlayAnimation("idle");
+        if (PlayAnimation("active") == 0) PlayAnimation("active1");
+    }
+
+    public override void ResetActivationByTip()
+    {
+        GetComponentInChildren<Animator>()?.Rebind();
+        PlayAnimation("idle");
+    }
+
+    /// <summary>Derived views call this first: what was queued before it is dropped.</summary>
+    protected override void OnInit(Element element)
+    {
+        AnimationsToPlay.Clear();
+        SoundsForAnimations.Clear();
+        IsOnBoard = true;
+        StartAnimating();
+    }
+
+    protected override void OnUpdate(bool isOnBoard)
+    {
+        if (isOnBoard != IsOnBoard)
+        {
+            IsOnBoard = isOnBoard;
+            OnIsOnBoardChanged(isOnBoard);
+        }
+        if (!IsAnimating && AnimationsToPlay.Count > 0) StartAnimating();
+    }
+
+    protected override void OnObjectSpawn()
+    {
+    }
+
+    protected override void OnObjectDestroy() => AnimationsToPlay.Clear();
+
+    /// <summary>Plays the next motion of the queue and waits for its end.</summary>
+    protected virtual IEnumerator OnAnimation()
+    {
+        if (!AnimationsToPlay.TryDequeue(out string? name)) yield break;
+        float seconds = PlayAnimation(name, GetSoundForAnimation(name));
+        if (seconds > 0) yield return Wait.Seconds(seconds);
+    }
+
+    protected virtual void OnShakeFinished()
+    {
+    }
+
+    protected virtual void OnIsOnBoardChanged(bool currentStatus)
+    {
+    }
+
+    private void StartAnimating()
+    {
+        if (!IsAnimating && AnimationsToPlay.Count > 0) animationRoutine = StartRoutine(Animate());
+    }
+
+    private IEnumerator Animate()
+    {
+        while (AnimationsToPlay.Count > 0)
+        {
+            int waiting = AnimationsToPlay.Count;
+            yield return OnAnimation();
+            // A view that takes nothing off the queue must not hold the frame up.
+            if (AnimationsToPlay.Count == waiting) yield return null;
+        }
+    }
+}

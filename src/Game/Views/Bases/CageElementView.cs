@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>The view of whatever holds another element in its cell. The board decides when something goes in or out.</summary>
+public class CageElementView : AnimatedElementView
+{
+    /// <summary>What was let out last.</summary>
+    [NotCopied]
+    public SceneObject? PreviouslyInCage { get; private set; }
+
+    [NotCopied]
+    public ElementView? ElementInCage { get; private set; }
+
+    /// <summary>The held piece whose eyes close when the cage is collected.</summary>
+    protected PillowView? Pillow { get; private set; }
+
+    public void SetElementInCage(ElementView? elementView)
+    {
+        ElementInCage = elementView;
+        if (elementView is null) return;
+        OnSetElementInCage(elementView);
+        if (IsClosingEyesWhenCollected() && elementView is PillowView pillow) Pillow = pillow;
+    }
+
+    /// <summary>The view still knows what it held.</summary>
+    public void UnSetElementInCage()
+    {
+        if (ElementInCage.IsAlive()) PreviouslyInCage = ElementInCage.SceneObject;
+        OnUnsetElementInCage(ElementInCage);
+    }
+
+    /// <summary>Keeps its content until it leaves the board itself.</summary>
+    public virtual bool ShouldUncageOnRemoval() => false;
+
+    /// <summary>The content is seen through it.</summary>
+    public virtual bool IsTransparent() => false;
+
+    public virtual bool IsClosingEyesWhenCollected() => false;
+
+    public virtual bool ShouldSetElementInCageAfterMove() => true;
+
+    public virtual bool ShouldHideElementInCage() => false;
+
+    public virtual bool ShouldUnHideElementInCageOnMoveAwaiting() => false;
+
+    public virtual bool ShouldUnHideElementInCageOnMoveStarted() => false;
+
+    public virtual bool ShouldCageOnSpawn() => true;
+
+    protected override void OnInit(Element element)
+    {
+        (ElementInCage, PreviouslyInCage, Pillow) = (null, null, null);
+        base.OnInit(element);
+    }
+
+    protected override void OnWillBeRemoved(RemovalType removalType)
+    {
+        base.OnWillBeRemoved(removalType);
+        if (Pillow.IsAlive() && IsClosingEyesWhenCollected()) Pillow.CloseEyes();
+    }
+
+    protected virtual void OnShrinkElementInCage(ElementView? elementView) => elementView?.Shrink(GetShrinkScale(), GetShrinkDuration());
+
+    protected virtual void OnUnShrinkElementInCage(ElementView? element) => element?.UnShrink(GetUnShrinkDuration());
+
+    protected virtual Vector2 GetShrinkScale() => new(0.75f);
+
+    protected virtual float GetShrinkDuration() => 0.25f;
+
+    protected virtual float GetUnShrinkDuration() => 0.25f;
+
+    protected virtual bool IsShrinkingElementInCage() => false;
+
+    protected virtual void OnSetElementInCage(ElementView elementView)
+    {
+        if (IsShrinkingElementInCage()) OnShrinkElementInCage(elementView);
+    }
+
+    protected virtual void OnUnsetElementInCage(ElementView? elementView)
+    {
+        if (elementView.IsAlive() && IsShrinkingElementInCage()) OnUnShrinkElementInCage(elementView);
+    }
+}

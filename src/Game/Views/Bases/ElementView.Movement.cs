@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>Moves, swaps and falls. Distances are in hundredths of a board unit, times in seconds.</summary>
+public partial class ElementView
+{
+    /// <summary>Seconds for a hundredth of a unit. A move given exactly this speed lets the view decide how long it takes.</summary>
+    public const float MovementSpeed = 0.0017f;
+
+    /// <summary>Close to <see cref="MovementSpeed"/>, but not the same: generated pieces fly at it whatever the view says.</summary>
+    public const float GenerationSpeed = 0.001700017f;
+
+    public void SetMovementTarget(Vector3 target) => OnSetMovementTarget(target);
+
+    public void AwaitingMove() => OnAwaitingMove();
+
+    public void AwaitingSwap() => OnAwaitingSwap();
+
+    public void AwaitingGenerationMove() => OnAwaitingGenerationMove();
+
+    public void MovementStarted()
+    {
+        if (ForceVisibilityOnMovement()) MadeVisible();
+        OnMovementStarted();
+    }
+
+    public void MovementIsFinished()
+    {
+        RestoreOriginalSortingLayer();
+        OnMovementIsFinished();
+    }
+
+    public void GenerationMovementStarted()
+    {
+        if (ForceVisibilityOnMovement()) MadeVisible();
+        OnGenerationMovementStarted();
+    }
+
+    public void GenerationMovementFinished()
+    {
+        RestoreOriginalSortingLayer();
+        OnGenerationMovementFinished();
+    }
+
+    public void SwapStarted() => OnSwapStarted();
+
+    public void SwapIsFinished() => OnSwapIsFinished();
+
+    public void FallingStarted(float timeNeeded) => OnFallingStarted(timeNeeded);
+
+    public void FallingFinished() => OnFallingFinished();
+
+    public bool IsReadyToAnimateMovement() => IsElementReadyToAnimateMovement() && !IsLocked;
+
+    public virtual bool IsReadyToAnimateSwapMovement() => IsElementReadyToAnimateMovement() && !IsLocked;
+
+    public virtual bool IsReadyToAnimateMovementAfterGeneration() => true;
+
+    /// <summary>A flight ends only when it has arrived and this is true.</summary>
+    public virtual bool IsReadyToFinishMovement() => true;
+
+    /// <summary>A swap waits until this partner is ready for it, too.</summary>
+    public virtual bool IsBlockingSwapMovement() => true;
+
+    public virtual float GetMovementTimeNeeded(float distance) => distance * MovementSpeed;
+
+    public virtual Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
+        TweenHelper.MoveTowards(startPos, endPos, progress, TweenHelper.Ease.Linear);
+
+    public virtual Vector3 GetMovementPositionForSpawn(Vector3 startPos, Vector3 endPos, float progress) => GetMovementPosition(startPos, endPos, progress);
+
+    /// <summary>Seconds for a hundredth of a unit, or for the whole flight when <see cref="HasFixedSpawnTime"/>.</summary>
+    public virtual float GetSpawnTime() => GenerationSpeed;
+
+    public virtual bool HasFixedSpawnTime() => false;
+
+    public virtual Vector3 GetSpawnStartOffset() => default;
+
+    public virtual Vector3 GetSpawnEndOffset() => default;
+
+    /// <summary>It flies in from outside of its cell.</summary>
+    public virtual void GeneratedFromBoard()
+    {
+    }
+
+    protected virtual bool IsElementReadyToAnimateMovement() => true;
+
+    /// <summary>Does it rise above the other pieces while it moves?</summary>
+    protected virtual bool ForceVisibilityOnMovement() => true;
+
+    protected virtual void OnSetMovementTarget(Vector3 to)
+    {
+    }
+
+    protected virtual void OnAwaitingMove()
+    {
+    }
+
+    protected virtual void OnAwaitingSwap()
+    {
+    }
+
+    protected virtual void OnAwaitingGenerationMove()
+    {
+    }
+
+    protected virtual void OnMovementStarted()
+    {
+    }
+
+    protected virtual void OnMovementIsFinished()
+    {
+    }
+
+    protected virtual void OnGenerationMovementStarted() => OnMovementStarted();
+
+    protected virtual void OnGenerationMovementFinished() => OnMovementIsFinished();
+
+    protected virtual void OnSwapStarted()
+    {
+    }
+
+    protected virtual void OnSwapIsFinished()
+    {
+    }
+
+    protected virtual void OnFallingStarted(float timeNeeded)
+    {
+    }
+
+    protected virtual void OnFallingFinished()
+    {
+    }
+}

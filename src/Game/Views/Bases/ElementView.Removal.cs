@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>The ways off the board: into a collector, to the goals, or gone on the spot.</summary>
+public partial class ElementView
+{
+    private const float CollectionSpeed = 0.002f;
+
+    public void WillBeMatched() => OnWillBeMatched();
+
+    /// <param name="removalType">How it will leave.</param>
+    /// <param name="orderOffset">Its place among those that leave together: the first ones fly above the others.</param>
+    public void AwaitingCollection(RemovalType removalType, int orderOffset)
+    {
+        if (MadeVisibleOnAwaitingCollection())
+        {
+            MadeVisible();
+            SetElementOrder(orderOffset);
+        }
+        OnAwaitingCollection(removalType);
+    }
+
+    public void WillBeRemovedToCollector(CollectorCategory collectorCategory, ElementType collectorType) =>
+        OnWillBeRemovedToCollector(collectorCategory, collectorType);
+
+    /// <summary>It leaves now.</summary>
+    public void WillBeRemoved(RemovalType removalType)
+    {
+        RemovedBy = removalType;
+        GatherClip ??= GetGatherClip();
+        if (removalType != RemovalType.Destroy && ShouldPlaySoundOnCollectionStarted()) PlayAudioClip(GatherClip);
+        OnWillBeRemoved(removalType);
+    }
+
+    public void CollectionFinished() => OnCollectionFinished();
+
+    public bool IsReadyToRemove() => IsElementReadyToRemove() && !IsLocked;
+
+    /// <summary>Its successor may appear; asked only of views that go without shrinking.</summary>
+    public virtual bool IsReadyToReplace() => true;
+
+    public virtual float GetCollectTimeNeeded(float distance) => distance * CollectionSpeed;
+
+    /// <summary>Flies into a collector on a way of its own.</summary>
+    public virtual bool HasCustomGatherAnim() => false;
+
+    public virtual Vector3 GetMovementPositionForGatherInto(Vector3 startPos, Vector3 endPos, float progress) =>
+        TweenHelper.MoveTowards(startPos, endPos, progress, TweenHelper.Ease.Linear);
+
+    /// <summary>Leaves after its own delay instead of a tenth of a second after the one before.</summary>
+    public virtual bool HasFixedCollectionDelay() => false;
+
+    public virtual float GetFixedCollectionDelay() => 0;
+
+    /// <summary>Seconds that it stays after it has arrived.</summary>
+    public virtual float GetRemovalTime() => 0;
+
+    /// <summary>Added to the end of a flight to the goals or to a place on the board.</summary>
+    public virtual Vector3 GetGatherEndOffset() => default;
+
+    public virtual Vector3 GetCollectorGatherStartOffset() => default;
+
+    public virtual Vector3 GetCollectorGatherEndOffset() => default;
+
+    public virtual AudioClip? GetGatherClip() => GatherClip;
+
+    /// <summary>Shrinks before it goes, when it is destroyed.</summary>
+    public virtual bool ShouldScaleToDeathOnRemoval() => true;
+
+    /// <summary>Leaves feathers in its colour.</summary>
+    public virtual bool ShouldShowDestroyParticles() => true;
+
+    protected virtual bool IsElementReadyToRemove() => true;
+
+    protected virtual bool MadeVisibleOnAwaitingCollection() => true;
+
+    protected virtual bool ShouldPlaySoundOnCollectionStarted() => true;
+
+    protected virtual void OnWillBeMatched()
+    {
+    }
+
+    protected virtual void OnAwaitingCollection(RemovalType removalType)
+    {
+    }
+
+    protected virtual void OnWillBeRemovedToCollector(CollectorCategory collectorCategory, ElementType elementType)
+    {
+    }
+
+    protected virtual void OnWillBeRemoved(RemovalType removalType)
+    {
+    }
+
+    protected virtual void OnCollectionFinished()
+    {
+    }
+}

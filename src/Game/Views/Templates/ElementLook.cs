@@ -1,0 +1,84 @@
+using System.Numerics;
+using Noxa.Assets;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>Which drawing shows which element, and how a view's puppet is put together.</summary>
+public static class ElementLook
+{
+    /// <summary>Board units for a unit of the drawings: a piece of 128 fills its cell but for a small gap.</summary>
+    public const float Scale = 0.513f;
+
+    /// <summary>Floors fill their cells to the edges.</summary>
+    private static readonly Vector2 FloorScale = new(BoardSpace.CellWidth / 1.28f, BoardSpace.CellHeight / 1.28f);
+
+    private static readonly Dictionary<ElementType, string> OwnDrawings = new()
+    {
+        [ElementType.NotCollectableSandwich] = Pictures.Elements.Sandwich,
+        [ElementType.NotCollectibleFilmReel] = Pictures.Elements.FilmReel,
+        [ElementType.NotCollectibleOstrich] = Pictures.Elements.Ostrich,
+        [ElementType.NotCollectableWoolenSnake] = Pictures.Elements.WoolenSnake,
+        [ElementType.NotCollectableDragon] = Pictures.Elements.Dragon,
+        [ElementType.GoldTile] = Pictures.Board.FloorGold,
+        [ElementType.ColorFeathers] = Pictures.Board.ColorFeathers,
+        [ElementType.StellarField] = Pictures.Board.StellarField,
+        [ElementType.StellarCircle] = Pictures.Board.StellarCircle,
+        [ElementType.MeteorCircle] = Pictures.Board.MeteorCircle,
+    };
+
+    private static readonly string[] Pillows =
+    [
+        "", Pictures.Board.PillowBlue, Pictures.Board.PillowPink, Pictures.Board.PillowGreen, Pictures.Board.PillowRed, Pictures.Board.PillowOrange,
+        Pictures.Board.PillowPurple,
+    ];
+
+    /// <summary>Null for what isn't seen.</summary>
+    public static string? DrawingOf(ElementKey key)
+    {
+        if (key.Type == ElementType.Pillow) return key.Color > ElementColor.None ? Pillows[(int)key.Color] : null;
+        if (OwnDrawings.TryGetValue(key.Type, out string? own)) return own;
+        string drawing = $"elements/{key.Type}";
+        return Drawing.Exists(drawing) ? drawing : null;
+    }
+
+    /// <summary>Gives a view its puppet, with the state machine that lets it fall, land and shake.</summary>
+    public static Puppet AddBody(ElementView view, ElementKey key)
+    {
+        string drawing = DrawingOf(key) ?? throw new InvalidOperationException($"{key.Type} has no drawing.");
+        bool isFloor = drawing != Pictures.Board.FloorGold && PresetParser.IsTileType(key.Type);
+        var scale = drawing == Pictures.Board.FloorGold ? new Vector2(0.5f) : isFloor ? FloorScale : new Vector2(Scale);
+        return AddPuppet(view, drawing, NameOf(key.Color), scale);
+    }
+
+    /// <summary>A piece's eyes, lids and blinks play beside what its body does.</summary>
+    public static void AddPillow(PillowView view, ElementKey key)
+    {
+        view.Animator = AddPuppet(view, DrawingOf(key)!, "", new Vector2(Scale));
+        view.Base = AddOverlay("base");
+        view.Eyes = AddOverlay("eyes");
+        view.EyesOpener = AddOverlay("lids");
+        view.ComboBlink = AddOverlay("combo");
+        view.BlowInClip = AudioClip.Named(Sounds.Collect1);
+
+        Puppet AddOverlay(string group)
+        {
+            var part = new SceneObject(group);
+            var overlay = part.Add<Puppet>(it => it.Overlay = group);
+            view.Animator.SceneObject.Containing(part);
+            return overlay;
+        }
+    }
+
+    public static string NameOf(ElementColor color) => color > ElementColor.None ? color.ToString().ToLowerInvariant() : "";
+
+    private static Puppet AddPuppet(ElementView view, string drawing, string colour, Vector2 scale)
+    {
+        var body = new SceneObject("Body");
+        body.Transform.LocalScale = new Vector3(scale, 1);
+        var puppet = body.Add<Puppet>(it => (it.Drawing, it.Colour) = (drawing, colour));
+        body.Add<ZOrdering>();
+        body.Add<Animator>(it => it.Plan = ElementAnimators.Standing);
+        view.SceneObject.Containing(body);
+        return puppet;
+    }
+}
