@@ -64,31 +64,34 @@ public sealed class BoardStepper
         return shouldCheckForMoves && !gameState.IsWon() ? CheckForMoves() : BoardActivity.Settled;
     }
 
-    private BoardActivity Act()
+    /// <summary>Lets pieces fall by a cell, or collects what matches; nothing acts by itself.</summary>
+    public BoardActivity FallOrCollect()
     {
         // Until the first move the board keeps still, so that the player sees what the level has laid out.
-        if (board.WasFirstMoveMade || gameState.IsWon() || gameState.Moves < 1)
+        if (!board.WasFirstMoveMade && !gameState.IsWon() && gameState.Moves >= 1) return BoardActivity.Settled;
+        if (board.PillowsStillFalling())
         {
-            if (board.PillowsStillFalling())
-            {
-                board.MovePillows();
-                board.SpawnNewPillows();
-                return BoardActivity.Falling;
-            }
-            hasCollected = false;
-            board.CollectMatches();
-            if (hasCollected)
-            {
-                shouldLateUpdate = true;
-                return BoardActivity.Collecting;
-            }
+            board.MovePillows();
+            board.SpawnNewPillows();
+            return BoardActivity.Falling;
         }
+        hasCollected = false;
+        board.CollectMatches();
+        if (!hasCollected) return BoardActivity.Settled;
+        shouldLateUpdate = true;
+        return BoardActivity.Collecting;
+    }
+
+    private BoardActivity Act()
+    {
+        var activity = FallOrCollect();
+        if (activity != BoardActivity.Settled) return activity;
         if (!board.WasFirstMoveMade) return SpawnBoosters() ? BoardActivity.Acting : BoardActivity.Settled;
         return !board.GameEndLogic && UpdateStableBoard() ? BoardActivity.Acting : BoardActivity.Settled;
     }
 
     /// <summary>One group of what acts only on a settled board. The first that does something ends the round.</summary>
-    private bool UpdateStableBoard()
+    public bool UpdateStableBoard()
     {
         if (board.UpdateTriggeredElements(true) || board.UpdateMovableOnTrackElements() || board.UpdateGenerators(true, false)
             || board.UpdateMovableElements(false) || board.UpdateTimedElements() || board.UpdateGenerators(false, false))

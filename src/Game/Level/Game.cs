@@ -65,6 +65,9 @@ public sealed partial class Game(ISession session, IGameResources resources, ILa
 
     public bool RandomizeColors => !LevelsWithoutColorRandomization.Contains(CurrentLevel);
 
+    /// <summary>Takes a level as it is, without asking the session: for replays and tests.</summary>
+    public void SetLevel(Level level, GameData levelData, int seed) => (CurrentLevel, LastLevel, Data, RandomSeed) = (level, level, levelData, seed);
+
     /// <summary>Plays a level that is being edited.</summary>
     public void EditLevel(GameData levelData)
     {

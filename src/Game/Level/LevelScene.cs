@@ -1,5 +1,6 @@
+using System.Numerics;
 using Noxa.Assets;
-using Noxa.StateFlow;
+using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 
@@ -8,19 +9,40 @@ namespace Noxa;
 /// <summary>The board with everything around it.</summary>
 public static class LevelScene
 {
+    /// <summary>The board's middle lies a little below the stage's, where the goals leave room.</summary>
+    private const float BoardHeight = -0.25f;
+
+    /// <summary>Room for the board's frame: a cell is 108 units of the stage for each of its own.</summary>
+    private const float FrameRoom = 0.3667f;
+
     [Scene(SceneNames.InGame)]
     public static SceneObject Build() => Build(SceneNames.InGame, Music.Level1Pillows);
 
     [Scene(SceneNames.InGameNightmare)]
     public static SceneObject BuildNightmare() => Build(SceneNames.InGameNightmare, Music.Nightmare);
 
-    private static SceneObject Build(string name, string music) => Group(name,
-        MusicController.Build(music, volume: 0.7f),
-        new SceneObject("Backdrop").With<Backdrop>().With<EpisodeBackdrop>(),
-        Events(),
-        new SceneObject("Board").With<GameBoardController>(),
-        Canvas("Screen",
-            RoundButton(Picture(Pictures.Interface.Exit, 44), 80).Named("Quit").At(56, 56).With(new LevelEndButton { Reason = LevelEndReason.UserQuit }),
-            MainButton("button.continue").Named("Win").Size(384, 136).At(360, 1156).With(new LevelEndButton { Reason = LevelEndReason.Success }),
-            PopupPlace()));
+    private static SceneObject Build(string name, string music)
+    {
+        var place = new SceneObject("BoardPlace").Containing(BoardBuilder.Build());
+        place.Transform.LocalPosition = new Vector3(0, BoardHeight, 0);
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>()
+            .With<GameCameraProjectionController>(it => (it.GameBoard, it.Margin) = (place, FrameRoom));
+        var board = place.Find("Board")!.GetComponent<GameBoardController>()!;
+        board.Camera = camera.GetComponent<Camera>()!;
+        return Group(name,
+            camera,
+            MusicController.Build(music, volume: 0.7f),
+            new SceneObject("Backdrop").With<Backdrop>().With<EpisodeBackdrop>(),
+            Events(),
+            place,
+            LevelHud.Build(board),
+            PopupSheet());
+    }
+
+    private static Canvas PopupSheet()
+    {
+        var sheet = Canvas("Popups", PopupPlace());
+        sheet.SortingLayer = Layers.Popups;
+        return sheet;
+    }
 }

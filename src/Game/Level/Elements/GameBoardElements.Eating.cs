@@ -7,7 +7,6 @@ namespace Noxa;
 public sealed partial class GameBoardElements
 {
     private readonly HashSet<MoveData> elementsToAnimate = [];
-    private bool isEating;
 
     public void AddToShootPillowsCollectedByGoldTiles(Transform shooter, List<Transform> targets, ElementColor color, bool withDelay)
     {

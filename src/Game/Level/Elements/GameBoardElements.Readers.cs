@@ -15,7 +15,7 @@ public sealed partial class GameBoardElements
 
     public bool IsCollecting => pillowsForCollectors.Count > 0;
 
-    public bool IsCurrentlyAnimating => elementsToAnimate.Count > 0 || isEating;
+    public bool IsCurrentlyAnimating => elementsToAnimate.Count > 0;
 
     public bool IsRemovingElements => pillowsToRemove.Count + pillowsToScale.Count + pillowsReadyToRemove.Count + pillowsToScaleRemove.Count > 0;
 

@@ -1,0 +1,132 @@
+using System.Collections;
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>Extra moves, bought or earned when the moves have run out.</summary>
+public sealed partial class GameBoardController
+{
+    private const int EndSwipeExtraMoves = 4;
+    private const int ByProduct = -1;
+
+    /// <summary>The offers' products by slot.</summary>
+    public ProductId[] EndSwipeProducts =
+    [
+        ProductId.EndSwipeExtraMoves, ProductId.EndSwipePackage1, ProductId.EndSwipePackage2, ProductId.EndSwipePackage3, ProductId.Invalid,
+        ProductId.EndSwipePackageCoins, ProductId.EndSwipeExtraMoves, ProductId.EndSwipePackageExtra,
+    ];
+
+    private bool IsBuyingEndSwipe;
+
+    /// <summary>What the next offer sells.</summary>
+    public List<ProductId> GetEndsWipeProductIds() =>
+    [
+        EndSwipeProducts[OutOfMovesCount switch
+        {
+            0 => Session.HasCoinsEndSwipe ? 5 : 7,
+            1 => 1,
+            2 => 2,
+            _ => 3,
+        }],
+        EndSwipeProducts[6],
+    ];
+
+    public bool IsEndSwipe(ProductId product) => product != ProductId.Invalid && Array.IndexOf(EndSwipeProducts, product) >= 0;
+
+    /// <param name="extraMoves">−1 for as many as the product brings.</param>
+    public void EndSwipeBought(ProductId product, int extraMoves)
+    {
+        if (State != ControllerState.OutOfMoves) return;
+        if (product == ProductId.Invalid)
+        {
+            Logger.LogError("End swipe can't have invalid product ID.", this);
+            return;
+        }
+        State = ControllerState.UsingEndSwipe;
+        playerActivityRecorder.AddEndSwipe(product.Id);
+        Consume(product, AmountOf(product), result =>
+        {
+            if (result != ConsumeItemResult.Success) Logger.LogError($"Failed to remove product {product}", this);
+        });
+        GameState!.Moves += extraMoves == ByProduct ? EndSwipeExtraMoves : extraMoves;
+        AddEffects(product);
+        shouldSuggestMove = true;
+        stepper.Wake(checkMoves: true);
+        State = ControllerState.WaitingForInput;
+        InitAds(OutOfMovesCount switch { 1 => "endSwipe2", 2 => "endSwipe3", _ => "endSwipe4" });
+    }
+
+    private void OfferMoves()
+    {
+        Session.BoughtEndSwipe = ProductId.Invalid;
+        OutOfMovesCount++;
+    }
+
+    private void AddEffects(ProductId product)
+    {
+    }
+
+    private void ListenToPurchases(Game session, bool listens)
+    {
+        session.OnProductBuyAttemptNotify -= OnProductBuyAttemptNotify;
+        session.OnProductBuyEndNotify -= OnProductBuyEndNotify;
+        session.OnEndSwipeReceiveAttempt -= OnEndSwipeReceiveAttempt;
+        session.OnEndSwipeReceived -= OnEndSwipeReceived;
+        if (!listens) return;
+        session.OnProductBuyAttemptNotify += OnProductBuyAttemptNotify;
+        session.OnProductBuyEndNotify += OnProductBuyEndNotify;
+        session.OnEndSwipeReceiveAttempt += OnEndSwipeReceiveAttempt;
+        session.OnEndSwipeReceived += OnEndSwipeReceived;
+    }
+
+    private void OnProductBuyAttemptNotify(ProductId product) => IsBuyingEndSwipe = IsEndSwipe(product);
+
+    private void OnProductBuyEndNotify(ProductId product, bool success)
+    {
+        IsBuyingEndSwipe = false;
+        if (success) Receive(product, ByProduct);
+    }
+
+    private void OnEndSwipeReceiveAttempt(ProductId product) => IsBuyingEndSwipe = product != ProductId.Invalid;
+
+    private void OnEndSwipeReceived(ProductId product, int extraMoves) => Receive(product, extraMoves);
+
+    private void Receive(ProductId product, int extraMoves)
+    {
+        if (!IsEndSwipe(product)) return;
+        State = ControllerState.OutOfMoves;
+        Session.BoughtEndSwipe = product;
+        EndSwipeBought(product, extraMoves);
+    }
+
+    /// <summary>What the bought moves put on the board.</summary>
+    private void HandleEndSwipes(Element? element, Position position, GameBoardStepData stepData, EndSwipeType endSwipeType)
+    {
+        switch (endSwipeType)
+        {
+            case EndSwipeType.StellarField:
+                Elements.StartRoutine(Elements.CreateBonusElements(stepData.CreatedBonuses));
+                break;
+            case EndSwipeType.GoldMixture:
+                BoosterUIController.BoosterUIActivation(BoosterType.GoldMixture, element, GetCenter(local: true));
+                break;
+            case EndSwipeType.Coin when element is not null:
+                Elements.CoinSpawn(element, GetCenter(local: true), position);
+                break;
+        }
+    }
+
+    private IEnumerator EndSwipePlayback()
+    {
+        IsEnding = true;
+        yield return Wait.Seconds(0.1f);
+        State = ControllerState.OutOfMoves;
+        EndSwipeBought(new ProductId(playerActivityPlayback!.GetEndSwipeId()), ByProduct);
+        playerActivityPlayback.Next();
+        OutOfMovesShown = true;
+        State = ControllerState.UsingEndSwipe;
+        yield return Wait.Seconds(0.4f);
+        OutOfMovesShown = IsEnding = false;
+        State = ControllerState.WaitingForInput;
+    }
+}

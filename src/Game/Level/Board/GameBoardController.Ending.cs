@@ -1,0 +1,120 @@
+using System.Collections;
+using Noxa.Animation;
+using Noxa.Assets;
+using Noxa.StateFlow;
+using Noxa.Switcher;
+using static Noxa.Animation.InGameFullScreenAnimationController;
+
+namespace Noxa;
+
+/// <summary>Decides when the level is over, and ends it.</summary>
+public sealed partial class GameBoardController
+{
+    private bool IsEnding;
+    private bool IsGameOver;
+    private bool OutOfMovesShown;
+    private bool NoPossibleMovesShown;
+    private int OutOfMovesCount;
+
+    /// <summary>Leaving the level is up to the player.</summary>
+    public bool IsQuitAllowed() => !IsGameEnding && Flow.instance is not { IsBusy: true };
+
+    /// <returns>Whether the end has begun: nothing else happens in this frame.</returns>
+    private bool CheckIfEnd()
+    {
+        var state = GameState!;
+        if (state.IsWon())
+        {
+            Elements.ClearSuggestion();
+            ContinueWin();
+            return true;
+        }
+        if (state is { Moves: 0, AllowNegativeMoves: false } && !IsEnding)
+        {
+            State = ControllerState.OutOfMoves;
+            Elements.ClearSuggestion();
+            if (playerActivityPlayback is { } playback && playback.HasPendingActivity() && playback.IsEndSwipe()) StartRoutine(EndSwipePlayback());
+            else if (OutOfMovesShown) LoseGame(noPossibleMoves: false);
+            else StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: false));
+            return true;
+        }
+        if (State != ControllerState.NoPossibleMoves) return false;
+        Elements.ClearSuggestion();
+        if (NoPossibleMovesShown) LoseGame(noPossibleMoves: true);
+        else if (!IsEnding) StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: true));
+        return true;
+    }
+
+    private IEnumerator GameLostOutOfMovesRoutine(bool noMorePossibleMoves)
+    {
+        IsEnding = true;
+        yield return Play(Animations.Lost, hasMoves: noMorePossibleMoves);
+        if (!noMorePossibleMoves) OfferMoves();
+        yield return null;
+        OutOfMovesShown = true;
+        IsEnding = false;
+        if (!noMorePossibleMoves) yield break;
+        NoPossibleMovesShown = true;
+        LoseGame(noPossibleMoves: true);
+    }
+
+    private void LoseGame(bool noPossibleMoves)
+    {
+        IsGameOver = true;
+        DumpGameData();
+        SoundController.Say(Music.JingleLevelLost);
+        EndLevel(noPossibleMoves ? LevelEndReason.NoMoreMatches : LevelEndReason.OutOfMoves, score: 0, movesLeft: 0, canShowPopups: true);
+    }
+
+    /// <summary>Queues the way back to the map, and the result to run before it.</summary>
+    private LevelEnd EndLevel(LevelEndReason reason, int score, int movesLeft, bool canShowPopups)
+    {
+        var end = DataAsset.Copy(OnLevelEnd);
+        end.Level = Session.CurrentLevel;
+        end.Reason = reason;
+        end.Score = score;
+        end.MovesLeft = movesLeft;
+        end.CanShowPopups = canShowPopups;
+        if (GameState is { } state)
+        {
+            end.CoinsCollected = state.Coins + (reason == LevelEndReason.Success ? Session.ExtraCoins : 0);
+            end.CoinsOnLevelStart = state.CoinsOnStart;
+            end.SpecialItemsCollected = state.SpecialItems;
+            end.SpecialItemsOnLevelStart = state.SpecialItemsOnStart;
+        }
+        if (!Session.IsLevelEditor) ActionHandler.QueueAction(SwitchToMap);
+        Flow.instance?.QueueAction(end);
+        return end;
+    }
+
+    /// <summary>A level that can't go on gives the player back to the map.</summary>
+    private void EndWithError(Exception? error)
+    {
+        if (error is not null) Logger.LogException(error, this);
+        if (IsGameOver) return;
+        IsGameOver = true;
+        // Whoever waits for this board must not wait for ever.
+        if (State == ControllerState.Initializing) State = ControllerState.WaitingForInput;
+        BoardInitialized = true;
+        EndLevel(LevelEndReason.Error, score: 0, movesLeft: 0, canShowPopups: true);
+    }
+
+    /// <summary>A fault in the steps ends the level instead of leaving it hanging.</summary>
+    private IEnumerator RunOrEndLevel(IEnumerator steps)
+    {
+        var work = StartRoutine(steps);
+        while (!work.IsDone) yield return null;
+        if (work.Fault is not null) EndWithError(null);
+    }
+
+    private IEnumerator Play(Animations animation, bool hasMoves)
+    {
+        if (!InGameFullScreenAnimationController.instance.IsAlive()) yield break;
+        InGameFullScreenAnimationController.instance.PlayAnimation(animation, Session.CurrentLevel, GameState!.Score, hasMoves);
+        while (InGameFullScreenAnimationController.instance.IsAlive() && !InGameFullScreenAnimationController.instance.IsDone()) yield return null;
+    }
+
+    private void DumpGameData() => Logger.Log(
+        $"Level {Session.CurrentLevel} ended with data: nightmare={Session.IsNightmare}, coins={Session.HasCoins}, seed={Session.RandomSeed}, "
+        + $"stellarField={StellarFieldUsed}, playerActivities={playerActivityRecorder.ToJSONString()}");
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Noxa.Assets;
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>Turns taps and drags into swaps.</summary>
+public sealed partial class GameBoardController
+{
+    /// <summary>A drag of this share of the screen's width is meant.</summary>
+    private const float DragScale = 21.333334f;
+
+    /// <summary>Only straight neighbours change places.</summary>
+    private const float FarthestSwap = 1.05f;
+
+    private float MinimalMovementDrag;
+    private Vector2 startDragPosition;
+    private SceneObject? previousPillowClicked;
+
+    /// <summary>The two pieces that a tutorial wants to be swapped.</summary>
+    private List<SceneObject>? MoveWanted;
+
+    /// <summary>One frame of the player's doings.</summary>
+    /// <param name="boosterOnly">Only an armed booster may be used.</param>
+    private void HandleInput(bool boosterOnly)
+    {
+        hangCheck?.InputTrigger();
+        if (IsFalling || !CanMakeMove()) return;
+        Replay();
+        OutOfMovesShown = false;
+        UpdateLastHoveredElement();
+        ShowTips();
+        var pointer = Input.mousePosition;
+        bool pressed = Input.GetMouseButtonDown(0);
+        if (lastHovered.SceneObject.IsAlive() && pressed)
+        {
+            if (UseArmedBooster() || boosterOnly) return;
+            if (lastHovered.CanSwap)
+            {
+                SetActiveSelection(isTile: false, lastHovered.SceneObject);
+                startDragPosition = pointer;
+                OnPillowClicked(lastHovered.SceneObject);
+            }
+        }
+        if (boosterOnly || !previousPillowClicked.IsAlive() || !Input.GetMouseButton(0)) return;
+        if (pressed && !lastHovered.CanSwap) ResetSelection();
+        else Drag(pointer - startDragPosition);
+    }
+
+    /// <summary>A tap on a piece; drags and replays come here as well.</summary>
+    public void OnPillowClicked(SceneObject? pillow)
+    {
+        if (IsFalling || !CanMakeMove() || !pillow.IsAlive()) return;
+        if (!previousPillowClicked.IsAlive())
+        {
+            Select(pillow);
+            return;
+        }
+        var to = CellOf(pillow);
+        var from = CellOf(previousPillowClicked);
+        if (Position.Distance(from, to) > FarthestSwap)
+        {
+            Select(pillow);
+            return;
+        }
+        if (to != from) ClearTip();
+        if (GameBoard.SwapWouldCauseMatch(from, to)) MakeMove(from, to, pillow);
+        else if (GameBoard.SwapWouldActivateBooster(from, to)) FireByHand(from, to);
+        else Refuse(from, to);
+    }
+
+    private void Drag(Vector2 way)
+    {
+        var step = StepOf(way);
+        var from = CellOf(previousPillowClicked!);
+        var piece = GameBoard.GetPillowAtPosition(from);
+        var neighbour = GameBoard.GetPillowAtPosition(from + step);
+        // Not far enough yet: the piece stays selected.
+        if (ReferenceEquals(neighbour, piece)) return;
+        if (neighbour is null || !Element.CanSwap(neighbour, piece))
+        {
+            ResetSelection();
+            return;
+        }
+        Elements.ClosePillowEyes(previousPillowClicked);
+        var target = Elements.GetPillowForId(neighbour.Id);
+        if (MoveWanted is null || target is not null && MoveWanted.Contains(target)) OnPillowClicked(target);
+    }
+
+    /// <summary>Rows grow downwards, the pointer's way upwards.</summary>
+    private Position StepOf(Vector2 way)
+    {
+        var (across, up) = (Math.Abs(way.X), Math.Abs(way.Y));
+        if (across > MinimalMovementDrag) return across > up ? new Position(way.X < 0 ? -1 : 1, 0) : default;
+        return up > MinimalMovementDrag ? new Position(0, way.Y > 0 ? -1 : 1) : default;
+    }
+
+    private void MakeMove(Position from, Position to, SceneObject pillow)
+    {
+        playerActivityRecorder.AddSwap(from, to, false);
+        ResetSelection();
+        SoundController.Say(Sounds.Swap);
+        GameBoard.MakeMove(from, to);
+        var state = GameState!;
+        state.Moved();
+        MoveMade?.Invoke(state.Moves);
+        GameBoard.MovesLeft(state.Moves);
+        WakeBoard();
+        Elements.ClearSuggestion();
+        if (Tutorial.IsAlive())
+        {
+            Tutorial.MovesLeft(state.Moves);
+            Tutorial.MovementInitiated();
+        }
+        Elements.ClosePillowEyes(pillow);
+        if (!SuggestBoosterMoveTutorialCompleted) MovesSinceBoosterSuggestion++;
+    }
+
+    /// <summary>A booster on the board is swapped or tapped: that costs no move.</summary>
+    private void FireByHand(Position from, Position to)
+    {
+        playerActivityRecorder.AddSwap(from, to, false);
+        ResetSelection();
+        SoundController.Say(Sounds.Swap);
+        GameBoard.MakeMove(from, to);
+        WakeBoard();
+        if (SuggestBoosterMoveTutorialCompleted) return;
+        SetTutorialDone(BoosterMoveTutorial);
+        SuggestBoosterMoveTutorialCompleted = true;
+    }
+
+    /// <summary>Nothing would match: the pieces go there and back.</summary>
+    private void Refuse(Position from, Position to)
+    {
+        playerActivityRecorder.AddSwap(from, to, true);
+        ResetSelection();
+        GameBoard.SwapPillows(from, to, true);
+        GameBoard.SwapPillows(to, from, true);
+        SoundController.Say(Sounds.SwapWrong);
+    }
+
+    private void WakeBoard()
+    {
+        matchSounds.StartAgain();
+        stepper.PlayerMoved();
+    }
+
+    private bool CanMakeMove() => GameState is { } state && (state.Moves != 0 || state.AllowNegativeMoves);
+
+    private void Select(SceneObject pillow)
+    {
+        SetActiveSelection(isTile: false, pillow);
+        previousPillowClicked = pillow;
+    }
+
+    private Position CellOf(SceneObject pillow) => GameBoard.GetPillowPosition(Elements.GetPillowId(pillow));
+}

@@ -1,0 +1,102 @@
+using Noxa.StateFlow;
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>What happens in each frame. The board takes its next step only when nothing moves on screen.</summary>
+public sealed partial class GameBoardController
+{
+    private bool TutorialIsFinished;
+
+    /// <summary>The board came to rest and nobody has proposed a move yet.</summary>
+    private bool shouldSuggestMove = true;
+
+    protected override void Update()
+    {
+        if (!isAfterInit) return;
+        try
+        {
+            RunFrame();
+        }
+        catch (Exception error)
+        {
+            EndWithError(error);
+        }
+    }
+
+    private void RunFrame()
+    {
+        foreach (var button in ButtonsToDisableIfBusy)
+            if (button.IsAlive()) button.ToggleInteractibility(!IsGameEnding && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
+        PauseGameHangTracking = true;
+        if (CanSkipWinning && Input.GetMouseButtonDown(0))
+        {
+            SkipWinning();
+            return;
+        }
+        if (PlayingCongratulationAnimation || WinLogicIsPlaying) return;
+        if (RunTutorial()) return;
+        if (Flow.instance is { IsBusy: true })
+        {
+            Elements.ResetHover();
+            if (IsBuyingEndSwipe) State = ControllerState.OutOfMoves;
+            return;
+        }
+        if (!GameBoard.Stable || State == ControllerState.UsingEndSwipe || IsGameOver || Elements.AreBoostersSpawning) return;
+
+        PauseGameHangTracking = false;
+        Elements.UpdateElementsAwaitingMovementAnimation();
+        if (!IsAtRest(State)) return;
+        NeedUpdating = UpdateElements();
+        if (CanBoardGoOn() && LetBoardGoOn()) HandlePlayer();
+    }
+
+    private static bool IsAtRest(ControllerState state) =>
+        state is ControllerState.WaitingForInput or ControllerState.OutOfMoves or ControllerState.CollectionFinished or ControllerState.NoPossibleMoves;
+
+    /// <returns>Whether the board has come to rest and the player may act.</returns>
+    private bool LetBoardGoOn()
+    {
+        stepper.LetsBoostersIn = TutorialIsFinished;
+        var activity = stepper.Step();
+        IsFalling = GameBoard.PillowsStillFalling() || Elements.HasMovingPillows;
+        switch (activity)
+        {
+            case BoardActivity.Falling:
+                // The next cell begins where the last one ended, not a frame later.
+                Elements.MovePillows(0);
+                shouldSuggestMove = true;
+                return false;
+            case BoardActivity.Collecting or BoardActivity.Acting or BoardActivity.Rescued:
+                shouldSuggestMove = true;
+                StartSpawningBoosters();
+                return false;
+            case BoardActivity.Stuck:
+                State = ControllerState.NoPossibleMoves;
+                break;
+        }
+        if (Hud.IsRemoving || CheckIfEnd()) return false;
+        State = ControllerState.WaitingForInput;
+        return true;
+    }
+
+    private void HandlePlayer()
+    {
+        if (shouldSuggestMove)
+        {
+            shouldSuggestMove = false;
+            HandleMoveSuggestion();
+        }
+        if (Elements.BoostersToActivate.Count > 0)
+        {
+            ResetBoosterSelection();
+            foreach (var booster in Elements.BoostersToActivate) GameBoard.ActivateBooster(booster, GameBoard.Center[0], null);
+            Elements.BoostersToActivate.Clear();
+            stepper.Wake();
+        }
+        else if (!Input.IsPointerOverUI())
+        {
+            HandleInput(boosterOnly: false);
+        }
+    }
+}

@@ -1,0 +1,219 @@
+using System.Collections;
+using System.Numerics;
+using Noxa.Animation;
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>Builds the level that the session has started.</summary>
+public sealed partial class GameBoardController
+{
+    private const int LastLevelOfFirstSteps = 3;
+    private const int LevelWithGreenRequest = 331;
+    private const int LastLevelWithoutStellarField = 13;
+    private const int FirstLevelWithAutoBonuses = 13;
+
+    /// <summary>Builds the board once more, for a level that begins anew in its place.</summary>
+    public Template? BoardTemplate;
+
+    private GameBoardController? previousBoard;
+
+    /// <summary>Lets a fresh board take this one's place.</summary>
+    public GameBoardController ReplaceWithClone()
+    {
+        var made = (BoardTemplate ?? throw new InvalidOperationException("The board has no template.")).Make();
+        var replacement = made.GetComponent<GameBoardController>()!;
+        replacement.previousBoard = this;
+        replacement.BoardTemplate = BoardTemplate;
+        OnReload?.Invoke(replacement);
+        SceneObject.Active = false;
+        made.Transform.SetParent(Transform.Parent, keepWorldPlace: false);
+        return replacement;
+    }
+
+    protected override void Start()
+    {
+        State = ControllerState.Initializing;
+        MinimalMovementDrag = Screen.Width / DragScale;
+        ActionHandler = GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
+        Tutorial = GetComponent<GameBoardTutorialController>();
+        InitAds("endSwipe1");
+        PreloadAd("afterGame");
+
+        var matchFinder = new MatchFinder();
+        var moveFinder = new MoveFinder(matchFinder);
+        GameBoard = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
+        GameBoardEventMapping = new GameBoardEventMapping();
+        PillowShootingController = new PillowsShootingController();
+        GameBoardUpdater = new GameBoardUpdater(message => Logger.LogError(message, this));
+        CreateHangCheck();
+        AddElementsListeners();
+        if (Options.instance is { } options) options.ShowPlayLevelOnMapEnter = false;
+        StartRoutine(RunOrEndLevel(InitWhenReady()));
+    }
+
+    protected override void OnDisable()
+    {
+        StopHangCheck();
+        if (GameBoard is null) return;
+        RemoveElementsListeners();
+        if (Game.instance is { } game) ListenToPurchases(game, listens: false);
+        GameState = null;
+    }
+
+    private IEnumerator InitWhenReady()
+    {
+        if (previousBoard is { } former)
+        {
+            AmuletConfigurator = former.AmuletConfigurator;
+            if (AmuletConfigurator.IsAlive()) AmuletConfigurator.Reconfigure();
+            (Hud, CollectiblesHud) = (former.Hud, former.CollectiblesHud);
+        }
+        while (Game.instance is null || Hud is null) yield return null;
+        var level = Session.CurrentLevel;
+        if (level.ToInt() <= LastLevelOfFirstSteps)
+            foreach (var button in ButtonsToDisableIfBusy)
+                if (button.IsAlive() && button.DisableOnFirstLevels) button.ToggleVisibility(false);
+        ListenToPurchases(Session, listens: true);
+        CreateGameState();
+        ConnectHud();
+        LoadPlayback();
+        GameBoardEventMapping.RegisterEvents(GameBoard, Elements, TilesElements, delayed: true);
+        if (level.ToInt() == LevelWithGreenRequest) GameBoard.RequestColorsChange(ElementColor.Green);
+        bool notLevelTutorials = previousBoard is null;
+        if (previousBoard.IsAlive()) previousBoard.SceneObject.Destroy();
+        yield return Wait.Seconds(0.1f);
+
+        bool hasTutorial = Tutorial.IsAlive() && Tutorial.TutorialExistsForLevel(level, notLevelTutorials);
+        if (hasTutorial && Tutorial!.CurrentIs("InGameAmulet") && AmuletConfigurator.IsAlive()) AmuletConfigurator.AmuletTutorial();
+        BuildBoard(hasTutorial && !Tutorial!.CurrentIs("InGameSpecialBoosters"));
+        GameBoardEventMapping.UnregisterEvents(GameBoard, Elements, TilesElements, delayed: true);
+        yield return GameBoardEventMapping.WaitUntilDone();
+        GameBoardEventMapping.RegisterEvents(GameBoard, Elements, TilesElements, delayed: false);
+        yield return null;
+
+        Elements.UpdateChainOrdering();
+        Elements.HandleInitialVisibilityOfCagedElements();
+        LateUpdateBoardView();
+        UpdateElements();
+        if (Session.HasSpecialItems) GameBoard.RequestRandomCageSpawn(Session.SpecialItemsType, true);
+        State = ControllerState.WaitingForInput;
+        isAfterInit = true;
+        StartHangCheck();
+        yield return Wait.Seconds(0.5f);
+        UseStellarField(level);
+        GameBoard.SetAutoBonuses(playerActivityPlayback is null
+            && (Session.AutoBonusOverriden || Session.AutoBonusEnabled && level.ToInt() >= FirstLevelWithAutoBonuses));
+        BoardInitialized = true;
+    }
+
+    private void CreateGameState()
+    {
+        var session = Session;
+        AmuletMoves = session.AmuletMoves;
+        bool allowsNegativeMoves = session.IsLevelEditor && string.IsNullOrEmpty(session.PlayerActivity);
+        GameState = new GameState(session.Data?.Moves ?? 0, ScoreForStars(session.CurrentLevel, 1), allowsNegativeMoves, false)
+        {
+            CoinsOnStart = CoinsOfEvent,
+            SpecialItemsOnStart = SpecialItemsOfEvent,
+        };
+        foreach (var goal in RequirementsParser.Parse(session.LevelData, session.RandomSeed, session.RandomizeColors) ?? [])
+            GameState.AddRequirement(goal.Type, goal.Color, goal.Amount);
+        GameState.AttachToGameBoard(GameBoard);
+        stepper = new BoardStepper(GameBoard, GameState);
+        stepper.OnLateUpdated += LateUpdateBoardView;
+        PillowShootingController.AttachToBoard(Elements, TilesElements, GameState);
+        GameBoardUpdater.AttachToBoard(GameBoard);
+    }
+
+    private void ConnectHud()
+    {
+        Hud.Configure(GameState!.Requirements);
+        Hud.ElementIsOnHud += Elements.RemoveElementsFromHud;
+        Hud.ElementIsOnHud += TilesElements.RemoveElementsFromHud;
+        Hud.ElementStartedMovingToHud += Elements.ReplaceElementMovingToHud;
+        GameState.OnScoreCalculated += Hud.OnScoreCalculated;
+        if (CollectiblesHud is not { } collectibles) return;
+        collectibles.ElementIsOnHud += Elements.RemoveElementsFromHud;
+        collectibles.Configure(Session.HasCoins, Session.HasSpecialItems, Session.SpecialItemIcon);
+    }
+
+    private void LoadPlayback()
+    {
+        if (string.IsNullOrEmpty(Session.PlayerActivity)) return;
+        playerActivityPlayback = new GameBoardPlayerActivityPlayback();
+        try
+        {
+            playerActivityPlayback.InitActivities(Session.PlayerActivity);
+        }
+        catch (Exception error)
+        {
+            playerActivityPlayback = null;
+            Logger.LogError("Can't parse player activity json: " + error, this);
+        }
+    }
+
+    private void BuildBoard(bool hasTutorial)
+    {
+        var session = Session;
+        var preset = PresetParser.Parse(session.LevelData, session.RandomSeed, session.RandomizeColors);
+        SpawnDrawnBoosters(preset, hasTutorial);
+        GameBoard.InitWithPreset(preset, false);
+
+        var top = new Position(GameBoard.Center[0].x, 0);
+        CustomSpawnAnimator = new CustomSpawnAnimatorController(Elements.RootTransform, Elements.BoardCoordinateTo3DPosition(top));
+        Elements.AttachCustomSpawnAnimator(CustomSpawnAnimator);
+        if (AmuletConfigurator.IsAlive()) AmuletConfigurator.AttachCustomSpawnAnimator(CustomSpawnAnimator);
+        if (session.IsNightmare) GameBoard.SetupNightmare(true, !IsTutorialDone("gameNightmare"));
+        if (session.HasCoins) AddCoins();
+        SuggestBoosterMoveTutorialCompleted = IsTutorialDone(BoosterMoveTutorial);
+    }
+
+    private void AddCoins()
+    {
+        var session = Session;
+        int sureCoins = session.CurrentLevel.ToInt() is >= 15 and <= 20 ? 4 : 2;
+        GameBoard.AddDrop(new CoinDrop(new Random(session.RandomSeed), session.Data!.Moves, session.CoinType, ElementColor.None, sureCoins));
+    }
+
+    private void AddElementsListeners()
+    {
+        GameBoard.OnBoosterActivated += HandleBoosters;
+        GameBoard.OnBoosterActivated += Elements.HandleBoosters;
+        GameBoard.OnEndSwipeActivated += HandleEndSwipes;
+        GameBoard.OnElementsCollected += OnElementsCollected;
+        GameBoard.OnElementsCollected += GameBoardUpdater.OnElementsCollected;
+        GameBoard.OnBoardBoosterActivated += Elements.HandleOnBoardBooster;
+        GameBoard.OnBoosterGenerated += Elements.OnBoosterGenerated;
+        GameBoard.OnBoosterBonusGenerated += Elements.OnBoosterBonusGenerated;
+        GameBoard.OnBonusOnElementActivated += Elements.HandleBonusOnElementActivation;
+        if (Tutorial.IsAlive()) Tutorial.Listen(GameBoard, listens: true);
+        BackgroundTiles.OnBoardMeasured += OnBoardMeasured;
+        BoosterUIController.OnBoosterFinishAnimation += OnBoosterFinishAnimating;
+    }
+
+    /// <summary>What the board does from now on shows nowhere.</summary>
+    private void RemoveElementsListeners()
+    {
+        GameBoard.OnBoosterActivated -= HandleBoosters;
+        GameBoard.OnBoosterActivated -= Elements.HandleBoosters;
+        GameBoard.OnEndSwipeActivated -= HandleEndSwipes;
+        GameBoard.OnElementsCollected -= OnElementsCollected;
+        GameBoard.OnElementsCollected -= GameBoardUpdater.OnElementsCollected;
+        GameBoard.OnBoardBoosterActivated -= Elements.HandleOnBoardBooster;
+        GameBoard.OnBoosterGenerated -= Elements.OnBoosterGenerated;
+        GameBoard.OnBoosterBonusGenerated -= Elements.OnBoosterBonusGenerated;
+        GameBoard.OnBonusOnElementActivated -= Elements.HandleBonusOnElementActivation;
+        GameBoardEventMapping.UnregisterEvents(GameBoard, Elements, TilesElements, delayed: false);
+        if (Tutorial.IsAlive()) Tutorial.Listen(GameBoard, listens: false);
+        BackgroundTiles.OnBoardMeasured -= OnBoardMeasured;
+        BoosterUIController.OnBoosterFinishAnimation -= OnBoosterFinishAnimating;
+        if (Hud is not null)
+        {
+            Hud.ElementIsOnHud -= Elements.RemoveElementsFromHud;
+            Hud.ElementIsOnHud -= TilesElements.RemoveElementsFromHud;
+            Hud.ElementStartedMovingToHud -= Elements.ReplaceElementMovingToHud;
+        }
+        if (CollectiblesHud is { } collectibles) collectibles.ElementIsOnHud -= Elements.RemoveElementsFromHud;
+    }
+}

@@ -1,0 +1,156 @@
+using System.Collections;
+using Noxa.Animation;
+using Noxa.Assets;
+using Noxa.StateFlow;
+using Noxa.Switcher;
+using static Noxa.Animation.InGameFullScreenAnimationController;
+using static Noxa.Switcher.GameBoardStepData;
+
+namespace Noxa;
+
+/// <summary>A won level: all bonuses go off, the moves left turn into gold, and the player is celebrated.</summary>
+public sealed partial class GameBoardController
+{
+    private const float BetweenLastPieces = 0.059099294f;
+    private const int MostSkippedSteps = 2000;
+
+    private bool PlayingCongratulationAnimation;
+    private bool CongratulationAnimationPlayed;
+    private bool CanSkipWinning;
+    private bool WinLogicIsPlaying;
+    private bool WinLogicFinishedUpdating;
+    private LevelEnd? LevelEndAction;
+
+    public void SetSkippingAllowed(bool allowed)
+    {
+        CanSkipWinning = allowed;
+        OnSkipAllowed?.Invoke(allowed);
+    }
+
+    private void ContinueWin()
+    {
+        if (!CongratulationAnimationPlayed)
+        {
+            GameBoard.PreEndState = true;
+            GameBoard.ActivateAllBonuses();
+            stepper.Wake(lateUpdate: true);
+            SetSkippingAllowed(true);
+            PlayingCongratulationAnimation = true;
+            StartRoutine(Congratulate());
+        }
+        else if (WinLogicFinishedUpdating)
+        {
+            IsGameOver = true;
+            GameWon(GameState!.Score, skip: false);
+        }
+        else if (GameBoard.BonusCount > 0)
+        {
+            stepper.Wake(lateUpdate: true);
+        }
+        else if (!WinLogicIsPlaying)
+        {
+            WinLogicIsPlaying = true;
+            ClearTip();
+            StartRoutine(RunOrEndLevel(EndGameLogic()));
+        }
+    }
+
+    private IEnumerator Congratulate()
+    {
+        Elements.ResetHover();
+        yield return Play(Animations.Congratulation, hasMoves: false);
+        PlayingCongratulationAnimation = false;
+        CongratulationAnimationPlayed = true;
+    }
+
+    private IEnumerator EndGameLogic()
+    {
+        State = ControllerState.EndGameLogic;
+        var state = GameState!;
+        var step = GameBoard.ResolveWin(state.Moves);
+        state.CollectElements(step);
+        yield return TilesElements.SpawnEndLogicTiles(step.CreatedGoldTilesByMatches, () =>
+        {
+            SoundController.Say(Sounds.GoldTileLaid);
+            state.Moved();
+        });
+        state.Moves = 0;
+        SoundController.Say(Sounds.GoldTilesAll);
+        float delay = 0;
+        foreach (var element in OrderFromTheRight(step.Get(CollectionType.Other)))
+        {
+            if (element.Id != ElementData.INVALID.Id) HandleCollectedElement(element, step, delay);
+            TilesElements.DeleteGoldTile(element.Position, delay);
+            delay += BetweenLastPieces;
+        }
+        Elements.CollectingPillowsToRemoveIsDone();
+        Hud.CollectingForAnimationIsDone(shouldSort: false);
+        TilesElements.DeleteAwaiting(swappables: false);
+        while (Hud.IsBusy || Elements.IsCollecting || TilesElements.HasSomethingToRemove) yield return null;
+
+        WinLogicFinishedUpdating = true;
+        WinLogicIsPlaying = false;
+        State = ControllerState.CollectionFinished;
+        GameBoard.OnGoldTilesCreated -= TilesElements.OnGoldTilesCreated;
+        GameBoard.OnGoldTilesCreatedFromDirection -= TilesElements.OnGoldTilesCreatedFromDirection;
+    }
+
+    private static List<ElementData> OrderFromTheRight(List<ElementData> elements)
+    {
+        List<ElementData> ordered = [.. elements];
+        for (int i = 0; i < ordered.Count; i++)
+            for (int j = i + 1; j < ordered.Count - 1; j++)
+                if (ordered[i].Position.x < ordered[j].Position.x && ordered[i].Position.y >= ordered[j].Position.y)
+                    (ordered[i], ordered[j]) = (ordered[j], ordered[i]);
+        return ordered;
+    }
+
+    private void GameWon(int score, bool skip)
+    {
+        DumpGameData();
+        if (Options.instance is { } options) options.ShowPlayLevelOnMapEnter = true;
+        LevelEndAction = EndLevel(LevelEndReason.Success, score, GameState!.Moves, canShowPopups: skip);
+        // The last show goes on while the level is being left.
+        if (!skip) RoutineHost.instance?.HostRoutine(ShowVictory(LevelEndAction));
+    }
+
+    private IEnumerator ShowVictory(LevelEnd end)
+    {
+        yield return Play(Animations.Won, hasMoves: false);
+        if (this.IsAlive()) SetSkippingAllowed(false);
+        end.CanShowPopups = true;
+    }
+
+    /// <summary>The board fades, and the rest of the win is played without it.</summary>
+    private void SkipWinning()
+    {
+        SetSkippingAllowed(false);
+        Elements.ClearSuggestion();
+        foreach (var component in (ReadOnlySpan<Component?>)[this, Elements, TilesElements, Hud, CollectiblesHud]) component?.StopAllRoutines();
+        RemoveElementsListeners();
+        FadeOutElements();
+        FireRemainingBonuses();
+        if (!GameBoard.GameEndLogic) GameState!.CollectElements(GameBoard.ResolveWin(GameState.Moves));
+        GameState!.Moves = 0;
+        GameBoardUpdater.UpdateBoardState();
+        if (LevelEndAction is { } end) end.CanShowPopups = true;
+        else GameWon(GameState.Score, skip: true);
+        WinLogicFinishedUpdating = CongratulationAnimationPlayed = IsGameOver = true;
+        (PlayingCongratulationAnimation, WinLogicIsPlaying) = (false, false);
+    }
+
+    /// <summary>Impatience costs no points.</summary>
+    private void FireRemainingBonuses()
+    {
+        for (int step = 0; step < MostSkippedSteps; step++)
+        {
+            if (stepper.Step() != BoardActivity.Settled) continue;
+            if (GameBoard.GameEndLogic || GameBoard.BonusCount == 0) return;
+            stepper.Wake(lateUpdate: true);
+        }
+    }
+
+    private void FadeOutElements()
+    {
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>The board with everything that lies in its own space.</summary>
+public static class BoardBuilder
+{
+    /// <summary>Cells and views lie behind the board's edge, what flies comes before it.</summary>
+    private const float EdgeDepth = -1;
+
+    private static readonly Vector2 Size = new(9 * BoardSpace.CellWidth, 9 * BoardSpace.CellHeight);
+
+    private static readonly Template Again = new("Board", Build);
+
+    public static SceneObject Build()
+    {
+        var edge = new SceneObject("Edge").With<DepthMask>(it => it.Opening = Rect.Around(Vector2.Zero, Size));
+        edge.Transform.LocalPosition = new Vector3(0, 0, EdgeDepth);
+        var background = new SceneObject("Cells");
+        var tiles = new SceneObject("Tiles");
+        var elements = new SceneObject("Elements");
+        var boosters = new SceneObject("Boosters");
+        var board = new SceneObject("Board").Containing(edge, background, tiles, elements, boosters);
+        board.Add<ActionHandler>();
+        board.Add<GameBoardTutorialController>();
+        board.Add<GameBoardController>(it =>
+        {
+            it.BoardTemplate = Again;
+            it.BackgroundTiles = background.Add<GameBoardBackgroundTiles>(cells => cells.TileHeight = BoardSpace.CellHeight);
+            it.TilesElements = tiles.Add<GameBoardTiles>(floor => floor.ZMask = edge.Transform);
+            it.Elements = elements.Add<GameBoardElements>(pieces => (pieces.ZMask, pieces.DefaultPoolData) = (edge.Transform, BoardPreload.Make()));
+            it.BoosterUIController = boosters.Add<BoosterUIController>();
+        });
+        return board;
+    }
+}

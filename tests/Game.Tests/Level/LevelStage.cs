@@ -1,0 +1,88 @@
+using System.Numerics;
+using Noxa.Engine;
+using Noxa.StateFlow;
+using Noxa.Switcher;
+
+namespace Noxa.Tests;
+
+/// <summary>A level on screen, played by a hand on the stage. It needs no session, flow or map; errors are kept.</summary>
+internal sealed class LevelStage : IDisposable
+{
+    private const double SwapSeconds = 0.1;
+
+    private readonly Action<Logger.Level, string, object?> formerSink = Logger.Sink;
+
+    /// <param name="file">A level file's text.</param>
+    /// <param name="number">The level that it plays; the first ones keep their colours.</param>
+    /// <param name="draws">Makes pictures possible.</param>
+    public LevelStage(string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1)
+    {
+        Host = new TestHost(draws, pixelsPerUnit);
+        Logger.Sink = (level, text, about) =>
+        {
+            if (level >= Logger.Level.Error) Errors.Add(text);
+            if (Echoes) ConsoleLog.Write(level, text, about);
+        };
+        Builders.Register(typeof(LevelScene).Assembly);
+        var preferences = new PlayerPrefsWrapper();
+        Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
+        Language.instance = new Language(preferences) { CurrentLang = "en" };
+        Texts.instance = new Texts();
+        Options.instance = new Options(preferences);
+        SoundController.Build().Enter();
+        new SceneObject("Services").With<RoutineHost>().Enter();
+
+        var level = JsonNode.Parse(file);
+        string data = level["data"].IsObject ? level["data"].ToString() : level["data"].AsText;
+        Game.instance = new Game(null!, null!, null!, null!);
+        Game.instance.SetLevel(new Level(number), new Game.GameData(level["moves"].AsInt, data), seed);
+        Host.World.Scenes.Load(SceneNames.InGame, SceneLoadMode.Additive);
+        Host.WaitUntil(() => GameBoardController.BoardInitialized);
+        Controller = Host.Find<GameBoardController>();
+    }
+
+    public TestHost Host { get; }
+
+    public GameBoardController Controller { get; }
+
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Writes the log to the console, too.</summary>
+    public bool Echoes { get; set; }
+
+    public GameBoard Board => Controller.GameBoard;
+
+    /// <summary>Where a cell's middle is on the stage.</summary>
+    public Vector2 PlaceOf(Position cell) =>
+        Controller.Camera.WorldToScreen(Controller.Elements.RootTransform.TransformPoint(Controller.Elements.BoardCoordinateTo3DPosition(cell)));
+
+    public void Swap(Position from, Position to) => Host.Drag(PlaceOf(from), PlaceOf(to), SwapSeconds);
+
+    /// <summary>Makes the move that the board would propose, and returns it.</summary>
+    public Move? PlayOn()
+    {
+        if (Board.GetSuggestedMove() is not { } move) return null;
+        Swap(move.From, move.To);
+        return move;
+    }
+
+    /// <summary>Lets the board come to rest.</summary>
+    /// <exception cref="TimeoutException">Names what holds it.</exception>
+    public void Settle(double atMostSeconds = 30)
+    {
+        try
+        {
+            Host.WaitUntil(() => !Controller.IsBusy || Controller.IsGameEnding, atMostSeconds);
+        }
+        catch (TimeoutException)
+        {
+            throw new TimeoutException($"The board doesn't come to rest: {Controller.DescribeWhatHoldsTheBoard()}");
+        }
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Logger.Sink = formerSink;
+    }
+}

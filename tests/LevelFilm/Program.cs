@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using Noxa;
+using Noxa.LevelFilm;
+using Noxa.Tests;
+
+// Plays a level without a display and shows a moment of it as a sheet of frames.
+var options = new Wishes(args);
+if (options.Level == "")
+{
+    Console.WriteLine(Wishes.Usage);
+    return 2;
+}
+using var stage = new LevelStage(File.ReadAllText(options.LevelFile), options.Seed, options.Number, draws: options.Picture is not null, options.Scale);
+stage.Echoes = options.ShowsLog;
+var film = new Film(stage, options);
+var moves = options.Moves;
+var watch = Stopwatch.StartNew();
+try
+{
+    for (int i = 0; i < moves.Count; i++)
+    {
+        bool isLast = i == moves.Count - 1;
+        if (isLast && options.From < 0) film.Shoot(-options.From);
+        var (from, to) = moves[i] ?? (stage.Board.GetSuggestedMove() is { } move ? (move.From, move.To) : throw new InvalidOperationException("There is no move."));
+        Console.WriteLine($"{from} -> {to}");
+        if (isLast && options.Picture is not null) film.ShootSwap(from, to);
+        else stage.Swap(from, to);
+        stage.Settle();
+    }
+    if (moves.Count == 0) film.Shoot(0);
+}
+catch (Exception error) when (error is TimeoutException or InvalidOperationException)
+{
+    Console.WriteLine(error.Message);
+}
+var state = GameBoardController.GameState;
+Console.WriteLine($"moves left {state?.Moves}, score {state?.Score}, goals {string.Join(", ", state?.Requirements.Select(goal => $"{goal.Type} {goal.Color} {goal.Amount}") ?? [])}");
+Console.WriteLine($"{stage.Errors.Count} errors, {watch.ElapsedMilliseconds} ms");
+foreach (string error in stage.Errors.Distinct().Take(5)) Console.WriteLine(error);
+if (options.Picture is not null) film.Save(options.Picture);
+return stage.Errors.Count == 0 ? 0 : 1;

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Noxa.Switcher;
+
+namespace Noxa.LevelFilm;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed class Wishes
+{
+    public const string Usage = """
+        usage: dotnet run --project tests/LevelFilm -- LEVEL [OUT.png] [option=value]…
+          LEVEL            a number of content/levels, or a file
+          seed=1           the level's random seed
+          moves=1          how many moves to make; or given ones, as 3,4-3,5 (column,row) separated by ';'
+          from=0           seconds after the last move's beginning at which the film begins; negative: before it
+          every=2          frames (of 60 a second) between two pictures
+          count=12         pictures in all
+          columns=6        of the sheet
+          part=board       or "all" for the whole screen, or x,y,width,height in stage units from the upper left corner
+          scale=0.5        pixels for a stage unit
+          number=4         the level's number: the first three keep their colours and hide some buttons
+          log=1            shows the log
+        Without OUT.png it only plays and tells how long frames took.
+        """;
+
+    private readonly Dictionary<string, string> values;
+
+    public Wishes(string[] args)
+    {
+        values = args.Where(arg => arg.Contains('=')).Select(arg => arg.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
+        var names = args.Where(arg => !arg.Contains('=')).ToArray();
+        Level = names.Length > 0 ? names[0] : "";
+        Picture = names.Length > 1 ? names[1] : null;
+    }
+
+    public string Level { get; }
+
+    public string? Picture { get; }
+
+    public string LevelFile => File.Exists(Level) ? Level : Path.Combine(Engine.ContentFolder.Root, "Levels", $"Level{Level}.json");
+
+    public int Number => (int)Get("number", int.TryParse(Level, out int number) ? number : 4);
+
+    public int Seed => (int)Get("seed", 1);
+
+    public float From => Get("from", 0);
+
+    public int Every => (int)Get("every", 2);
+
+    public int Count => (int)Get("count", 12);
+
+    public int Columns => (int)Get("columns", 6);
+
+    public float Scale => Get("scale", 0.5f);
+
+    public bool ShowsLog => Get("log", 0) != 0;
+
+    public string Part => values.GetValueOrDefault("part", "board");
+
+    /// <summary>Null for moves that the board proposes.</summary>
+    public List<(Position From, Position To)?> Moves
+    {
+        get
+        {
+            string moves = values.GetValueOrDefault("moves", "1");
+            if (int.TryParse(moves, out int count)) return [.. Enumerable.Repeat<(Position, Position)?>(null, count)];
+            return [.. moves.Split(';').Select(move => move.Split('-')).Select(cells => ((Position, Position)?)(Cell(cells[0]), Cell(cells[1])))];
+        }
+    }
+
+    private static Position Cell(string text) => text.Split(',') is [var x, var y] ? new Position(int.Parse(x), int.Parse(y)) : throw new FormatException(text);
+
+    private float Get(string name, float otherwise) => values.TryGetValue(name, out string? value) ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
+}
