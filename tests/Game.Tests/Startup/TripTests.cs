@@ -1,3 +1,5 @@
+using Noxa.StateFlow;
+
 namespace Noxa.Tests.Startup;
 
 /// <summary>The player's road through the game's screens.</summary>
@@ -16,7 +18,9 @@ public sealed class TripTests : IDisposable
     {
         game.Click("Play");
         Assert.Equal((SceneNames.InGame, 1), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
-        game.Click("Win", "Popup/Panel/Continue");
+        game.Host.Find<GameBoardController>().DebugWinGame(1000);
+        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+        game.Click("Popup/Panel/Continue");
         Assert.Equal(SceneNames.Map, game.Screen);
         Assert.Equal([SceneNames.Map], game.Host.World.Scenes.Loaded.Select(scene => scene.Name));
         game.Click("Play", "Panel/Play");
