@@ -8,6 +8,7 @@ IContentStep[] singles =
     new SoundStep(),
     new PicturesStep(),
     new EpisodesStep(),
+    new LoadingScreensStep(),
     new MotionsStep(),
     new FontsStep(),
     new TextStep(),

@@ -21,12 +21,13 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
     public static Kit Kit => SharedKit.Value;
 
     /// <summary>The SVG file and those of the drawings that it shows.</summary>
-    public string[] Sources => [File, .. PlacedNames().Matches(System.IO.File.ReadAllText(File)).Select(match => Find(match.Groups[1].Value).First().File).Distinct()];
+    public string[] Sources =>
+        [File, .. PlacedNames().Matches(System.IO.File.ReadAllText(File)).Select(match => match.Groups[1].Value).Distinct().SelectMany(name => Find(name).First().Sources)];
 
-    /// <summary>Map pictures and level backgrounds, which <see cref="EpisodesStep"/> bakes.</summary>
-    public bool IsOfEpisode => Name.StartsWith("episodes/");
+    /// <summary>Baked as an image file by a step of its own: <see cref="EpisodesStep"/>, <see cref="LoadingScreensStep"/>.</summary>
+    public bool IsFetched => Name.StartsWith("episodes/") || Name.StartsWith("loading/");
 
-    private bool IsBackdrop => Name.StartsWith("screens/") || IsOfEpisode;
+    private bool IsBackdrop => Name.StartsWith("screens/") || IsFetched;
 
     public static IEnumerable<ArtFile> FindAll()
     {

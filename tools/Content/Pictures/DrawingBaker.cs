@@ -11,7 +11,9 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
         var frame = new Frame(source, kit, pixelsPerUnit);
         var tints = !source.IsTinted ? Kit.Colours[..1] : source.Option("colours")?.Split(' ') ?? Kit.Colours;
         var puppet = asPuppet && source.Parts.Count > 0 ? new Puppet(source, kit, frame, pixelsPerUnit, tints) : null;
-        var rest = puppet?.Rest ?? [.. tints.Select(tint => frame.Render(source.Markup(kit, tint)))];
+        Bitmap[] pictures = source.Placed.Count > 0
+            ? [.. tints.Select(tint => Compose(frame, tint))]
+            : [.. (puppet?.Rest ?? tints.Select(tint => frame.Render(source.Markup(kit, tint)))).Select(fill => Finish(frame, fill))];
         var slice = source.Numbers("slice") ?? [0, 0, 0, 0];
         if (slice.Length != 4) throw new ContentFault(source.Path, "needs a data-slice of four numbers: left, top, right, bottom");
         return new DrawingData
@@ -25,7 +27,7 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
             Facing = source.Option("facing") == "up" ? DrawingFacing.Up : DrawingFacing.Right,
             Hides = source.Option("hides") ?? "",
             StaysPut = source.Option("fit") == "none",
-            Whole = frame.MakeSprite([.. rest.Select(fill => Place(frame, Finish(frame, fill)))]),
+            Whole = frame.MakeSprite(pictures),
             Parts = puppet?.Parts ?? [.. source.Parts.Where(part => part.IsMark).Select(part => MakeMark(frame, part))],
             Sprites = puppet?.Sprites ?? [],
         };
@@ -39,14 +41,19 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
         return new PartData { Id = part.Id, PivotX = x, PivotY = y, Radius = frame.Length(Number("r")) };
     }
 
-    private Bitmap Place(Frame frame, Bitmap picture)
+    /// <summary>A scene made of other drawings and, between them, forms of its own.</summary>
+    private Bitmap Compose(Frame frame, string tint)
     {
-        if (source.Placed.Count == 0) return picture;
-        using var surface = SKSurface.Create(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var image = picture.ToImage()) surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        surface.Canvas.Translate(frame.Margin, frame.Margin);
-        surface.Canvas.Scale(pixelsPerUnit);
-        foreach (var placed in source.Placed) placed.Draw(surface.Canvas, kit, pixelsPerUnit);
+        var runs = source.Runs.Select((run, index) => run.IsMark ? null : Frame.Shrink(frame.Render(source.Markup(kit, tint, other => other == source.Runs[index])))).ToArray();
+        var first = runs.First(run => run is not null)!;
+        using var surface = SKSurface.Create(new SKImageInfo(first.Width, first.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        for (int i = 0; i <= runs.Length; i++)
+        {
+            foreach (var placed in source.Placed.Where(placed => placed.Run == i)) placed.Draw(surface.Canvas, kit, pixelsPerUnit);
+            if (i == runs.Length || runs[i] is null) continue;
+            using var image = runs[i]!.ToImage();
+            surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        }
         return Bitmap.From(surface);
     }
 

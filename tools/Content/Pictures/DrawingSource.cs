@@ -32,7 +32,7 @@ internal sealed class DrawingSource
 
     public IReadOnlyList<Run> Runs => runs;
 
-    /// <summary>Other drawings that this one shows above its own forms.</summary>
+    /// <summary>Other drawings that this one shows between its own runs.</summary>
     public IReadOnlyList<PlacedDrawing> Placed => placed;
 
     public bool IsTinted => TakesColour(root);
@@ -54,6 +54,7 @@ internal sealed class DrawingSource
 
     private static string Complete(XElement svg, Kit kit, string tint)
     {
+        svg.Descendants(Svg.Space + "use").Remove();
         kit.AddTo(svg, tint);
         return svg.ToString(SaveOptions.DisableFormatting);
     }
@@ -71,6 +72,11 @@ internal sealed class DrawingSource
     {
         foreach (var element in outer.Elements().Where(Svg.IsDrawn))
         {
+            if (element.Name.LocalName == "use")
+            {
+                placed.Add(PlacedDrawing.Read(element, runs.Count) ?? throw new ContentFault(Path, $"places {element.Attribute("href")} without its x, y and width"));
+                continue;
+            }
             int own = part;
             if (element.Id() is { } id)
             {
@@ -86,7 +92,8 @@ internal sealed class DrawingSource
     private void AddToRun(XElement element, int part)
     {
         bool isMark = part >= 0 && parts[part].IsMark;
-        if (runs.Count == 0 || runs[^1].Part != part || runs[^1].Elements[^1].Parent != element.Parent) runs.Add(new Run(part, isMark));
+        bool isParted = placed.Count > 0 && placed[^1].Run == runs.Count;
+        if (runs.Count == 0 || isParted || runs[^1].Part != part || runs[^1].Elements[^1].Parent != element.Parent) runs.Add(new Run(part, isMark));
         runs[^1].Elements.Add(element);
         runs[^1].IsTinted |= TakesColour(element) || element.Ancestors().Any(group => group.Attributes().Any(IsTint));
         runOf[element] = runs[^1];
@@ -97,12 +104,7 @@ internal sealed class DrawingSource
         foreach (var use in root.Descendants(Svg.Space + "use").ToArray())
         {
             var id = use.Attribute("href")?.Value ?? "";
-            if (!id.StartsWith('#'))
-            {
-                placed.Add(PlacedDrawing.Read(use) ?? throw new ContentFault(Path, $"places \"{id}\" without its x, y and width"));
-                use.Remove();
-                continue;
-            }
+            if (!id.StartsWith('#')) continue;
             id = id[1..];
             var target = root.Descendants().FirstOrDefault(element => element.Id() == id)
                 ?? throw new ContentFault(Path, $"uses \"{id}\", which isn't there");

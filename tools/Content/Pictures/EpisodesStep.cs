@@ -18,7 +18,6 @@ internal sealed class EpisodesStep : IContentStep
     private const float LevelScale = 1.6f;
     private const float PixelsPerUnit = 100;
     private const int LevelsInEpisode = 20;
-    private const int Quality = 90;
     private const string CloudSprite = "map/cloud-bank";
 
     private static readonly CultureInfo CommaDecimals = new("") { NumberFormat = { NumberDecimalSeparator = "," } };
@@ -35,10 +34,10 @@ internal sealed class EpisodesStep : IContentStep
         {
             var (kind, number) = Split(file);
             string[] inputs = [.. file.Sources, ArtFile.Kit.Path];
-            if (kind == "level") yield return new BakeJob($"{Name}/gameBackground{number}.jpg", inputs, () => Encode(file.Bake(LevelScale))) { Settings = Settings };
+            if (kind == "level") yield return new BakeJob($"{Name}/gameBackground{number}.jpg", inputs, () => file.Bake(LevelScale).Encode(SKEncodedImageFormat.Jpeg)) { Settings = Settings };
             else
             {
-                yield return new BakeJob($"{Name}/worldLand{number}.jpg", inputs, () => Encode(file.Bake(MapScale))) { Settings = Settings };
+                yield return new BakeJob($"{Name}/worldLand{number}.jpg", inputs, () => file.Bake(MapScale).Encode(SKEncodedImageFormat.Jpeg)) { Settings = Settings };
                 yield return new BakeJob($"{Name}/Episode{number}.json", inputs, () => Encoding.UTF8.GetBytes(Lay(new DrawingSource(file.File), number).ToString()));
             }
         }
@@ -57,14 +56,6 @@ internal sealed class EpisodesStep : IContentStep
         Path.GetFileName(file.Name).Split('-') is ["land" or "level", var number] && int.TryParse(number, out int episode)
             ? (Path.GetFileName(file.Name).Split('-')[0], episode)
             : throw new ContentFault(file.File, "must be named land-NUMBER or level-NUMBER");
-
-    private static byte[] Encode(DrawingData drawing)
-    {
-        var image = drawing.Whole.Image();
-        using var pixels = new Bitmap(image.Width, image.Height, image.Unpack()).ToImage();
-        using var data = pixels.Encode(SKEncodedImageFormat.Jpeg, Quality);
-        return data.ToArray();
-    }
 
     /// <summary>Places are in world units from the picture's middle, y up; decimals are texts with a comma.</summary>
     private static JsonNode Lay(DrawingSource source, int episode)
