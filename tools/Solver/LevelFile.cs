@@ -1,4 +1,5 @@
 using System.Globalization;
+using Noxa.Levels;
 using Noxa.Switcher;
 
 namespace Noxa.Solver;
@@ -14,9 +15,15 @@ public sealed record LevelFile(string Name, int Number, int Moves, string Data)
 
     public bool HasAutoBonuses => Number > LastLevelWithoutAutoBonuses;
 
+    /// <summary>Reads a drawing or what the game makes of it.</summary>
     /// <exception cref="FormatException">The file is no level.</exception>
     public static LevelFile Read(string path)
     {
+        if (path.EndsWith(LevelDrawing.Extension, StringComparison.Ordinal))
+        {
+            var drawing = LevelDrawing.Read(path);
+            return new LevelFile(drawing.Title, drawing.Number, drawing.Moves, drawing.Data);
+        }
         var file = JsonNode.Parse(File.ReadAllText(path));
         if (!file.Has("moves") || !file.Has("data")) throw new FormatException($"{path} is no level: it needs \"moves\" and \"data\".");
         string name = Path.GetFileNameWithoutExtension(path);

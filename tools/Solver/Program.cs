@@ -1,44 +1,58 @@
 using System.Diagnostics;
 using System.Globalization;
+using Noxa.Levels;
 using Noxa.Solver;
 using Noxa.Solver.Stress;
 
 const string Usage = """
-    play <level file or folder>… [--games 200]   win rate, moves left, score percentiles, stuck boards and errors of each level
-    stress [--games 10000] [--first 0]           random small levels that mix all kinds of elements
+    play <level file or folder>… [--games 200] [--threads N]    win rate, moves left, score percentiles, stuck boards and errors of each level
+    stars <level drawing or folder>… [--games 200]              writes the scores that one, two and three stars ask for into the drawings
+    stress [--games 10000] [--first 0]                          random small levels that mix all kinds of elements
     """;
 
-if (args is not [var command, .. var rest] || command is not ("play" or "stress"))
+int result = args switch
 {
-    Console.Error.WriteLine(Usage);
-    return 2;
-}
-return command == "play" ? Play() : Stress();
+    ["play", ..] => Play(),
+    ["stars", ..] => WriteStars(),
+    ["stress", ..] => Stress(),
+    _ => -1,
+};
+if (result < 0) Console.Error.WriteLine(Usage);
+return result;
 
 int Play()
 {
-    int count = Option("--games", 200);
-    var files = rest.TakeWhile(argument => !argument.StartsWith("--"))
-        .SelectMany(path => Directory.Exists(path) ? Directory.GetFiles(path, "*.json") : [path])
-        .Select(LevelFile.Read)
-        .OrderBy(level => level.Number);
-    Console.WriteLine("level          player   won   moves left   score at 10 %, 50 %, 85 %   stuck  errors");
+    Console.WriteLine("level                        greedy  random   moves left   score at 10 %, 50 %, 85 %   stuck  errors");
     bool isSound = true;
-    foreach (var level in files)
+    foreach (string file in Files())
     {
-        foreach (string name in new[] { "greedy", "random" })
-        {
-            var trial = Trial.Run(level, count, (run, seed) => name == "greedy" ? new GreedyPlayer(run.State) : new RandomPlayer(seed));
-            var errors = trial.Errors.ToList();
-            Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture,
-                $"{level.Name,-14} {name}  {trial.WinRate,4:P0} {trial.MovesLeft,9:F1}     {trial.WinningScore(0.1),8} {trial.WinningScore(0.5),8} {trial.WinningScore(0.85),8}   {trial.Stuck,7} {errors.Count,7}"));
-            foreach (var kind in errors.GroupBy(game => game.Error).Take(5)) Console.WriteLine($"  seed {kind.First().Seed}: {kind.Key}");
-            isSound &= errors.Count == 0;
-        }
+        var level = LevelFile.Read(file);
+        var greedy = Try(level);
+        var careless = Trial.Run(level, greedy.Games.Count, (_, seed) => new RandomPlayer(seed), Option("--threads", -1));
+        Game[] errors = [.. greedy.Errors, .. careless.Errors];
+        Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture,
+            $"{level.Number,2} {level.Name,-24} {greedy.WinRate,6:P0} {careless.WinRate,7:P0} {greedy.MovesLeft,6:F1} of {level.Moves,-3}   {greedy.WinningScore(0.1),8} {greedy.WinningScore(0.5),8} {greedy.WinningScore(0.85),8}   {greedy.Stuck,7} {errors.Length,7}"));
+        foreach (var kind in errors.GroupBy(game => game.Error).Take(5)) Console.WriteLine($"  seed {kind.First().Seed}: {kind.Key}");
+        isSound &= errors.Length == 0;
     }
     return isSound ? 0 : 1;
 }
+
+int WriteStars()
+{
+    foreach (string file in Files())
+    {
+        var trial = Try(LevelFile.Read(file));
+        LevelDrawing.WriteStars(file, new[] { 0.1, 0.5, 0.85 }.Select(share => trial.WinningScore(share) / 100 * 100));
+    }
+    return 0;
+}
+
+Trial Try(LevelFile level) => Trial.Run(level, Option("--games", 200), (run, _) => new GreedyPlayer(run.State), Option("--threads", -1));
+
+IEnumerable<string> Files() => args.Skip(1).TakeWhile(argument => !argument.StartsWith("--"))
+    .SelectMany(path => Directory.Exists(path) ? LevelDrawing.FindFiles(path) : [path]);
 
 int Stress()
 {
@@ -53,6 +67,6 @@ int Stress()
 
 int Option(string name, int otherwise)
 {
-    int index = Array.IndexOf(rest, name);
-    return index >= 0 && index + 1 < rest.Length ? int.Parse(rest[index + 1], CultureInfo.InvariantCulture) : otherwise;
+    int index = Array.IndexOf(args, name);
+    return index >= 0 && index + 1 < args.Length ? int.Parse(args[index + 1], CultureInfo.InvariantCulture) : otherwise;
 }

@@ -26,11 +26,12 @@ public sealed class Trial
 
     public double MovesLeft => Games.Where(game => game.IsWon).Select(game => game.MovesLeft).DefaultIfEmpty().Average();
 
-    /// <summary>Plays on all cores, with seeds from the whole range of numbers: the game draws its own from there, too.</summary>
-    public static Trial Run(LevelFile level, int count, Func<LevelRun, int, Player> invite)
+    /// <summary>Plays with seeds from the whole range of numbers: the game draws its own from there, too.</summary>
+    /// <param name="threads">-1 for as many as there are cores.</param>
+    public static Trial Run(LevelFile level, int count, Func<LevelRun, int, Player> invite, int threads = -1)
     {
         var games = new Game[count];
-        Parallel.For(0, count, i =>
+        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = threads }, i =>
         {
             int seed = (int)(int.MinValue + (i + 0.5) * (uint.MaxValue / (double)count));
             games[i] = Game.Play(level, seed, run => invite(run, seed));

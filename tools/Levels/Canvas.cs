@@ -1,0 +1,159 @@
+using Noxa.Switcher;
+using static Noxa.Switcher.ChainElement;
+
+namespace Noxa.Levels;
+
+/// <summary>Puts what the letters of a drawing stand for into the lists of a level.</summary>
+internal sealed class Canvas(Preset preset, Symbol[][] rows)
+{
+    private static readonly (Position Step, ChainLayout Facing)[] Sides =
+    [
+        (new(0, -1), ChainLayout.Up), (new(1, 0), ChainLayout.Right), (new(0, 1), ChainLayout.Down), (new(-1, 0), ChainLayout.Left),
+    ];
+
+    private readonly HashSet<Position> covered = [];
+
+    public void Paint()
+    {
+        for (int y = 0; y < rows.Length; y++)
+            for (int x = 0; x < rows[y].Length; x++) Paint(rows[y][x], new(x, y));
+        foreach (var (symbol, place) in Cells())
+            if (symbol.Part == ChainPart.Link && !covered.Contains(place)) throw Fault(place, $"'{symbol.Letter}' hangs on no head; let it touch one");
+    }
+
+    private static FormatException Fault(Position place, string text) => new($"row {place.y + 1}, cell {place.x + 1}: {text}");
+
+    private IEnumerable<(Symbol Symbol, Position Place)> Cells() =>
+        rows.SelectMany((row, y) => row.Select((symbol, x) => (symbol, new Position(x, y))));
+
+    private Symbol? At(Position place) =>
+        place.y >= 0 && place.y < rows.Length && place.x >= 0 && place.x < rows[place.y].Length ? rows[place.y][place.x] : null;
+
+    private void Paint(Symbol symbol, Position place)
+    {
+        var floor = new PresetTile(symbol.IsHole ? GameBoard.CellState.Blocked : GameBoard.CellState.Available);
+        foreach (var ingredient in symbol.Ingredients)
+        {
+            if (ingredient.Type == ElementType.PassingTile) floor = new PresetTile(GameBoard.CellState.Passable);
+            else if (ingredient.IsTrack) floor = new PresetChainTile(ingredient.Floor, ChainType.Body, TrackLayout(symbol, place));
+            else if (ingredient.IsFloor) floor = new PresetTile(ingredient.Floor);
+            else if (symbol.Part != ChainPart.None) PaintChain(symbol, ingredient, place);
+            else PaintElement(symbol, ingredient, place);
+        }
+        preset.Tiles.Add(floor);
+    }
+
+    private void PaintElement(Symbol symbol, Ingredient what, Position place)
+    {
+        if (what.IsBonus)
+        {
+            preset.Bonuses.Add(new PresetBonus(place, what.Type, what.Axis, Direction.None));
+            return;
+        }
+        bool isCage = PresetParser.IsLockerType(what.Type), isSwitcher = PresetParser.IsSwitcherType(what.Type);
+        var list = isCage ? preset.Cages
+            : isSwitcher ? preset.Switchers
+            : what.Type == ElementType.HoneyPot ? preset.Experiments
+            : what.Type == ElementType.Bottle ? preset.Milks
+            : preset.Elements;
+        if (!isCage && !isSwitcher && !Claim(symbol, what, place)) return;
+        var wanted = what.Wanted;
+        list.Add(new PresetElement(
+            place,
+            what.Type,
+            what.Color,
+            what.Number,
+            what.Direction,
+            wanted?.Type ?? ElementType.None,
+            wanted?.Color ?? ElementColor.None,
+            wanted is not null && PresetParser.IsLockerType(wanted.Type),
+            wanted is not null && PresetParser.IsSwitcherType(wanted.Type)));
+    }
+
+    /// <summary>Big elements are drawn in all of their cells; the first one counts.</summary>
+    private bool Claim(Symbol symbol, Ingredient what, Position place)
+    {
+        if (Element.Create(what.Type, ElementColor.None, 0, what.Number, what.Direction) is not BigElement big) return true;
+        if (covered.Contains(place)) return false;
+        bool[,] shape = big.GetShape();
+        for (int x = 0; x < shape.GetLength(0); x++)
+        {
+            for (int y = 0; y < shape.GetLength(1); y++)
+            {
+                var cell = new Position(place.x + x, place.y + y);
+                if (At(cell) != symbol || !covered.Add(cell))
+                    throw Fault(place, $"{what.Type} is {shape.GetLength(0)} wide and {shape.GetLength(1)} high; draw '{symbol.Letter}' in all of its cells");
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Follows the chain from its head and lets each part face away from the part that holds it.</summary>
+    private void PaintChain(Symbol symbol, Ingredient what, Position place)
+    {
+        if (symbol.Part != ChainPart.Head) return;
+        List<Position> path = [place];
+        for (var next = FindLink(path); next is { } cell; next = FindLink(path)) path.Add(cell);
+        covered.UnionWith(path);
+        preset.Chains.Add([.. path.Select((cell, i) => (PresetElement)new PresetChain(
+            LinkLayout(path, i),
+            i == 0 ? ChainType.Head : i == path.Count - 1 ? ChainType.Tail : ChainType.Body,
+            cell,
+            what.Type,
+            ElementColor.None,
+            i == 0 ? Math.Max(1, what.Number) : 0))]);
+
+        Position? FindLink(List<Position> path)
+        {
+            var links = Sides.Select(side => path[^1] + side.Step)
+                .Where(cell => At(cell) is { Part: ChainPart.Link } link && link.Ingredients == symbol.Ingredients && !path.Contains(cell))
+                .ToArray();
+            return links.Length switch
+            {
+                0 => null,
+                1 => links[0],
+                _ => throw Fault(path[^1], $"{what.Type} could go on two ways; leave a cell between its parts"),
+            };
+        }
+    }
+
+    private static ChainLayout LinkLayout(List<Position> path, int i)
+    {
+        if (path.Count == 1) return ChainLayout.Up;
+        if (i == 0) return Facing(path[1], path[0]);
+        if (i == path.Count - 1) return Facing(path[i - 1], path[i]);
+        var before = Facing(path[i], path[i - 1]);
+        return (before, Facing(path[i], path[i + 1])) switch
+        {
+            (ChainLayout.Up, ChainLayout.Down) => ChainLayout.UpDown,
+            (ChainLayout.Down, ChainLayout.Up) => ChainLayout.DownUp,
+            (ChainLayout.Right, ChainLayout.Left) => ChainLayout.RightLeft,
+            (ChainLayout.Left, ChainLayout.Right) => ChainLayout.LeftRight,
+            var (one, other) => Bend(one, other),
+        };
+    }
+
+    private static ChainLayout Facing(Position from, Position to) => Sides.First(side => from + side.Step == to).Facing;
+
+    private static ChainLayout Bend(ChainLayout one, ChainLayout other) => (one is ChainLayout.Up || other is ChainLayout.Up, one is ChainLayout.Right || other is ChainLayout.Right) switch
+    {
+        (true, true) => ChainLayout.Down,
+        (false, true) => ChainLayout.Left,
+        (false, false) => ChainLayout.Up,
+        (true, false) => ChainLayout.Right,
+    };
+
+    /// <summary>Tracks join the cells beside them that are drawn with a track of their kind.</summary>
+    private ChainLayout TrackLayout(Symbol symbol, Position place)
+    {
+        var kind = symbol.Ingredients.First(part => part.IsTrack).Type;
+        var joins = Sides.Where(side => At(place + side.Step)?.Ingredients.Any(part => part.Type == kind) == true).Select(side => side.Facing).ToArray();
+        return joins switch
+        {
+            [ChainLayout.Up, ChainLayout.Down] or [ChainLayout.Up] or [ChainLayout.Down] => ChainLayout.UpDown,
+            [ChainLayout.Right, ChainLayout.Left] or [ChainLayout.Right] or [ChainLayout.Left] => ChainLayout.RightLeft,
+            [var one, var other] => Bend(one, other),
+            _ => throw Fault(place, $"{kind} joins {joins.Length} others; a track has one way only, and at least two cells"),
+        };
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Text;
+using Noxa.Switcher;
+
+namespace Noxa.Levels;
+
+/// <summary>A level as its author draws it. <c>content/levels/README.md</c> explains the text.</summary>
+public sealed class LevelDrawing
+{
+    public const string Extension = ".level";
+
+    public required int Number { get; init; }
+
+    public required string Title { get; init; }
+
+    /// <summary>What the player finds out or has to think of here.</summary>
+    public required string Idea { get; init; }
+
+    public required int Moves { get; init; }
+
+    /// <summary>The scores for one, two and three stars.</summary>
+    public required int[] Stars { get; init; }
+
+    /// <summary>The swap that the tutorial asks for, in levels that have one.</summary>
+    public Move? FirstMove { get; init; }
+
+    /// <summary>The board and its goals, as level files keep them.</summary>
+    public required string Data { get; init; }
+
+    /// <exception cref="FormatException">The message names the line and the remedy.</exception>
+    public static LevelDrawing Read(string path) =>
+        int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+            ? new DrawingReader(number).Read(File.ReadAllLines(path))
+            : throw new FormatException($"'{Path.GetFileName(path)}' names no level; call it by its number, such as 07{Extension}");
+
+    /// <summary>The drawings of a folder in the order in which they are played.</summary>
+    public static string[] FindFiles(string folder) => [.. Directory.GetFiles(folder, "*" + Extension).Order(StringComparer.Ordinal)];
+
+    /// <summary>Writes the scores for the stars into the drawing's text and leaves the rest as it is.</summary>
+    public static void WriteStars(string path, IEnumerable<int> stars)
+    {
+        string line = $"{DrawingReader.StarsKey}: {string.Join(' ', stars)}";
+        var lines = File.ReadAllLines(path).ToList();
+        int old = lines.FindIndex(text => text.StartsWith(DrawingReader.StarsKey + ":", StringComparison.Ordinal));
+        if (old >= 0) lines[old] = line;
+        else lines.Insert(lines.FindIndex(string.IsNullOrWhiteSpace), line);
+        File.WriteAllText(path, string.Join('\n', lines) + "\n", new UTF8Encoding(false));
+    }
+}
