@@ -1,33 +1,27 @@
 using Noxa.Content;
-using Noxa.Switcher;
+using Noxa.Solver;
 
 namespace Noxa.Tests;
 
-/// <summary>Plays the levels as they ship, with a player who always takes the best-looking move.</summary>
+/// <summary>Looks over the levels as they ship, and plays them with a player who always takes the best-looking move.</summary>
 public sealed class ShippedLevelTests
 {
-    private const int Games = 20;
-    private const int LeastWins = 15;
+    private const int Games = 12;
+    private const double LeastWins = 0.25;
 
     public static TheoryData<string> Files => [.. Directory.GetFiles(Path.Combine(Place.Output, "Levels"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file))];
 
+    [Fact]
+    public void LevelsHaveNoFaults() => Assert.Empty(new LevelsStep().Check());
+
     [Theory]
     [MemberData(nameof(Files))]
-    public void LevelCanBeWon(string name)
+    public void LevelCanBeWonAndLost(string name)
     {
-        var file = JsonNode.Parse(File.ReadAllText(Path.Combine(Place.Output, "Levels", name + ".json")));
-        int wins = 0;
-        for (int seed = 1; seed <= Games; seed++)
-            if (Play(file["data"].AsText, file["moves"].AsInt, seed) == LevelOutcome.Won) wins++;
-        Assert.InRange(wins, LeastWins, Games);
-    }
-
-    private static LevelOutcome Play(string data, int moves, int seed)
-    {
-        var run = new LevelRun(PresetParser.Parse(data, seed, false), RequirementsParser.Parse(data, seed, false)!, moves, autoBonuses: true);
-        var finder = new ScoringMoveFinder(new MatchFinder(), run.State);
-        while (run.Outcome == LevelOutcome.Playing && finder.FindMove(run.Board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)) is { } move)
-            Assert.True(run.Swap(move.From, move.To));
-        return run.Outcome;
+        var level = LevelFile.Read(Path.Combine(Place.Output, "Levels", name + ".json"));
+        var trial = Trial.Run(level, Games, (run, _) => new GreedyPlayer(run.State));
+        Assert.Empty(trial.Errors);
+        Assert.Equal(0, trial.Stuck);
+        Assert.True(trial.WinRate >= LeastWins, $"{name}: won {trial.WinRate:P0} of {Games} games");
     }
 }

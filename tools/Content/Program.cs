@@ -22,6 +22,7 @@ var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
     ["check"] = ("looks for faults in the sources, and names file, place and remedy", _ => ContentCheck.Run(steps)),
     ["unused-texts"] = ("lists the texts that no screen shows", _ => TextStep.ListUnused()),
     ["sheet"] = ("draws a contact sheet: sheet OUT.png [columns=N] NAME… (map/* for a folder, Cloud#red for a colour)", Sheet.Run),
+    ["levels"] = ("draws levels as they begin: levels OUT.png [columns=N] [FILE.level]…", LevelSheet.Run),
     ["film"] = ("draws motions as strips of frames: film OUT.png [frames=N] [size=N] [NAME:MOTION | NAME:*]…", Film.Run),
 };
 

@@ -28,9 +28,12 @@ public sealed class LevelDrawing
     public required string Data { get; init; }
 
     /// <exception cref="FormatException">The message names the line and the remedy.</exception>
-    public static LevelDrawing Read(string path) =>
+    public static LevelDrawing Read(string path) => new DrawingReader(NumberOf(path)).Read(File.ReadAllLines(path));
+
+    /// <summary>A drawing is called by the number of its level.</summary>
+    public static int NumberOf(string path) =>
         int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out int number)
-            ? new DrawingReader(number).Read(File.ReadAllLines(path))
+            ? number
             : throw new FormatException($"'{Path.GetFileName(path)}' names no level; call it by its number, such as 07{Extension}");
 
     /// <summary>The drawings of a folder in the order in which they are played.</summary>

@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>Looks a level over before a board is made of it, for files that come from anywhere.</summary>
-public static class LevelCheck
+public static partial class LevelCheck
 {
     private const int LargestSide = 32;
     private const int MostEntries = 5000;
@@ -54,12 +54,15 @@ public static class LevelCheck
     /// <summary>Goals that can't be reached however well one plays, as far as the level's text tells.</summary>
     public static IEnumerable<LevelProblem> Problems(Preset preset, IEnumerable<Requirement> goals)
     {
+        var supply = new LevelSupply(preset);
         foreach (var goal in goals)
         {
             if (goal.Type == RequirementsParser.Uncountable) yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
             else if (!IsKind(goal.Type)) yield return new LevelProblem("gatherers", $"there is no element {(int)goal.Type}", false);
             else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color))
                 yield return new LevelProblem("gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
+            else if (supply.Of(goal.Type) < goal.Amount)
+                yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}, but there are {supply.Of(goal.Type)} at most; ask for fewer or let some fall in", false);
             if (goal.Amount > LargestParam) yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}", false);
         }
     }

@@ -9,12 +9,15 @@ public abstract class LoosePartChain(ElementType loosePart, MoveConstraints cons
 {
     private bool canBeRemoved;
 
+    /// <summary>What a dropped part becomes.</summary>
+    public ElementType LoosePart => loosePart;
+
     public int ActivationsCount { get; private set; }
 
     public bool HasMoved { get; private set; }
 
     /// <summary>The part lies loose on the board.</summary>
-    protected bool IsLoose => Type == loosePart;
+    protected bool IsLoose => Type == LoosePart;
 
     protected bool CanTriggerChain => !IsLoose && SnakeRoot is { } root && (root.SingleElement || root.Length > 1);
 
@@ -34,7 +37,7 @@ public abstract class LoosePartChain(ElementType loosePart, MoveConstraints cons
 
     public bool ShouldChangeType() => !IsLoose && (HasMoved || (SnakeRoot is { SingleElement: false, Length: 1 } root && root.GetHead() == this));
 
-    public void ChangeType() => Type = loosePart;
+    public void ChangeType() => Type = LoosePart;
 
     protected void Collect() => canBeRemoved = true;
 

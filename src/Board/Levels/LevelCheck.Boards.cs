@@ -1,0 +1,56 @@
+namespace Noxa.Switcher;
+
+public static partial class LevelCheck
+{
+    private const int Starts = 50;
+
+    /// <summary>Everything that can be told about a level without playing it.</summary>
+    /// <exception cref="FormatException">The text is no level.</exception>
+    public static IEnumerable<LevelProblem> Problems(string data)
+    {
+        var preset = PresetParser.Parse(data, seed: 0, randomizeColors: false);
+        LevelProblem[] problems = [.. Problems(preset)];
+        return problems.Any(problem => problem.IsFatal)
+            ? problems
+            : [.. problems, .. Problems(preset, RequirementsParser.Parse(data, 0, false) ?? []), .. FindPockets(preset), .. FindBadStarts(data)];
+    }
+
+    /// <summary>Cells that stay empty for good once they are emptied, because nothing can fall into them.</summary>
+    private static IEnumerable<LevelProblem> FindPockets(Preset preset)
+    {
+        var isFed = new bool[preset.Columns, preset.Rows];
+        for (int y = 0; y < preset.Rows; y++)
+        {
+            for (int x = 0; x < preset.Columns; x++)
+            {
+                var floor = FloorAt(x, y);
+                isFed[x, y] = y == 0 ? floor != GameBoard.CellState.Passable
+                    : isFed[x, y - 1] || (floor != GameBoard.CellState.Passable && (Slides(x - 1, y - 1) || Slides(x + 1, y - 1)));
+                if (floor == GameBoard.CellState.Blocked) isFed[x, y] = false;
+                else if (!isFed[x, y]) yield return new LevelProblem($"tiles, cell [{y}, {x}]", "no piece can fall into it; open a cell above it or close this one", false);
+            }
+        }
+
+        GameBoard.CellState FloorAt(int x, int y) => preset.Tiles[x + y * preset.Columns].CellState;
+
+        bool Slides(int x, int y) => x >= 0 && x < preset.Columns && isFed[x, y] && FloorAt(x, y) != GameBoard.CellState.Passable;
+    }
+
+    /// <summary>Pieces that the level has chosen can stand in a line, or leave nothing to swap.</summary>
+    private static IEnumerable<LevelProblem> FindBadStarts(string data)
+    {
+        for (int i = 0; i < Starts; i++)
+        {
+            int seed = (int)(int.MinValue + i * (uint.MaxValue / Starts));
+            var matchFinder = new MatchFinder();
+            var moveFinder = new MoveFinder(matchFinder);
+            var board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
+            board.InitWithPreset(PresetParser.Parse(data, seed, randomizeColors: false), false);
+            var pieces = board.GetBoardForLayer(GameBoard.BoardLayer.Pillows);
+            string? fault = matchFinder.FindMatches(pieces, false, -1, -1, -1, -1).Count > 0 ? "a match" : moveFinder.HasMove(pieces) ? null : "no move";
+            if (fault is null) continue;
+            yield return new LevelProblem("entities", $"with seed {seed} the level begins with {fault}; give its fixed pieces other colours or places", false);
+            yield break;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Noxa.Switcher;
+
+/// <summary>How many elements of each kind a level can give at most: what stands there, what falls in and what all that makes.</summary>
+internal sealed class LevelSupply
+{
+    private const float Endless = float.PositiveInfinity;
+
+    private readonly Dictionary<ElementType, float> amounts = new() { [ElementType.Pillow] = Endless };
+
+    public LevelSupply(Preset preset)
+    {
+        foreach (var tile in preset.Tiles)
+            if (LevelNumbers.Floors.TryGetValue(tile.CellState, out var floor)) Add(floor, 1);
+        foreach (var entry in (IEnumerable<PresetElement>)[
+            .. preset.Elements, .. preset.Collectors, .. preset.Milks, .. preset.Cages, .. preset.Switchers, .. preset.Experiments, .. preset.Chains.SelectMany(chain => chain)])
+            Add(Element.Create(entry.Type, entry.Color, 0, entry.AdditionalParam, entry.Direction, entry.DynamicElementType, entry.DynamicElementColor), 1);
+        foreach (var drop in preset.Drops) Add(drop.Type, Endless);
+    }
+
+    public float Of(ElementType type) => amounts.GetValueOrDefault(type);
+
+    private void Add(ElementType type, float amount)
+    {
+        if (type != ElementType.None && Of(type) < Endless) Add(Element.Create(type, ElementColor.None), amount);
+    }
+
+    private void Add(Element element, float amount)
+    {
+        amounts[element.Type] = Of(element.Type) + (element is IClonable ? Endless : amount);
+        switch (element)
+        {
+            case IStateGenerator { Generation: { } generation }:
+                Add(generation.Type, generation.Amount > 0 ? amount * generation.Amount * generation.Made.Needed : Endless);
+                break;
+            case IGenerator generator: Add(generator.GetGeneratedElementType(), Endless); break;
+            case ISwappableTileGenerator painter: Add(painter.GetGeneratedType(), Endless); break;
+            case ISpawner spawner: Add(spawner.GetElementTypeToSpawn(), Endless); break;
+            case LoosePartChain chain: Add(chain.LoosePart, amount); break;
+        }
+        if (element is IReplaceable replaceable) Add(replaceable.GetReplacementType(), amount);
+        if (element is CageElement cage and (INonEmptyCage or ICageFillableByRandom)) Add(cage.GetIntakeType(), 1);
+    }
+}
