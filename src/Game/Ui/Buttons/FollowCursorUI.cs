@@ -17,9 +17,6 @@ public sealed class FollowCursorUI : Component
 
     private void Follow()
     {
-        if (Camera.Main is not { } camera || Transform.Parent is not { } parent) return;
-        var place = Input.mousePosition;
-        var local = parent.InverseTransformPoint(camera.ScreenToWorld(new Vector2(place.X, place.Y)));
-        Transform.LocalPosition = local with { Z = 0 };
+        if (Transform.Parent is RectTransform parent) Transform.LocalPosition = new Vector3(UiSpace.FromStage(parent, Input.mousePosition), 0);
     }
 }
