@@ -1,6 +1,6 @@
 namespace Noxa.Engine;
 
-/// <summary>Empty folders that are gone after the run; the shipped content is the real one.</summary>
+/// <summary>Empty folders that are gone after the run; the content is the real one unless a test brings its own.</summary>
 public sealed class TestFolders : IFolders, IDisposable
 {
     private readonly DirectoryInfo root = Directory.CreateTempSubdirectory("quillmere-");
@@ -9,7 +9,7 @@ public sealed class TestFolders : IFolders, IDisposable
 
     public string TemporaryCache => root.CreateSubdirectory("cache").FullName;
 
-    public string StreamingAssets => ContentFolder.Root;
+    public string StreamingAssets { get; init; } = ContentFolder.Root;
 
     public void Dispose() => root.Delete(recursive: true);
 }
