@@ -65,7 +65,7 @@ public sealed partial class GameBoard
         lookupCages.Clear();
         foreach (var element in GetAllElementsOfType(type, false, true, true))
         {
-            if (element is CageElement cage && !cage.CanBeRemoved() && GetPillowPosition(cage.Id) != Position.INVALID
+            if (element is CageElement cage && !cage.CanBeRemoved() && !IsHomeOfOther(cage, jumper) && GetPillowPosition(cage.Id) != Position.INVALID
                 && (cage != currentCage || jumper.AllowMultipleJumpOnOneCage()))
                 lookupCages.Add(cage);
         }
@@ -84,7 +84,7 @@ public sealed partial class GameBoard
         hasAnyCageOfTypeOnBoard = false;
         foreach (var cage in GetAllElementsOfType(type, true, true, true))
         {
-            if (cage.CanBeRemoved() || (cage is ICageAcceptingJumpers accepting && !accepting.IsAcceptingJumpers())) continue;
+            if (cage.CanBeRemoved() || IsHomeOfOther(cage, jumper) || (cage is ICageAcceptingJumpers accepting && !accepting.IsAcceptingJumpers())) continue;
             hasAnyCageOfTypeOnBoard = true;
             break;
         }
@@ -113,7 +113,18 @@ public sealed partial class GameBoard
         // Random jumpers draw a second time here.
         FindCageAvailableForJump(jumper, currentCage, jumper.GetCageLookupMethod(), out bool hasHome);
         if (!hasHome) jumper.NoMoreCagesToJump();
-        if (element.CanBeRemoved()) stepData.Add(new(element, pos), CollectionType.Other);
+        if (element.CanBeRemoved())
+        {
+            stepData.Add(new(element, pos), CollectionType.Other);
+        }
+        else if (cageToJump is null && currentCage is not null)
+        {
+            currentCage.SetCageElement(element);
+            jumper.AddedToCage(currentCage);
+        }
         return false;
     }
+
+    /// <summary>A second jumper would push the first one off the board.</summary>
+    private static bool IsHomeOfOther(Element cage, ICageJumping jumper) => cage.Cage?.ElementInCage is ICageJumping owner && owner != jumper;
 }

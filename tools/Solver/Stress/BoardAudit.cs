@@ -2,12 +2,14 @@ using Noxa.Switcher;
 
 namespace Noxa.Solver.Stress;
 
-/// <summary>Checks that a board has neither lost nor doubled an element.</summary>
+/// <summary>Checks that a board has neither lost nor doubled an element, and has told of all that came and went.</summary>
 public sealed class BoardAudit
 {
     private readonly GameBoard board;
     private readonly bool[,] isHole;
     private readonly Dictionary<Element, Position> found = [];
+    private readonly List<Element> standing = [];
+    private readonly SightLedger ledger;
 
     public BoardAudit(GameBoard board)
     {
@@ -16,24 +18,35 @@ public sealed class BoardAudit
         isHole = new bool[pieces.GetLength(0), pieces.GetLength(1)];
         for (int x = 0; x < pieces.GetLength(0); x++)
             for (int y = 0; y < pieces.GetLength(1); y++) isHole[x, y] = pieces[x, y] is null;
+        CheckPlaces();
+        ledger = new SightLedger(board, standing);
     }
 
-    /// <exception cref="InvalidDataException">An element is missing, or stands in two places.</exception>
+    /// <exception cref="InvalidDataException">An element is missing, stands in two places, or came or went without a word.</exception>
     public void Check()
     {
+        CheckPlaces();
+        ledger.Compare(standing);
+    }
+
+    private void CheckPlaces()
+    {
         found.Clear();
+        standing.Clear();
         var pieces = board.GetBoardForLayer(GameBoard.BoardLayer.Pillows);
-        var tiles = board.GetBoardForLayer(GameBoard.BoardLayer.Tiles);
-        for (int x = 0; x < pieces.GetLength(0); x++)
+        var floor = board.GetBoardForLayer(GameBoard.BoardLayer.Tiles);
+        for (int x = 0; x < board.BoardWidth; x++)
         {
-            for (int y = 0; y < pieces.GetLength(1); y++)
+            for (int y = 0; y < board.BoardHeight; y++)
             {
                 if (pieces[x, y] is null != isHole[x, y]) throw new InvalidDataException($"A cell {(isHole[x, y] ? "came" : "went")}: {x}, {y}");
-                if (tiles[x, y] is null) throw new InvalidDataException($"No floor: {x}, {y}");
+                if (floor[x, y] is null) throw new InvalidDataException($"No floor: {x}, {y}");
                 CheckElement(pieces[x, y], new(x, y));
-                CheckElement(tiles[x, y], new(x, y));
             }
         }
+        standing.AddRange(found.Keys);
+        for (int x = 0; x < board.BoardWidth; x++)
+            for (int y = 0; y < board.BoardHeight; y++) CheckElement(floor[x, y], new(x, y));
     }
 
     private void CheckElement(Element? element, Position position)
@@ -51,6 +64,7 @@ public sealed class BoardAudit
                 bool[,] shape = big.GetShape();
                 if (offset.x < 0 || offset.y < 0 || offset.x >= shape.GetLength(0) || offset.y >= shape.GetLength(1) || !shape[offset.x, offset.y])
                     throw new InvalidDataException($"Outside its shape: {element.Type} at {position}");
+                found.TryAdd(element, position);
             }
             else if (!found.TryAdd(element, position))
             {

@@ -90,7 +90,7 @@ public sealed class LevelMixer
         var color = sample is IMatchable || type == ElementType.Pillow ? ElementColor.Randomized : (ElementColor)random.Next(0, preset.Colors + 1);
         int param = random.Next(1, 5);
         var direction = (Direction)random.Next(1, 5);
-        if (!TryTake(place, (Element.Create(type, color, 1, param, direction) as BigElement)?.GetShape())) return;
+        if (!TryTake(CellsOf(Element.Create(type, color, 1, param, direction), place))) return;
         if (PresetParser.IsSwitcherType(type)) preset.Switchers.Add(new PresetElement(place, type, color < 0 ? ElementColor.None : color, random.Next(0, 4)));
         else if (PresetParser.IsLockerType(type)) preset.Cages.Add(new PresetElement(place, type, ElementColor.None, param, direction));
         else if (sample is Cart || type == ElementType.Rocket) preset.Collectors.Add(new PresetElement(place, type, (ElementColor)random.Next(0, 4), random.Next(1, 30)));
@@ -167,15 +167,25 @@ public sealed class LevelMixer
         return cells;
     }
 
-    private bool TryTake(Position place, bool[,]? shape)
+    private bool TryTake(List<Position> cells)
     {
-        List<Position> cells = [place];
-        for (int x = 0; x < shape?.GetLength(0); x++)
-            for (int y = 0; y < shape.GetLength(1); y++)
-                if (shape[x, y] && (x, y) != (0, 0)) cells.Add(place + new Position(x, y));
         if (!cells.TrueForAll(free.Contains)) return false;
         free.RemoveAll(cells.Contains);
         return true;
+    }
+
+    private static List<Position> CellsOf(Element element, Position place)
+    {
+        List<Position> cells = [place];
+        bool[,]? shape = (element as BigElement)?.GetShape();
+        for (int x = 0; x < shape?.GetLength(0); x++)
+            for (int y = 0; y < shape.GetLength(1); y++)
+                if (shape[x, y] && (x, y) != (0, 0)) cells.Add(place + new Position(x, y));
+
+        // The string of a yoyo hangs from the top.
+        if (element is YoyoBase)
+            for (int y = 0; y < place.y; y++) cells.Add(new(place.x, y));
+        return cells;
     }
 
     private PresetTile TileAt(Position place) => preset.Tiles[place.x + place.y * preset.Columns];

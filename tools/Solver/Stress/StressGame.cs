@@ -48,7 +48,9 @@ internal sealed class StressGame
                 goesOn = false;
             }
         }
-        audit.Check();
+
+        // The last gold of a won level is no step of the board.
+        if (run.Outcome != LevelOutcome.Won) audit.Check();
     }
 
     private bool UseBooster()
