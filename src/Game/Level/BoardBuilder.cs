@@ -6,9 +6,6 @@ namespace Noxa;
 /// <summary>The board with everything that lies in its own space.</summary>
 public static class BoardBuilder
 {
-    /// <summary>Cells and views lie behind the board's edge, what flies comes before it.</summary>
-    private const float EdgeDepth = -1;
-
     private static readonly Vector2 Size = new(9 * BoardSpace.CellWidth, 9 * BoardSpace.CellHeight);
 
     private static readonly Template Again = new("Board", Build);
@@ -16,7 +13,7 @@ public static class BoardBuilder
     public static SceneObject Build()
     {
         var edge = new SceneObject("Edge").With<DepthMask>(it => it.Opening = Rect.Around(Vector2.Zero, Size));
-        edge.Transform.LocalPosition = new Vector3(0, 0, EdgeDepth);
+        edge.Transform.LocalPosition = new Vector3(0, 0, BoardSpace.EdgeDepth);
         var background = new SceneObject("Cells");
         var tiles = new SceneObject("Tiles");
         var elements = new SceneObject("Elements");

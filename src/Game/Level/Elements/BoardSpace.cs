@@ -9,6 +9,12 @@ public static class BoardSpace
     public const float CellWidth = 0.7f;
     public const float CellHeight = 0.64f;
 
+    /// <summary>Depth of the board's edge: what comes in from above is cut by it.</summary>
+    public const float EdgeDepth = -1;
+
+    /// <summary>Depth of what moves or flies: it is seen whole.</summary>
+    public const float DepthInFront = EdgeDepth - 2;
+
     /// <summary>The middle of a cell.</summary>
     public static Vector3 ToPoint(Position cell, int boardWidth, int boardHeight) => new(
         cell.x * CellWidth + CellWidth / 2 - boardWidth * 0.5f * CellWidth,

@@ -200,7 +200,7 @@ public static partial class TweenHelper
         }
         transform.Position = move.Collector is not null && move.ElementView!.HasCustomGatherAnim()
             ? move.ElementView.GetMovementPositionForGatherInto(move.From, move.To, progress)
-            : CurveTowardsMove(move.To.X, move.To.Y, move.To.X, move.From.Y, move.From.X, move.From.Y, progress, 0);
+            : CurveTowardsMove(move.To.X, move.To.Y, move.To.X, move.From.Y, move.From.X, move.From.Y, progress, move.To.Z);
     }
 
     private static void ScaleInFlight(MoveData move, float progress, bool isRising)

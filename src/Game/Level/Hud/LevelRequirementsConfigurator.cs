@@ -72,7 +72,7 @@ public sealed class LevelRequirementsConfigurator : Component
             ElementView = view,
             MovingObject = pillow,
             From = from,
-            To = to with { Z = from.Z },
+            To = to with { Z = BoardSpace.DepthInFront },
             Replacement = stepData.ReplacedElements.GetValueOrDefault(element.Id),
             Type = element.Type,
             Color = element.Color,
