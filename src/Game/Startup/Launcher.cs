@@ -7,7 +7,6 @@ public static class Launcher
 {
     public static void Begin()
     {
-        SortingLayerManager.Define();
         Builders.Register(typeof(Launcher).Assembly);
         SceneManager.Register(SceneNames.Startup, StartupScene.Build);
         World.Current.Scenes.Load(SceneNames.Startup);

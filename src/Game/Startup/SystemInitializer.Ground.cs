@@ -25,6 +25,9 @@ public sealed partial class SystemInitializer
 
     private static RoutineHost Host => RoutineHost.instance ?? throw new InvalidOperationException("The first scene has no RoutineHost.");
 
+    /// <summary>The map decides for the next run, and writes past the player's own settings.</summary>
+    private static void SetupPreloaderSwapper() => PreloaderSwapper.AllowChange = Machine.Preferences.GetInt("Noxa.UseSeasonalPreloader") != 0;
+
     private void CreatePlayerPrefsWrapper() => PlayerPrefsWrapper.instance = PlayerPrefs = new PlayerPrefsWrapper();
 
     /// <summary>There is no remote service yet: the built-in values hold.</summary>

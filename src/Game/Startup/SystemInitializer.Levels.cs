@@ -21,4 +21,6 @@ public sealed partial class SystemInitializer
         Game.instance = new Game(Session.instance!, CreateGameResources(), LastPlayedLevel.instance!, TryAgainSettings.Instance!);
 
     private static void CreateEpisodeTextures() => EpisodeTextures.instance = new EpisodeTextures();
+
+    private static void CreateLoadingScreenTextures() => LoadingScreenTextures.instance = new LoadingScreenTextures();
 }

@@ -8,7 +8,7 @@ public sealed partial class SystemInitializer
     /// </summary>
     private StartupStep[] Steps =>
     [
-        new(CreatePlayerPrefsWrapper),
+        new(CreatePlayerPrefsWrapper, SetupPreloaderSwapper),
         new(CreateRemoteConfig, CreatePerformanceMonitoring, InitLogging, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
         new(CreateConfig, CreatePersistence, CreateBackup, CreateTimeProvider, CreateTracking, LogBuild, StartProgress, CreateSeed, CreateLanguage,
             CreateFlow),
@@ -20,7 +20,7 @@ public sealed partial class SystemInitializer
         new(CreateTutorials, TriggerTexts),
         new(CreateTryAgainSettings, CreateGame, StepProgress),
         new(StepProgress),
-        new(CreateEpisodeTextures),
+        new(CreateEpisodeTextures, CreateLoadingScreenTextures),
         new(FinishBaseSystems),
         new(StartPreparingAssetBundles) { Wait = ContinueWhenReady },
     ];

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace Noxa;
@@ -32,6 +33,7 @@ public static class Layers
 
     /// <summary>Lowest first. Some layers go by two names: one of the screens, one of the views.</summary>
     [ModuleInitializer]
+    [SuppressMessage("Usage", "CA2255", Justification = "Whatever draws first, the order must stand; nothing else happens here.")]
     internal static void Define() => SortingLayers.Define(
         SortingLayers.Default, GameBackgroundTiles, Tiles, "GameGUI GamePlay", "Pillow Pillows", "Entites Entities", Cages, Switchers, Laser, AboveGUI,
         Effects, Collection, Counters, Boosters, UI, Mask, Popups, Tips);

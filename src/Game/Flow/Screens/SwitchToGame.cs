@@ -32,6 +32,8 @@ public partial class SwitchToGame : FullSceneSwitch
         yield return WaitForBoard();
     }
 
+    protected override void Unload() => LoadingScreenTextures.instance?.UnloadScreens();
+
     protected override void TrackLoadingTime(float seconds, float sleepSeconds)
     {
         bool isFirstLevel = PlayerProgress.instance?.CurrentLevel == Level.Min && Session.CurrentLevel == Level.Min;

@@ -26,5 +26,7 @@ public sealed class SwitchToMap : FullSceneSwitch
         yield return LoadScenesAsyncInOrder([TargetScene.SceneName ?? ""], enableTargetCamera: true);
     }
 
+    protected override void Unload() => LoadingScreenTextures.instance?.UnloadScreens();
+
     protected override FullSceneSwitch? GetRefuge() => ActionTemplates.ToStartScreen;
 }

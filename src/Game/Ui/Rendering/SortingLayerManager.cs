@@ -26,7 +26,4 @@ public static class SortingLayerManager
     }
 
     public static string GetSortingLayer(SortingLayers layer) => layer.ToString();
-
-    /// <summary>Makes the layers known to the engine.</summary>
-    public static void Define() => Engine.SortingLayers.Define(Enum.GetNames<SortingLayers>());
 }

@@ -7,6 +7,21 @@ namespace Noxa.Ui;
 /// <summary>What the player sees between two screens. It lies over the next one until that is ready.</summary>
 public static class LoadingScreens
 {
+    private const int FirstLevelWithBoosters = 5;
+
+    private static readonly LoadingScreensMap Screens = new()
+    {
+        Map =
+        [
+            new() { ScreenId = 1, EnabledOnMobile = true, TranslationKey = "loading.hint3" },
+            new() { ScreenId = 2, EnabledOnMobile = true, TranslationKey = "loading.hint1" },
+            new() { ScreenId = 3, EnabledOnMobile = true, TranslationKey = "loading.hint2" },
+            new() { ScreenId = 4, EnabledOnMobile = true, TranslationKey = "loading.hint6", RequiresLevel = new Level(FirstLevelWithBoosters) },
+            new() { ScreenId = 5, EnabledOnMobile = true, TranslationKey = "loading.hint7" },
+            new() { ScreenId = 6, EnabledOnMobile = true, TranslationKey = "loading.hint5" },
+        ],
+    };
+
     [Scene(SceneNames.Loading)]
     public static SceneObject BuildLoading() => Build(SceneNames.Loading);
 
@@ -15,11 +30,16 @@ public static class LoadingScreens
 
     private static SceneObject Build(string name)
     {
-        var backdrop = Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide);
+        var sky = Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide);
+        var picture = new SceneObject("Picture").Add<Backdrop>();
+        var hint = Say("", Lettering.Plain with { Size = 34 }).Wrap().Size(600, 130);
         var screen = Canvas("Screen",
-            Figure(Pictures.Board.PillowPurple, 160).At(360, 600),
-            Say("loading.title", Lettering.OnViolet with { Size = 60 }).At(360, 1080));
-        backdrop.SortingLayer = screen.SortingLayer = SortingLayerManager.GetSortingLayer(SortingLayerManager.SortingLayers.Tips);
-        return Group(name, backdrop, screen);
+            hint.At(360, 1040),
+            Say("loading.title", Lettering.OnViolet with { Size = 44 }).At(360, 1180));
+        // Later in the order, the picture covers the sky.
+        picture.SortingOrder = sky.SortingOrder + 1;
+        sky.SortingLayer = picture.SortingLayer = screen.SortingLayer = Layers.Tips;
+        var configurator = new LoadingScreenConfigurator { LoadingScreens = Screens, Image = picture, HintText = hint.GetComponent<LocalizedText>() };
+        return Group(name, sky, picture, screen, new SceneObject("Configurator").Add(configurator));
     }
 }
