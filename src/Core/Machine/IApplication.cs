@@ -13,6 +13,9 @@ public interface IApplication
     /// <summary>The two-letter code of the player's system language, or null when the system names none.</summary>
     string? SystemLanguage { get; }
 
+    /// <summary>The network that the machine is in. Says nothing about whether a certain server answers; cheap enough to ask each frame.</summary>
+    NetworkReachability Network { get; }
+
     /// <summary>Hands a link to the system's handler. <see cref="Noxa.Platform.OpenURL"/> leads here: it refuses unsafe ones.</summary>
     void OpenUrl(string url);
 

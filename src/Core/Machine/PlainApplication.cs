@@ -11,6 +11,8 @@ public class PlainApplication : IApplication
 
     public virtual string? SystemLanguage => null;
 
+    public virtual NetworkReachability Network => NetworkReachability.NotReachable;
+
     public virtual void OpenUrl(string url) => Logger.Log($"Would open {url}");
 
     public virtual bool CanOpenUrl(string url) => false;

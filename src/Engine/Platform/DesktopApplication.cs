@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.NetworkInformation;
 using SDL;
 using static SDL.SDL3;
 
@@ -10,6 +11,8 @@ public sealed unsafe class DesktopApplication : PlainApplication
     private const string IdFile = "device-id";
 
     private readonly Lazy<string> deviceId = new(ReadDeviceId);
+    private NetworkReachability network;
+    private double nextNetworkCheck;
 
     /// <summary>Made by chance at the first start: it says nothing about the player or the machine.</summary>
     public override string DeviceId => deviceId.Value;
@@ -24,6 +27,20 @@ public sealed unsafe class DesktopApplication : PlainApplication
             string? language = count > 0 ? PtrToText(locales[0]->language) : null;
             SDL_free(locales);
             return language?.ToLower(CultureInfo.InvariantCulture);
+        }
+    }
+
+    /// <summary>Asking the system takes long, so it is asked once a second.</summary>
+    public override NetworkReachability Network
+    {
+        get
+        {
+            double now = Machine.Clock.RealtimeSinceStartup;
+            if (now < nextNetworkCheck) return network;
+            nextNetworkCheck = now + 1;
+            return network = NetworkInterface.GetIsNetworkAvailable()
+                ? NetworkReachability.ReachableViaLocalAreaNetwork
+                : NetworkReachability.NotReachable;
         }
     }
 

@@ -6,8 +6,10 @@ public sealed partial class SystemInitializer
     protected override void Update()
     {
         Flow?.Update();
-        Player?.Update();
+        if (Player?.Update() == true && Reachability is { InternetReachable: true } && LocalSession is { IsLoggedIn: true } session) session.Poll(null);
         Progress?.Update();
+        Reachability?.Update();
+        LocalSession?.Update();
         PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime);
         Logger.UpdateSettings();
     }

@@ -17,6 +17,8 @@ public sealed partial class SystemInitializer
         else Logger.LogWarning($"The setting {CustomSeed} holds '{text}', which is no number: levels keep their own seeds.");
     }
 
+    private static IGameResources CreateGameResources() => new GameResources(AssetBundles.instance!, Host);
+
     private static void CreateGame() =>
         Game.instance = new Game(Session.instance!, CreateGameResources(), LastPlayedLevel.instance!, TryAgainSettings.Instance!);
 

@@ -9,6 +9,10 @@ public static class OneTimeTracking
     [field: PerRun]
     public static bool CompleteTimeMapOrLevelTracked { get; set; }
 
+    /// <summary>The time from the program's start to the first synchronization was reported.</summary>
+    [field: PerRun]
+    public static bool CompleteTimeSyncTracked { get; set; }
+
     /// <summary>The real time since the program started, for the first who asks; <see cref="NoTime"/> for all others.</summary>
     public static float TakeTimeSinceStartup()
     {

@@ -5,14 +5,17 @@ namespace Noxa.Content;
 /// <summary>Text resources: settings, languages and translations. Their comments and line breaks stay behind.</summary>
 internal sealed class TextStep : IContentStep
 {
+    private const string Settings = "config.json";
+    private const string InitialData = "InitialData.json";
+
     private static readonly string Folder = Path.Combine(Place.Sources, "texts");
 
     public string Name => "texts";
 
     public string CodeFolder => "Texts";
 
-    public IEnumerable<BakeJob> FindJobs() => Directory.GetFiles(Folder).Order(StringComparer.Ordinal)
-        .Select(file => new BakeJob($"texts/{Path.GetFileName(file)}", [file], () => Encoding.UTF8.GetBytes(Read(file))));
+    public IEnumerable<BakeJob> FindJobs() => Directory.GetFiles(Folder).Order(StringComparer.Ordinal).Select(file => new BakeJob(
+        $"texts/{Path.GetFileName(file)}", CountsLevels(file) ? [file, .. LevelCatalogue.Sources] : [file], () => Encoding.UTF8.GetBytes(Read(file))));
 
     public IEnumerable<string> Check()
     {
@@ -22,9 +25,10 @@ internal sealed class TextStep : IContentStep
         return
         [
             .. tables.Values.SelectMany(table => table.FindFaults(english)),
+            .. LevelCatalogue.Check(),
             .. TranslationTable.CompareWithLanguages(Folder, tables.Keys),
             .. uses.FindMissing(english),
-            .. uses.FindMissingSettings(new Config(File.ReadAllText(Path.Combine(Folder, "config.json")))),
+            .. uses.FindMissingSettings(new Config(File.ReadAllText(Path.Combine(Folder, Settings)))),
         ];
     }
 
@@ -35,12 +39,22 @@ internal sealed class TextStep : IContentStep
         return 0;
     }
 
+    private static bool CountsLevels(string file) => Path.GetFileName(file) is Settings or InitialData;
+
+    /// <summary>Says how many levels there are, where a text resource has to know.</summary>
+    private static JsonNode AddLevels(string file, JsonNode content)
+    {
+        if (Path.GetFileName(file) == Settings) content["level"]["limit"] = LevelCatalogue.Sources.Length;
+        if (Path.GetFileName(file) == InitialData) content["universe"] = LevelCatalogue.MakeUniverse();
+        return content;
+    }
+
     private static string Read(string file)
     {
         string text = File.ReadAllText(file);
         try
         {
-            return Path.GetExtension(file) == ".json" ? JsonNode.Parse(text).ToString() : text.Trim();
+            return Path.GetExtension(file) == ".json" ? AddLevels(file, JsonNode.Parse(text)).ToString() : text.Trim();
         }
         catch (FormatException fault)
         {

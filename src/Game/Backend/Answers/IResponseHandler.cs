@@ -1,0 +1,53 @@
+using Noxa.Backend.Events;
+using Noxa.Backend.Internal;
+
+namespace Noxa.Backend;
+
+/// <summary>Takes over what the server's answers bring, section by section.</summary>
+public interface IResponseHandler
+{
+    void HandleLogin(PlayerId userId);
+
+    void HandleCurrentLevel(Level level, int secondsToUnlock);
+
+    void HandleCurrentLevelForPlayerProfile(Level level);
+
+    void HandleEvents(Event[] events);
+
+    void HandleFriendProfiles(FriendProfileDto[] profiles);
+
+    void HandleGoldProducts(GoldProduct[] goldProducts);
+
+    void HandleInventory(InventoryItem[] inventory);
+
+    void HandleProducts(Product[] products);
+
+    void HandleProgress(LevelProgressDto[] progress);
+
+    void HandleToplist(Level level, ToplistEntryDto[] toplist);
+
+    /// <param name="tutorials">The names of those that are done.</param>
+    void HandleTutorials(string[] tutorials);
+
+    void HandleUniverse(LevelDefinitionDto[] universe);
+
+    void HandleUser(UserDto user);
+
+    void HandleCurrentGameResult(bool win, LevelProgressDto currentGameResult);
+
+    void HandleSpeed(float speed);
+
+    /// <summary>Before all other sections.</summary>
+    void PreHandleABTests(IReadOnlyDictionary<string, ABTest> abTests);
+
+    /// <summary>After all other sections, if there are tests.</summary>
+    void PostHandleABTests();
+
+    void HandleGoldMine(GoldMineDto goldMine);
+
+    void HandleAvatars(AvatarsDto avatars);
+
+    void HandleRequests(RequestDto[] requests);
+
+    void HandleNextRequests(NextRequestDto[] nextRequests);
+}

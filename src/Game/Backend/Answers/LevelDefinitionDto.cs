@@ -1,0 +1,3 @@
+namespace Noxa.Backend.Internal;
+
+public sealed record LevelDefinitionDto(Level Level, int Type, int TimeLock, int[] Scores);

@@ -1,0 +1,54 @@
+using Noxa.Backend.Internal;
+
+namespace Noxa.Backend;
+
+/// <summary>How the server comes to know who plays.</summary>
+public sealed partial class ApiSession
+{
+    private const string LoginPath = "api/login";
+    private const int SecondsAfterFailedLogin = 5;
+
+    public long Login(
+        FacebookLoginData fbData, AppleLoginData? appleData, bool immediately, ResponseDelegate? responseDelegate,
+        RequestInfoDelegate? requestInfoDelegate)
+    {
+        (string, string?)[] fields =
+        [
+            ("token", LoginTokenGenerator.GetForGuid(LocalGuid, ApiKey)),
+            .. string.IsNullOrEmpty(fbData.ClassicToken) ? Given("limited_token", fbData.LimitedToken) : Given("access_token", fbData.ClassicToken),
+            .. Given("apple_id_token", appleData?.IdentityToken),
+            .. Given("apple_auth_code", appleData?.AuthorizationCode),
+            .. Given("apple_name", appleData?.Name),
+        ];
+        return Send(LoginPath, fields, new Call(responseDelegate)
+        {
+            IsBlocking = !immediately,
+            IsImmediate = immediately,
+            Info = requestInfoDelegate,
+            OnHeaders = TakeSession,
+            OnAnswer = GreetPlayer,
+            OnFailure = KeepNextLoginShort,
+        });
+    }
+
+    private void TakeSession(IReadOnlyDictionary<string, string>? headers)
+    {
+        CookieStore.ExtractFromResponseHeaders(headers);
+        IsLoggedIn = CookieStore.Cookie.Contains(SessionCookie);
+    }
+
+    private Result GreetPlayer(JsonNode answer)
+    {
+        if (!IsLoggedIn) return Result.Finished;
+        Sender.ClearOverride(LoginPath);
+        if (answer.IsObject) Handler.HandleLogin(new PlayerId(answer["id"].AsLong));
+        return Result.Finished;
+    }
+
+    /// <summary>While the server is away, nobody shall wait long for the next try.</summary>
+    private Result KeepNextLoginShort()
+    {
+        Sender.SetOverride(LoginPath, SecondsAfterFailedLogin, 1);
+        return Result.Failed;
+    }
+}

@@ -1,0 +1,151 @@
+using System.Text;
+using Noxa.Backend.Internal;
+
+namespace Noxa.Backend;
+
+/// <summary>
+/// Turns each call into a form, and each answer into what it says: first the call's own members, then the sections that any answer may
+/// bring, last the callback.
+/// </summary>
+public sealed partial class ApiSession : IApiSession
+{
+    private const string SaltPrefix = "QuillmereT";
+    private const string SessionCookie = "sessionid=";
+    private const int Refused = 403;
+
+    private readonly IRequestSender Sender;
+    private readonly CookieStore CookieStore;
+    private readonly ITrackingEvents Tracking;
+    private readonly string ApiKey;
+    private readonly string AppVersion;
+    private readonly string AppPlatform;
+    private readonly HashGenerator HashGenerator = HashGenerator.CreateWithPrefix(SaltPrefix);
+    private readonly StringBuilder ParameterBuilder = new();
+    private readonly Dictionary<long, Call> ActiveRequests = [];
+    private string LocalGuid;
+    private long NextRequestId = 1;
+    private IResponseHandler? ResponseHandler;
+    private IResponseManipulator? ResponseManipulator;
+
+    public ApiSession(
+        IRequestSender sender, CookieStore cookieStore, ITrackingEvents tracking, string apiKey, string localGuid, string appVersion, string platform)
+    {
+        (Sender, CookieStore, Tracking) = (sender, cookieStore, tracking);
+        (ApiKey, LocalGuid, AppVersion, AppPlatform) = (apiKey, localGuid, appVersion, platform.ToLowerInvariant());
+    }
+
+    public bool IsLoggedIn { get; private set; }
+
+    private IResponseHandler Handler => ResponseHandler ?? throw new InvalidOperationException("Nobody takes the answers.");
+
+    public void SetResponseHandler(IResponseHandler handler) =>
+        ResponseHandler = ResponseHandler is null ? handler : throw new InvalidOperationException("ApiSession already has a handler assigned.");
+
+    public void SetResponseManipulator(IResponseManipulator manipulator) => ResponseManipulator = ResponseManipulator is null
+        ? manipulator
+        : throw new InvalidOperationException("ApiSession already has a manipulator assigned.");
+
+    public void ParseAndTriggerResponse(JsonNode data) => ProcessCommonResponses("", data);
+
+    public void ChangeGuid(string newGuid) => LocalGuid = newGuid;
+
+    public void OnFBLoggedIn() => Sender.ClearOverride(LoginPath);
+
+    private long Send(string path, IEnumerable<(string Name, string? Value)> fields, Call call)
+    {
+        call.Id = NextRequestId++;
+        call.Hash = HashGenerator.GetNextHash();
+        call.Endpoint = path[(path.LastIndexOf('/') + 1)..];
+        ActiveRequests.Add(call.Id, call);
+        byte[]? form = call.HasForm ? Encode(call.Hash, fields) : null;
+        Sender.Send(call.Id, path, call.HasForm ? call.Hash : null, form, call.IsBlocking, call.IsImmediate, Complete);
+        return call.Id;
+    }
+
+    private byte[] Encode(string hash, IEnumerable<(string Name, string? Value)> fields)
+    {
+        ParameterBuilder.Clear();
+        foreach (var (name, value) in fields.Prepend(("version", AppVersion)).Prepend(("platform", AppPlatform)).Prepend(("hash", hash)))
+        {
+            if (ParameterBuilder.Length > 0) ParameterBuilder.Append('&');
+            ParameterBuilder.Append(URLUtils.EncodeURL(name)).Append('=').Append(URLUtils.EncodeURL(value));
+        }
+        return Encoding.UTF8.GetBytes(ParameterBuilder.ToString());
+    }
+
+    private void Complete(
+        long id, Result result, byte[]? sentData, long responseCode, string? response, IReadOnlyDictionary<string, string>? responseHeaders)
+    {
+        if (!ActiveRequests.Remove(id, out var call)) return;
+        result = result == Result.Finished ? Read(call, response, responseHeaders) : call.OnFailure?.Invoke() ?? result;
+        if (responseCode == Refused)
+        {
+            IsLoggedIn = false;
+            CookieStore.Clear();
+        }
+        call.Info.Guarded(() => call.Info!(call.Hash, sentData, responseCode, id));
+        call.Callback.Guarded(() => call.Report!(id, result));
+    }
+
+    /// <summary>An answer that is not what it should be counts as a failed call: whoever waits for it must hear of it.</summary>
+    private Result Read(Call call, string? response, IReadOnlyDictionary<string, string>? responseHeaders)
+    {
+        var answer = DtoParser.TryParseResponse(response);
+        if (!answer.IsObject && !answer.IsNothing)
+        {
+            Logger.LogError($"The answer to {call.Endpoint} is no object: {response}");
+            return Result.Failed;
+        }
+        var result = Result.Finished;
+        try
+        {
+            if (call.OnHeaders is not null) call.OnHeaders(responseHeaders);
+            if (call.OnAnswer is not null) result = call.OnAnswer(answer);
+        }
+        catch (Exception error)
+        {
+            Logger.LogException(error);
+            result = Result.Failed;
+        }
+        if (call.HasCommonSections) ProcessCommonResponses(call.Endpoint, answer);
+        return result;
+    }
+
+    /// <summary>A call that is under way.</summary>
+    /// <param name="callback">The caller's own, which tells whether they still are there.</param>
+    /// <param name="report">Calls it.</param>
+    private sealed class Call(Delegate? callback, Action<long, Result>? report)
+    {
+        public Call(ResponseDelegate? callback) : this(callback, callback is null ? null : new Action<long, Result>(callback))
+        {
+        }
+
+        public long Id { get; set; }
+
+        public string Hash { get; set; } = "";
+
+        /// <summary>The last part of the path.</summary>
+        public string Endpoint { get; set; } = "";
+
+        public Delegate? Callback => callback;
+
+        public Action<long, Result>? Report => report;
+
+        public RequestInfoDelegate? Info { get; init; }
+
+        public bool IsBlocking { get; init; } = true;
+
+        public bool IsImmediate { get; init; }
+
+        public bool HasForm { get; init; } = true;
+
+        public bool HasCommonSections { get; init; } = true;
+
+        public Action<IReadOnlyDictionary<string, string>?>? OnHeaders { get; init; }
+
+        /// <summary>Reads the call's own members and decides how it went.</summary>
+        public Func<JsonNode, Result>? OnAnswer { get; init; }
+
+        public Func<Result>? OnFailure { get; init; }
+    }
+}

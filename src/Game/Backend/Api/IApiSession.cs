@@ -1,0 +1,19 @@
+namespace Noxa.Backend;
+
+/// <summary>The wire to the server.</summary>
+public interface IApiSession : IApi
+{
+    /// <summary>Once: who takes what the answers bring.</summary>
+    void SetResponseHandler(IResponseHandler handler);
+
+    /// <summary>Once: who may rewrite the events of an answer before anybody reads them.</summary>
+    void SetResponseManipulator(IResponseManipulator manipulator);
+
+    /// <summary>Treats data that is here already as the answer to a call.</summary>
+    void ParseAndTriggerResponse(JsonNode data);
+
+    /// <summary>An earlier edition's id takes the place of the one that was made for this installation.</summary>
+    void ChangeGuid(string newGuid);
+
+    void OnFBLoggedIn();
+}

@@ -1,6 +1,0 @@
-namespace Noxa;
-
-public abstract partial class Session
-{
-    public static ISession? instance;
-}

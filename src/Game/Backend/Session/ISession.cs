@@ -1,0 +1,41 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>
+/// The game's one way to the server, and the place that decides what happens without it: levels, purchases for gold and items work offline,
+/// and the server hears of them when it is back.
+/// </summary>
+public interface ISession : IApi
+{
+    /// <summary>Raised when a login has named the player.</summary>
+    event LoginLoggedInCallback? OnLoginLoggedIn;
+
+    /// <summary>Called every frame: starts the next waiting call, and returns how many still wait.</summary>
+    int Update();
+
+    /// <summary>A login is on its way.</summary>
+    bool PendingLogin { get; }
+
+    /// <summary>Takes over the data that ships with the game, as if a server had sent it.</summary>
+    void InitWithOfflineData(JsonNode data, bool fullUpdate);
+
+    void UpdateNightmareActiveState(bool saveProgress);
+
+    void PollAfterSuccessfulBuyItem();
+
+    void ProcessFallbackProduct(ProductId id, int amount);
+
+    void AddProductLocally(ProductId id, int amount);
+
+    void AddReward(RewardItem reward);
+
+    long EndGameLocally(
+        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
+        EndGameResponseDelegate? responseDelegate);
+
+    /// <summary>Forgets everything that was ever saved.</summary>
+    void ClearAllData();
+}
+
+public delegate void LoginLoggedInCallback();

@@ -1,0 +1,59 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>Logging in, which happens only when the server is needed.</summary>
+public sealed partial class LocalSession
+{
+    public long Login(
+        FacebookLoginData fbData, AppleLoginData? appleData, bool immediately, ResponseDelegate? responseDelegate,
+        RequestInfoDelegate? requestInfoDelegate)
+    {
+        PendingLogin = true;
+        return Api.Login(fbData, appleData, immediately, (id, result) =>
+        {
+            PendingLogin = false;
+            if (responseDelegate.CanBeCalled()) responseDelegate!(id, result);
+        }, requestInfoDelegate);
+    }
+
+    public long CurrentLevel(string? deviceId, bool immediately, ResponseDelegate? responseDelegate)
+    {
+        long id = NextRequestId--;
+        LoginWhenNeeded(id, immediately, (loginId, result) =>
+        {
+            if (result == Result.Finished) Api.CurrentLevel(deviceId, immediately, responseDelegate);
+            else Report(responseDelegate, loginId, result);
+        });
+        return id;
+    }
+
+    public long RemoveAccount(AccountRemovalType removalType, RemoveAccountResponseDelegate? responseDelegate) => Enqueue(_ =>
+        Api.Login(Services.Facebook.GetLoginData(), null, true, (loginId, result) =>
+        {
+            if (result == Result.Finished) Api.RemoveAccount(removalType, responseDelegate);
+            else responseDelegate.Guarded(() => responseDelegate!(loginId, result, false));
+        }, null));
+
+    /// <summary>The account gets its id; all that it holds stays as it is on this device.</summary>
+    public void HandleLogin(PlayerId userId)
+    {
+        if (!userId.IsValid) return;
+        var player = Services.Player;
+        MergePlayer(userId, player.Gold, player.IsPaying, player.IsFan);
+        OnLoginLoggedIn?.Invoke();
+    }
+
+    private void LoginWhenNeeded(long id, bool immediately, ResponseDelegate responseDelegate)
+    {
+        if (IsLoggedIn) responseDelegate(id, Result.Finished);
+        else Login(Services.Facebook.GetLoginData(), null, immediately, responseDelegate, null);
+    }
+
+    private void MergePlayer(PlayerId id, int gold, bool isPaying, bool isFan)
+    {
+        var player = Services.Player;
+        player.Merge(
+            id, player.Lives, player.MaxLives, gold, (int)player.ImmortalityTimeLeftInSeconds, (int)player.NextLifeRegenerationInSeconds, isPaying, isFan);
+    }
+}

@@ -1,0 +1,129 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>
+/// Buying for gold. Whatever goes wrong on the way to the server, the purchase is tried on the device; the server hears of it later, oldest
+/// purchase first.
+/// </summary>
+public sealed partial class LocalSession
+{
+    /// <summary>Whether the purchase in progress may do without the server.</summary>
+    public delegate bool BuyOfflineCheck();
+
+    public delegate void BuyForGoldOccuresOffline();
+
+    /// <summary>One at a time goes out, so that none goes out twice.</summary>
+    private bool SendingOfflinePurchase;
+
+    /// <summary>Raised when the device is about to sell by itself.</summary>
+    public static event BuyForGoldOccuresOffline? BuyingForGoldOffline;
+
+    [field: PerRun]
+    public static BuyOfflineCheck? CanBuyOffline { get; set; }
+
+    public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) =>
+        Buy(itemId, amount, Level.Invalid, false, null, null, responseDelegate);
+
+    public long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup, ResponseDelegate? responseDelegate) =>
+        Enqueue(id =>
+        {
+            void BuyHere() => TryToBuyOffline(itemId, amount, id, responseDelegate);
+
+            void Conclude(long _, Result result)
+            {
+                if (result != Result.Finished)
+                {
+                    BuyHere();
+                    return;
+                }
+                Grant(itemId, 0, amount, ProductSource.ProductPurchase);
+                Report(responseDelegate, id, Result.Finished);
+            }
+
+            if (!Services.Reachability.InternetReachable)
+            {
+                BuyHere();
+                return;
+            }
+            LoginWhenNeeded(id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere, () =>
+            {
+                if (level.IsValid() && source is not null && popup is not null) Api.Buy(itemId, amount, level, isNightmare, source, popup, Conclude);
+                else Api.Buy(itemId, amount, Conclude);
+            }))));
+        });
+
+    public long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
+    {
+        if (!Services.Player.IsPaying) Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
+        return Api.BuyItem(itemId, price, currency, code, (id, result, requestHash, error) =>
+        {
+            if (result == Result.Finished)
+            {
+                foreach (var item in Services.GoldProducts.Get(itemId)?.Items?.SelectMany(row => row) ?? [])
+                {
+                    if (Grant(item.Id, item.Amount, 1, ProductSource.GoldProductPurchase))
+                        Services.RewardTracker.TrackProduct(item.Id, item.Amount, RewardSource.GOLD_PACKAGE_PURCHASE);
+                }
+            }
+            if (responseDelegate.CanBeCalled()) responseDelegate!(id, result, requestHash, error);
+        });
+    }
+
+    public void AddReward(RewardItem reward) => Grant(reward.Item, 0, reward.Amount, ProductSource.Event);
+
+    private static ResponseDelegate OrElse(Action otherwise, Action next) => (_, result) =>
+    {
+        if (result == Result.Finished) next();
+        else otherwise();
+    };
+
+    private void TryToBuyOffline(ProductId itemId, int amount, long id, ResponseDelegate? responseDelegate)
+    {
+        if (CanBuyOffline?.Invoke() == false)
+        {
+            Report(responseDelegate, id, Result.Failed);
+            return;
+        }
+        BuyingForGoldOffline?.Invoke();
+        if (Services.Products.Get(itemId) is not { } product || (long)product.Price * amount > Services.Player.Gold)
+        {
+            Report(responseDelegate, id, Result.Failed);
+            return;
+        }
+        int spentGold = product.Price * amount;
+        // The goods first: a game that is killed in between has taken nothing for nothing.
+        ProcessProduct(product, 0, amount, ProductSource.ProductPurchase);
+        Services.Player.AddGold(-spentGold);
+        Services.OfflineStore.AddBuyForGold(itemId, amount, spentGold);
+        Report(responseDelegate, id, Result.Finished);
+    }
+
+    private void SendOfflinePurchases(long id, ResponseDelegate responseDelegate)
+    {
+        if (SendingOfflinePurchase)
+        {
+            PendingBuyForGoldSends.Enqueue(() => SendOfflinePurchases(id, responseDelegate));
+            return;
+        }
+        if (!Services.OfflineStore.HasPendingBuyForGold())
+        {
+            responseDelegate(id, Result.Finished);
+            return;
+        }
+        SendingOfflinePurchase = true;
+        var purchase = Services.OfflineStore.GetPendingBuyForGold();
+        Api.Buy(purchase.ProductId, purchase.Amount, (_, result) =>
+        {
+            SendingOfflinePurchase = false;
+            if (result == Result.NoResponse)
+            {
+                Services.OfflineStore.ResetPendingBuyForGold();
+                responseDelegate(id, Result.Failed);
+                return;
+            }
+            Services.OfflineStore.RemovePendingBuyForGold();
+            SendOfflinePurchases(id, responseDelegate);
+        });
+    }
+}

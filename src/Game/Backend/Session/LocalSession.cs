@@ -1,0 +1,83 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>
+/// Plays without a server and catches up with it later. Calls wait in a queue of which one starts each frame; what the device can answer
+/// itself never waits for an answer from far away.
+/// </summary>
+public sealed partial class LocalSession : Session, ISession, IResponseHandler
+{
+    private readonly Queue<Action> PendingRequests = new();
+    private readonly Queue<Action> PendingBuyForGoldSends = new();
+
+    /// <summary>Counts down, so that the ids of the wire, which count up, are never met.</summary>
+    private long NextRequestId = -1;
+
+    public LocalSession(SessionServices services) : base(services)
+    {
+        services.Backend.SetResponseHandler(this);
+        services.Backend.SetResponseManipulator(this);
+        services.Facebook.OnLoggedOut += OnFBLoggedOut;
+        services.Coins.InventoryHandled = services.SpecialItems.InventoryHandled = true;
+    }
+
+    public event LoginLoggedInCallback? OnLoginLoggedIn;
+
+    public bool IsLoggedIn => Api.IsLoggedIn;
+
+    public bool PendingLogin { get; private set; }
+
+    private IApiSession Api => Services.Backend;
+
+    private bool CanAskServer => Services.Reachability.InternetReachable && IsLoggedIn;
+
+    public int Update()
+    {
+        if (PendingRequests.TryDequeue(out var request)) request();
+        if (!SendingOfflinePurchase && PendingBuyForGoldSends.TryDequeue(out var send)) send();
+        return PendingRequests.Count;
+    }
+
+    public void PollAfterSuccessfulBuyItem()
+    {
+        // The answer to the purchase brings all there is to know.
+    }
+
+    public void ClearAllData()
+    {
+        Services.StatePersistence.ClearAll();
+        Services.PlayerPrefs.ClearAll();
+    }
+
+    private static void Report(ResponseDelegate? callback, long id, Result result) => callback.Guarded(() => callback!(id, result));
+
+    /// <summary>Puts a call off to a later frame.</summary>
+    /// <returns>The id that its answer will carry.</returns>
+    private long Enqueue(Action<long> request)
+    {
+        long id = NextRequestId--;
+        PendingRequests.Enqueue(() => request(id));
+        return id;
+    }
+
+    /// <summary>For what makes no sense without the server: fails at once when nobody can be asked.</summary>
+    private long EnqueueOnline(Action request, Action<long> fail)
+    {
+        if (CanAskServer) return Enqueue(_ => request());
+        long id = NextRequestId--;
+        fail(id);
+        return id;
+    }
+
+    private long EnqueueOnline(ResponseDelegate? callback, Action request) => EnqueueOnline(request, id => Report(callback, id, Result.Failed));
+
+    /// <summary>Friends and offers of the social network leave with it.</summary>
+    private void OnFBLoggedOut()
+    {
+        Services.Profiles.RemoveInvalidProfiles(Services.Player.Id, fbConnected: false);
+        Services.Team.ClearNonExistingFriends();
+        foreach (var id in Services.Facebook.GetRelatedEvents()) Services.Events.RemoveEventsOfType(id, saveImmediately: false);
+        Services.Events.Save();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Noxa;
+
+/// <summary>How the player gets what was bought, won or given.</summary>
+public abstract partial class Session
+{
+    /// <summary>Where a product comes from.</summary>
+    public enum ProductSource
+    {
+        Event = 0,
+        ProductPurchase = 1,
+        GoldProductPurchase = 2,
+        OrvioTeam = 3,
+    }
+
+    private const int SecondsPerMinute = 60;
+
+    public void ProcessFallbackProduct(ProductId id, int amount) => Grant(id, amount, 1, ProductSource.Event);
+
+    public void AddProductLocally(ProductId id, int amount) => Grant(id, amount, 1, ProductSource.Event);
+
+    /// <param name="product">What it is.</param>
+    /// <param name="customAmount">How much one piece holds; 0 for the catalogue's amount. Immortality counts minutes.</param>
+    /// <param name="boughtAmount">How many pieces.</param>
+    /// <param name="source">Where it comes from.</param>
+    protected virtual void ProcessProduct(Product product, int customAmount, int boughtAmount, ProductSource source)
+    {
+        var id = product.Id;
+        int pieces = boughtAmount * (customAmount == 0 ? product.Amount : customAmount);
+        if (id == ProductId.FullLives) services.Player.AddLives(services.Player.MaxLives, false);
+        else if (id == ProductId.ExtraEnergy) services.Player.AddLives(pieces, true);
+        else if (ProductHelper.IsImmortalityId(id)) services.Player.AddImmortality(pieces * SecondsPerMinute);
+        else if (id == ProductId.LevelUnlock) services.Progress.RemoveTimeLock(services.Progress.CurrentLevel);
+        else if (services.Amulets.IsSpecial(id)) services.Amulets.AddItem(id, pieces);
+        else if (ProductHelper.IsBoosterMachineProduct(id)) services.SpecialBoosters.JustBoughtBM = boughtAmount;
+        else if (ProductHelper.IsRestoreBoosterMachineProduct(id)) services.SpecialBoosters.JustRestored = true;
+        else if (ProductHelper.IsTimeBoosterMachineProduct(id)) services.SpecialBoosters.SetupTimeBM(pieces * SecondsPerMinute);
+        else services.Inventory.AddItem(product, pieces);
+    }
+
+    /// <summary>What this version's catalogue lacks is not given.</summary>
+    /// <returns>Whether there is such a product.</returns>
+    protected bool Grant(ProductId id, int customAmount, int boughtAmount, ProductSource source)
+    {
+        if (services.Products.Get(id) is not { } product) return false;
+        ProcessProduct(product, customAmount, boughtAmount, source);
+        return true;
+    }
+}

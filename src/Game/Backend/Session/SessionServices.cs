@@ -1,0 +1,70 @@
+using Noxa.Backend;
+using Noxa.GoldMineFeature;
+
+namespace Noxa;
+
+/// <summary>All that a session reads and writes. A feature that the game lacks stays with a service that does nothing.</summary>
+public sealed class SessionServices
+{
+    public required IApiSession Backend { get; init; }
+
+    public required IReachability Reachability { get; init; }
+
+    public required IGameResources GameResources { get; init; }
+
+    public required ITrackingEvents Tracking { get; init; }
+
+    public required IStatePersistence StatePersistence { get; init; }
+
+    public required IPlayerPrefs PlayerPrefs { get; init; }
+
+    public required IPlayerState Player { get; init; }
+
+    public required IPlayerProgressState Progress { get; init; }
+
+    public required IPlayerInventoryState Inventory { get; init; }
+
+    public required IPlayerProfilesState Profiles { get; init; }
+
+    public required IUniverseState Universe { get; init; }
+
+    public required ITutorialsState Tutorials { get; init; }
+
+    public required INightmareMode NightmareMode { get; init; }
+
+    public required IEventsState Events { get; init; }
+
+    public required IABTestsState ABTests { get; init; }
+
+    public required IProductsState Products { get; init; }
+
+    public required IGoldProductsState GoldProducts { get; init; }
+
+    public required IOfflineStore OfflineStore { get; init; }
+
+    public required IAmuletBoosterManager Amulets { get; init; }
+
+    public required IRewardTracker RewardTracker { get; init; }
+
+    public required IDynamicVariableResolver DynamicVariables { get; init; }
+
+    public required ISpeedController SpeedController { get; init; }
+
+    public ICoinsState Coins { get; init; } = new NoCollecting();
+
+    public ISpecialItemsState SpecialItems { get; init; } = new NoCollecting();
+
+    public ISpecialBoostersState SpecialBoosters { get; init; } = new NoBoosterMachine();
+
+    public IGoldMineState GoldMine { get; init; } = new NoGoldMine();
+
+    public IToplistState Toplists { get; init; } = new NoToplists();
+
+    public IPlayerAvatars Avatars { get; init; } = new NoAvatars();
+
+    public IAds Ads { get; init; } = new NoAds();
+
+    public IFacebook Facebook { get; init; } = new NoSocialNetwork();
+
+    public IOrvioTeamManager Team { get; init; } = new NoTeam();
+}

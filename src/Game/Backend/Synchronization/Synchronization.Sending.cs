@@ -1,0 +1,51 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>What is sent, and what the answer settles: exactly what was sent, nothing that happened meanwhile.</summary>
+public sealed partial class Synchronization
+{
+    /// <summary>Whether the device knows something that the server does not.</summary>
+    private bool IsNeeded =>
+        Services.Progress.HasPendingWins()
+        || Services.Progress.CurrentLevel != Services.Profiles.GetProgressForId(Services.Player.Id)
+        || !string.IsNullOrEmpty(Reward)
+        || Services.OfflineStore.HasPendingBuyForGold();
+
+    private void DoSynchronization(bool allEvents, bool force)
+    {
+        if (!force && !IsNeeded)
+        {
+            End(ErrorCause.NotNeeded);
+            return;
+        }
+        State = SyncState.Sync;
+        var (progress, player) = (Services.Progress, Services.Player);
+        var wins = progress.GetPendingWins();
+        var nightmareWins = progress.GetPendingNightmareWins();
+        string? reward = Reward;
+        Services.Team.SynchronizationStart();
+        Session.Sync(
+            allEvents, nightmareWins, wins, progress.LastLevel, progress.CurrentLevel, player.Id, player.Gold, 0, 0,
+            progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel), reward, (_, result) =>
+            {
+                if (result == Result.Finished) Settle(wins.Keys.Union(nightmareWins), reward);
+                else Services.Tracking.RewardReceived(null, null, "error", null);
+                End(result == Result.Finished ? ErrorCause.NoError : ErrorCause.SyncFailure);
+            }, TellRequest);
+        Reward = null;
+    }
+
+    private void Settle(IEnumerable<Level> wins, string? reward)
+    {
+        SuccessfulSynchronizationsCount++;
+        Services.Progress.ClearPendingWins(wins);
+        Services.Progress.Save();
+        if (FacebookStateChangedTimestamp <= SyncStartTimestamp) FacebookStateChangedTimestamp = 0;
+        if (Services.GoldMine.IsEnabled) Session.GoldMine(false, null);
+        Services.Team.SynchronizationEnd();
+        if (Services.Team.HasJustUnlocked || (SuccessfulSynchronizationsCount == 1 && Services.Team.IsUnlocked()))
+            Session.RequestCenter(false, ProductId.Invalid, 0, null);
+        if (!string.IsNullOrEmpty(reward)) OnRewardReceived?.Invoke(reward);
+    }
+}

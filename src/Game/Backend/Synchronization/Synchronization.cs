@@ -1,0 +1,103 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+public sealed partial class Synchronization : ISynchronization
+{
+    public delegate void RewardReceivedCallback(string reward);
+
+    private enum SyncState
+    {
+        Idle,
+        LogIn,
+        PendingPurchases,
+        Sync,
+    }
+
+    public static ISynchronization? instance;
+
+    private readonly ISession Session;
+    private readonly SessionServices Services;
+    private readonly IPendingPurchases PendingPurchases;
+    private readonly ITime Time;
+    private SyncState State;
+    private long SyncStartTimestamp;
+
+    /// <summary>The last login or logout that no synchronization has covered yet; 0 when there is none.</summary>
+    private long FacebookStateChangedTimestamp;
+    private string? Reward;
+    private int SuccessfulSynchronizationsCount;
+
+    public Synchronization(ISession session, SessionServices services, IPendingPurchases pendingPurchases, ITime time)
+    {
+        (Session, Services, PendingPurchases, Time) = (session, services, pendingPurchases, time);
+        services.Facebook.OnLoggedIn += OnFBLoggedIn;
+        services.Facebook.OnLoggedOut += OnFBLoggedOut;
+    }
+
+    /// <summary>A reward's code has reached the server.</summary>
+    public static event RewardReceivedCallback? OnRewardReceived;
+
+    public event Synchronized? OnSynchronized;
+
+    public event RequestInfoDelegate? OnRequestInfo;
+
+    public bool IsPending() => State != SyncState.Idle;
+
+    public void SetReward(string reward)
+    {
+        Reward = reward;
+        if (SuccessfulSynchronizationsCount > 0) Synchronize(allEvents: true, force: false);
+    }
+
+    public void Synchronize(bool allEvents, bool force)
+    {
+        if (IsPending() || !Services.Reachability.InternetReachable)
+        {
+            Announce(ErrorCause.NoInternet);
+            return;
+        }
+        SyncStartTimestamp = Time.UnixTimestamp;
+        if (Session.IsLoggedIn && FacebookStateChangedTimestamp == 0)
+        {
+            SettlePurchases(allEvents, force);
+            return;
+        }
+        State = SyncState.LogIn;
+        Session.Login(Services.Facebook.GetLoginData(), null, false, (_, result) =>
+        {
+            if (result == Result.Finished && Session.IsLoggedIn) SettlePurchases(allEvents, force);
+            else End(ErrorCause.LoginFailure);
+        }, TellRequest);
+    }
+
+    private void SettlePurchases(bool allEvents, bool force)
+    {
+        State = SyncState.PendingPurchases;
+        PendingPurchases.PurchasePending(result =>
+        {
+            if (result == PendingPurchaseResult.Success) DoSynchronization(allEvents, force || FacebookStateChangedTimestamp != 0);
+            else End(ErrorCause.PendingPurchaseFailure);
+        });
+    }
+
+    private void OnFBLoggedIn()
+    {
+        FacebookStateChangedTimestamp = Time.UnixTimestamp;
+        Synchronize(allEvents: true, force: true);
+    }
+
+    private void OnFBLoggedOut() => FacebookStateChangedTimestamp = Time.UnixTimestamp;
+
+    private void TellRequest(string hash, byte[]? sentData, long responseCode, long callId) =>
+        OnRequestInfo?.Invoke(hash, sentData, responseCode, callId);
+
+    private void End(ErrorCause cause)
+    {
+        State = SyncState.Idle;
+        Announce(cause);
+    }
+
+    private void Announce(ErrorCause cause) => OnSynchronized?.Invoke(
+        cause == ErrorCause.NoError ? SynchronizationResult.Finished : SynchronizationResult.Failed, cause, SuccessfulSynchronizationsCount);
+}

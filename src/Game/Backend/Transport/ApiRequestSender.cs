@@ -1,0 +1,121 @@
+using System.Collections;
+using Noxa.Performance;
+
+namespace Noxa.Backend.Internal;
+
+/// <summary>
+/// The queue of calls. One starts each frame; a blocking one holds back all behind it until it is done. Each call is tried up to three
+/// times, the first good answer counts, and the caller hears of it once.
+/// </summary>
+public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, IRequestTracker? tracker) : IRequestSender
+{
+    private const string ContentType = "application/x-www-form-urlencoded";
+    private const int UsualTries = 3;
+    private const int TimeoutInSeconds = 10;
+    private const int Ok = 200;
+
+    private readonly List<Request> pendingRequests = [];
+    private readonly List<Request> ActiveRequests = [];
+    private readonly List<IInternalSender> ActiveSenders = [];
+    private readonly Dictionary<string, (int Retries, int TimeoutSeconds)> Overrides = new() { ["api/currentLevel"] = (1, 5) };
+    private Request? currentBlockingRequest;
+
+    public void Send(long id, string url, string? hash, byte[]? data, bool blocking, bool immediately, ResponseCallback? callback) =>
+        pendingRequests.Insert(immediately ? 0 : pendingRequests.Count, new Request(id, url, hash, data, blocking, callback));
+
+    public void SetOverride(string url, int timeout, int retries)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(retries, 1);
+        Overrides[url] = (retries, timeout);
+    }
+
+    public void ClearOverride(string url) => Overrides.Remove(url);
+
+    public IEnumerator ProcessQueue()
+    {
+        while (true)
+        {
+            StartNextCall();
+            for (int i = 0; i < ActiveRequests.Count; i++) TryAgainWhenDue(ActiveRequests[i]);
+            CollectAnswers();
+            yield return null;
+        }
+    }
+
+    private void StartNextCall()
+    {
+        if (pendingRequests is not [var next, ..] || (next.Blocking && currentBlockingRequest is not null)) return;
+        // A blocking call keeps its place in the row, which holds back those behind it.
+        if (next.Blocking) currentBlockingRequest = next;
+        else pendingRequests.RemoveAt(0);
+        var (tries, seconds) = Overrides.TryGetValue(next.Url, out var special) ? special : (UsualTries, TimeoutInSeconds);
+        next.Schedule = new RequestSchedule(time.RealtimeSinceStartup, tries, seconds);
+        PerformanceMonitoring.Instance?.Track(next.Url, 0);
+        ActiveRequests.Add(next);
+    }
+
+    private void TryAgainWhenDue(Request request)
+    {
+        int attempt = request.Schedule.StartNext(time.RealtimeSinceStartup, out int timeoutSeconds);
+        if (attempt == 0) return;
+        var sender = senderSource.Clone();
+        ActiveSenders.Add(sender);
+        sender.SendRequestInternal(request.Url, request.Id, attempt, request.Data, ContentType, timeoutSeconds, SendDone);
+    }
+
+    private void CollectAnswers()
+    {
+        for (int i = 0; i < ActiveSenders.Count; i++)
+        {
+            var sender = ActiveSenders[i];
+            if (!sender.IsDone()) continue;
+            ActiveSenders.RemoveAt(i--);
+            try
+            {
+                sender.DoCallback();
+            }
+            catch (Exception error)
+            {
+                Logger.LogError($"Exception on sender callback: {error}");
+            }
+            sender.Clear();
+        }
+    }
+
+    private void SendDone(SendResult result)
+    {
+        if (result.ErrorMessage == SendResult.MESSAGE_IGNORED || ActiveRequests.Find(active => active.Id == result.Id) is not { } request) return;
+        request.Schedule.EndOne();
+        if (result is { IsError: false, ResponseCode: Ok })
+        {
+            PerformanceMonitoring.Instance?.EndTrack(request.Url, 0);
+            Finish(request, result, Result.Finished);
+        }
+        else if (result.ResponseCode is 403 or 404 or 418 || request.Schedule.IsExhausted)
+        {
+            Finish(request, result, Result.Failed);
+        }
+        else
+        {
+            tracker?.TrackCallStatusPreFinished(request.Url, request.Hash, result, Result.Failed);
+        }
+    }
+
+    private void Finish(Request request, SendResult sendResult, Result result)
+    {
+        tracker?.TrackCallStatusPreFinished(request.Url, request.Hash, sendResult, result);
+        if (request == currentBlockingRequest)
+        {
+            pendingRequests.Remove(request);
+            currentBlockingRequest = null;
+        }
+        ActiveRequests.Remove(request);
+        foreach (var sender in ActiveSenders)
+            if (sender.GetRequestId() == request.Id) sender.Ignore();
+        bool isFinished = result == Result.Finished;
+        request.Callback?.Invoke(
+            request.Id, result, request.Data, sendResult.ResponseCode, isFinished ? sendResult.Response : null,
+            isFinished ? sendResult.ResponseHeaders : null);
+        tracker?.TrackCallStatusPostFinished(request.Url, request.Hash, sendResult, result);
+    }
+}

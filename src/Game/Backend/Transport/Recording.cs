@@ -1,0 +1,53 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Noxa.Backend.Internal;
+
+/// <summary>The server's answers of one session in files: for each path the first answer, the second, and so on.</summary>
+internal sealed class Recording
+{
+    private const string MetaEnding = ".meta";
+    private const int NotFound = 404;
+
+    private readonly Dictionary<string, int> RequestedUrlCounter = [];
+
+    public Recording(bool startsAnew)
+    {
+        if (startsAnew && Directory.Exists(DataPath)) Attempt.Disk(() => Directory.Delete(DataPath, recursive: true));
+    }
+
+    private static string DataPath => Machine.Folders.PersistentData + "/RecordedRequests/";
+
+    /// <summary>Names the next answer of a path.</summary>
+    public string Next(string url)
+    {
+        int count = RequestedUrlCounter[url] = RequestedUrlCounter.GetValueOrDefault(url) + 1;
+        return $"{DataPath}{Base64.EncodeStripped(SHA1.HashData(Encoding.UTF8.GetBytes(url)))}-{count}";
+    }
+
+    public static void Save(string name, string url, SendResult result) => Attempt.Disk(() =>
+    {
+        Directory.CreateDirectory(DataPath);
+        File.WriteAllText(name, result.Response);
+        var headers = JsonNode.NewObject();
+        foreach (var (key, value) in result.ResponseHeaders ?? new Dictionary<string, string>()) headers.Add(key, value);
+        File.WriteAllText(name + MetaEnding, JsonNode.NewObject(
+            ("url", url), ("IsError", result.IsError), ("ResponseCode", result.ResponseCode),
+            ("ErrorMessage", string.IsNullOrEmpty(result.ErrorMessage) ? null : result.ErrorMessage), ("ResponseHeaders", headers)).ToString());
+    });
+
+    /// <summary>What was not recorded is not there.</summary>
+    public static SendResult Load(string name)
+    {
+        if (!File.Exists(name)) return new SendResult { ResponseCode = NotFound, ErrorMessage = "Nothing was recorded for this call." };
+        var meta = JsonNode.Parse(File.ReadAllText(name + MetaEnding));
+        return new SendResult
+        {
+            Response = File.ReadAllText(name),
+            IsError = meta["IsError"].AsBool,
+            ResponseCode = meta["ResponseCode"].AsLong,
+            ErrorMessage = meta["ErrorMessage"].TextOrNone,
+            ResponseHeaders = meta["ResponseHeaders"].Members.ToDictionary(header => header.Key, header => header.Value.AsText),
+        };
+    }
+}

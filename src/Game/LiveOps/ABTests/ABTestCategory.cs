@@ -1,0 +1,8 @@
+namespace Noxa.Backend.Internal;
+
+public enum ABTestCategory
+{
+    Unknown = 0,
+    Event = 1,
+    Game = 2,
+}

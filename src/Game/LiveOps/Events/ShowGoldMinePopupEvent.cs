@@ -1,0 +1,3 @@
+namespace Noxa.Backend.Events;
+
+public sealed class ShowGoldMinePopupEvent(EventId id) : ShowPopupBase(id);

@@ -1,0 +1,29 @@
+using Noxa.GoldMineFeature;
+
+namespace Noxa;
+
+/// <summary>There is no gold mine, whatever the server says.</summary>
+internal sealed class NoGoldMine : IGoldMineState
+{
+    public GoldMineState CurrentState => GoldMineState.NotAvailable;
+
+    public IReadOnlyCollection<int> LevelsWithDynamite => [];
+
+    public bool IsEnabled => false;
+
+    public void SetNotAvailable()
+    {
+    }
+
+    public void SetCovered(int[] levelsWithDynamite, int unlockedAtLevel)
+    {
+    }
+
+    public void SetUncovered(ProductId productId, int unlockedAtLevel)
+    {
+    }
+
+    public void SetProducing(int collected, int available, int max, double secondsToNext, int rechargeTimeSeconds, int unlockedAtLevel)
+    {
+    }
+}

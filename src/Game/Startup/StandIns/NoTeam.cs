@@ -1,0 +1,31 @@
+using Noxa.Backend.Internal;
+
+namespace Noxa;
+
+/// <summary>The team stays closed.</summary>
+internal sealed class NoTeam : IOrvioTeamManager
+{
+    public bool HasJustUnlocked => false;
+
+    public bool IsUnlocked() => false;
+
+    public void SynchronizationStart()
+    {
+    }
+
+    public void SynchronizationEnd()
+    {
+    }
+
+    public void ClearNonExistingFriends()
+    {
+    }
+
+    public void HandleRequests(RequestDto[] requests)
+    {
+    }
+
+    public void HandleNextRequests(NextRequestDto[] nextRequests)
+    {
+    }
+}

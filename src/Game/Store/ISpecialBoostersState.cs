@@ -1,0 +1,20 @@
+namespace Noxa;
+
+/// <summary>The booster machine.</summary>
+public partial interface ISpecialBoostersState
+{
+    bool IsEnabled { get; }
+
+    /// <summary>Starts bought and not yet used.</summary>
+    int JustBoughtBM { get; set; }
+
+    bool JustRestored { get; set; }
+
+    void Collect(int diamonds, bool resetNextRecharge);
+
+    /// <summary>Runs the machine for a time.</summary>
+    void SetupTimeBM(int seconds);
+
+    /// <summary>The server no longer mentions the machine: it stops with the next lost level.</summary>
+    void StopOnNextLoss();
+}
