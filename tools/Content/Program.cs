@@ -12,6 +12,7 @@ IContentStep[] singles =
     new MotionsStep(),
     new FontsStep(),
     new TextStep(),
+    new DataStep(),
     new LevelsStep(),
 ];
 IContentStep[] steps = [.. singles, new BundleStep(singles)];

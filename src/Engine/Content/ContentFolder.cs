@@ -17,6 +17,8 @@ public static class ContentFolder
 
     public static string Font(string name) => Path.Combine(Root, "fonts", name + ".font");
 
+    public static string Data(string name) => Path.Combine(Root, "data", name + ".json");
+
     public static string Sound(string name) => Path.Combine(Root, "sounds", name + ".sound");
 
     private static string Find()

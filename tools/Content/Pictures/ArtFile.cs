@@ -62,6 +62,6 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
         return Name.StartsWith("elements/") || Name.StartsWith("board/") ? 1 : IconSize * LargestStage / source.ViewBox.Width;
     }
 
-    [GeneratedRegex("<use href=\"([^#\"][^\"]*)\"")]
+    [GeneratedRegex("<use href=\"([^#\"]+)")]
     private static partial Regex PlacedNames();
 }

@@ -104,14 +104,21 @@ internal sealed class DrawingSource
         foreach (var use in root.Descendants(Svg.Space + "use").ToArray())
         {
             var id = use.Attribute("href")?.Value ?? "";
-            if (!id.StartsWith('#')) continue;
-            id = id[1..];
-            var target = root.Descendants().FirstOrDefault(element => element.Id() == id)
-                ?? throw new ContentFault(Path, $"uses \"{id}\", which isn't there");
-            var copy = new XElement(target);
+            if (!id.Contains('#')) continue;
+            var copy = new XElement(FindForm(id));
             foreach (var element in copy.DescendantsAndSelf()) element.Attribute("id")?.Remove();
             use.ReplaceWith(new XElement(Svg.Space + "g", use.Attributes().Where(attribute => attribute.Name != "href"), copy));
         }
+    }
+
+    /// <summary>Forms drawn once and used again: "#wing" of this drawing, or "elements/SpecialItem#item-cake" of another, shown or not.</summary>
+    private XElement FindForm(string reference)
+    {
+        var (drawing, id) = (reference[..reference.IndexOf('#')], reference[(reference.IndexOf('#') + 1)..]);
+        var home = drawing == "" ? root : XElement.Load(ArtFile.Find(drawing).First().File);
+        var form = home.Descendants().FirstOrDefault(element => element.Id() == id) ?? throw new ContentFault(Path, $"uses \"{reference}\", which isn't there");
+        if (drawing != "") form.Attribute("display")?.Remove();
+        return form;
     }
 
     private float[]? Numbers(XElement element, string attribute)

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Noxa.Content;
 
 /// <summary>Text resources: settings, languages and translations. Their comments and line breaks stay behind.</summary>
@@ -15,7 +13,7 @@ internal sealed class TextStep : IContentStep
     public string CodeFolder => "Texts";
 
     public IEnumerable<BakeJob> FindJobs() => Directory.GetFiles(Folder).Order(StringComparer.Ordinal).Select(file => new BakeJob(
-        $"texts/{Path.GetFileName(file)}", CountsLevels(file) ? [file, .. LevelCatalogue.Sources] : [file], () => Encoding.UTF8.GetBytes(Read(file))));
+        $"texts/{Path.GetFileName(file)}", CountsLevels(file) ? [file, .. LevelCatalogue.Sources] : [file], () => PlainText.Read(file, json => AddLevels(file, json))));
 
     public IEnumerable<string> Check()
     {
@@ -47,18 +45,5 @@ internal sealed class TextStep : IContentStep
         if (Path.GetFileName(file) == Settings) content["level"]["limit"] = LevelCatalogue.Sources.Length;
         if (Path.GetFileName(file) == InitialData) content["universe"] = LevelCatalogue.MakeUniverse();
         return content;
-    }
-
-    private static string Read(string file)
-    {
-        string text = File.ReadAllText(file);
-        try
-        {
-            return Path.GetExtension(file) == ".json" ? AddLevels(file, JsonNode.Parse(text)).ToString() : text.Trim();
-        }
-        catch (FormatException fault)
-        {
-            throw new ContentFault(file, fault.Message, fault);
-        }
     }
 }

@@ -1,0 +1,21 @@
+namespace Noxa.Ui;
+
+/// <summary>Which picture stands for what: the maps of content/data/icons.json.</summary>
+public static class IconData
+{
+    private static readonly JsonNode Data = DataFile.Read("icons");
+
+    public static ProductToIconsMap Products { get; } = new(Data["products"]);
+
+    public static SpecialBoostersToIconsMap SpecialBoosters { get; } = new(Data["specialBoosters"]);
+
+    public static InGameIcons SpecialItems { get; } = new(Data["specialItems"]);
+
+    public static SpecialItemColorMapping SpecialItemColors { get; } = new(Data["specialItems"]);
+
+    public static CustomItemsContainer CustomItems { get; } = new(Data["customItems"]);
+
+    public static CustomItemToIconMap CustomItemIcons { get; } = new(Data["customItems"]);
+
+    public static OrvioTeamIconToTemplateMap Team { get; } = new(Data["team"]);
+}

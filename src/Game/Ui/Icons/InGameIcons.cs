@@ -1,0 +1,12 @@
+namespace Noxa;
+
+/// <summary>Pictures of what events let the player collect in levels.</summary>
+public sealed class InGameIcons
+{
+    private readonly Dictionary<SpecialItems.ItemIcon, string> Icons;
+
+    internal InGameIcons(JsonNode data) => Icons = Ui.DataFile.ByKind<SpecialItems.ItemIcon, string>(data, item => item["icon"].AsText);
+
+    public Sprite GetIcon(SpecialItems.ItemIcon iconType) =>
+        Ui.Art.Find(Icons.GetValueOrDefault(iconType) ?? Icons[SpecialItems.ItemIcon.GoldCoin]);
+}

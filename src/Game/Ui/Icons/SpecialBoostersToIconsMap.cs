@@ -1,0 +1,13 @@
+namespace Noxa;
+
+/// <summary>Icons of what the booster machine makes.</summary>
+public sealed class SpecialBoostersToIconsMap
+{
+    private readonly Dictionary<SpecialBoosterType, Ui.IconPicture> Map;
+
+    internal SpecialBoostersToIconsMap(JsonNode data) => Map = Ui.DataFile.ByKind<SpecialBoosterType, Ui.IconPicture>(data, picture => new(picture));
+
+    public Template? GetIcon(SpecialBoosterType type) => Map.GetValueOrDefault(type)?.Template;
+
+    public Sprite? GetSprite(SpecialBoosterType type) => Map.GetValueOrDefault(type)?.Sprite;
+}
