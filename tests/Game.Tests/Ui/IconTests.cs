@@ -6,12 +6,11 @@ namespace Noxa.Tests;
 public class IconTests : GameTest
 {
     [Fact]
-    public void EverythingThatHasANameHasAPicture()
+    public void EverythingThatIsSoldOrWonHasAPicture()
     {
-        var texts = JsonNode.Parse(File.ReadAllText(Path.Combine(ContentFolder.Root, "texts", "Texts_en.json")));
-        const string Named = "item.name.", Described = "item.description.";
-        var products = texts.Members.Select(member => member.Key).Where(key => key.StartsWith(Named)).Select(key => key[Named.Length..]);
-        Assert.Empty(products.Where(name => texts.Has(Described + name) && IconData.Products.GetIcon(name) is null));
+        var catalogue = JsonNode.Parse(File.ReadAllText(Path.Combine(ContentFolder.Root, "texts", "InitialData.json")));
+        var names = catalogue["products"].Select(product => product["name"].AsText).Concat(catalogue["goldProducts"].Select(package => package["gpsName"].AsText));
+        Assert.Empty(names.Where(name => IconData.Products.GetIcon(name) is null));
         Assert.Empty(Enum.GetValues<SpecialBoosterType>().Where(type => type > 0 && IconData.SpecialBoosters.GetSprite(type) is null));
         Assert.Equal(Enum.GetValues<SpecialItems.ItemIcon>().Length, Enum.GetValues<SpecialItems.ItemIcon>().Select(IconData.SpecialItems.GetIcon).Distinct().Count());
         Assert.Empty(Errors);
