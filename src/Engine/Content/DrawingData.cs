@@ -12,7 +12,7 @@ public sealed class DrawingData
     private const string Kind = "DRAW";
     public const int Version = 2;
 
-    /// <summary>Folder and name, as in "elements/Hamster".</summary>
+    /// <summary>Folder and name, as in "elements/Hamster"; the same for its large version.</summary>
     public required string Name { get; init; }
 
     public required float Width { get; init; }

@@ -51,7 +51,8 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
     public DrawingData Bake(float? pixelsPerUnit = null)
     {
         var source = new DrawingSource(File);
-        return new DrawingBaker(source, Kit, Name, pixelsPerUnit ?? PixelsPerUnit(source), asPuppet: !IsBackdrop && !IsLarge).Bake();
+        var name = IsLarge ? Name[..^LargeEnding.Length] : Name;
+        return new DrawingBaker(source, Kit, name, pixelsPerUnit ?? PixelsPerUnit(source), asPuppet: !IsBackdrop).Bake();
     }
 
     /// <summary>"data-size" and "data-large" are the width on the stage at which a drawing is shown at its largest.</summary>

@@ -14,7 +14,7 @@ public static class LevelPopups
 
     [Scene(Play)]
     public static PopupPanel BuildPlay() => Popup("popup.level_start.header",
-            Figure(Pictures.Elements.Hamster, 220),
+            Figure(Pictures.Elements.HamsterLarge, 220),
             MainButton("button.play", 64).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
         .With(new LevelPopupTitle()).Closable();
 
@@ -26,7 +26,7 @@ public static class LevelPopups
 
     [Scene(Failed)]
     public static PopupPanel BuildFailed() => Popup("popup.level_failed.header",
-            Figure(Pictures.Elements.Fox, 220),
+            Figure(Pictures.Elements.FoxLarge, 220),
             MainButton("button.retry").Named("Again").Size(448, 120).ClosesPopup(ActionTemplates.StartLevel))
         .Closable();
 }

@@ -15,7 +15,7 @@ public static class LoadingPopupScene
     {
         var cover = Area(Color.Clear).Named("Cover").Fill(-Screen.Height);
         cover.RaycastTarget = true;
-        var sign = Figure(Pictures.Board.PillowPurple, 160).Named("Sign").At(Corner.Middle).Asleep();
+        var sign = Figure(Pictures.Board.PillowPurpleLarge, 160).Named("Sign").At(Corner.Middle).Asleep();
         return Layers(cover, sign).Named("Loading").With(new PopupIdentifier()).With(new LateSign { Sign = sign.SceneObject });
     }
 }
