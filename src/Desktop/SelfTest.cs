@@ -4,8 +4,9 @@ namespace Noxa.Desktop;
 
 /// <summary>
 /// Plays the game without a display, with a player who is new each time:
-/// <c>--offscreen [--click NAME]… [--seconds N] [--picture FILE]</c>. The exit code tells whether all went well; errors in the log count
-/// as faults.
+/// <c>--offscreen [--click NAME]… [--seconds N | --moment N] [--picture FILE]</c>. The picture is taken some seconds after the game has
+/// come to rest, or some moment after the last click, whatever is under way then. The exit code tells whether all went well; errors in
+/// the log count as faults.
 /// </summary>
 internal static class SelfTest
 {
@@ -16,6 +17,7 @@ internal static class SelfTest
     public static int Run(string[] args)
     {
         double seconds = 0;
+        double? moment = null;
         string? picture = null;
         var clicks = new List<string>();
         for (int i = 0; i < args.Length; i++)
@@ -27,6 +29,9 @@ internal static class SelfTest
                     continue;
                 case "--seconds" when double.TryParse(value, CultureInfo.InvariantCulture, out seconds):
                     break;
+                case "--moment" when double.TryParse(value, CultureInfo.InvariantCulture, out double later):
+                    moment = later;
+                    break;
                 case "--picture" when value != "":
                     picture = value;
                     break;
@@ -34,7 +39,7 @@ internal static class SelfTest
                     clicks.Add(value);
                     break;
                 default:
-                    Console.Error.WriteLine($"usage: {Switch} [--click NAME]... [--seconds N] [--picture FILE]");
+                    Console.Error.WriteLine($"usage: {Switch} [--click NAME]... [--seconds N | --moment N] [--picture FILE]");
                     return 2;
             }
             i++;
@@ -43,8 +48,9 @@ internal static class SelfTest
         using var game = new Rehearsal(draws: true);
         try
         {
-            game.Click([.. clicks]);
-            game.Host.Wait(seconds);
+            game.Click([.. clicks[..^(moment is null || clicks.Count == 0 ? 0 : 1)]]);
+            if (moment is not null && clicks.Count > 0) game.Host.Click(clicks[^1]);
+            game.Host.Wait(moment ?? seconds);
         }
         catch (Exception fault) when (fault is TimeoutException or InvalidOperationException)
         {

@@ -32,10 +32,10 @@ public static class LoadingScreens
     {
         var sky = Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide);
         var picture = new SceneObject("Picture").Add<Backdrop>();
-        var hint = Say("", Lettering.Plain with { Size = 34 }).Wrap().Size(600, 130);
+        var hint = Say("", Lettering.OnViolet with { Size = 32 }).Wrap().Size(640, 100);
         var screen = Canvas("Screen",
-            hint.At(360, 1040),
-            Say("loading.title", Lettering.OnViolet with { Size = 44 }).At(360, 1180));
+            hint.At(360, 1152),
+            Say("loading.title", Lettering.OnViolet with { Size = 26 }).At(360, 1240));
         // Later in the order, the picture covers the sky.
         picture.SortingOrder = sky.SortingOrder + 1;
         sky.SortingLayer = picture.SortingLayer = screen.SortingLayer = Layers.Tips;
