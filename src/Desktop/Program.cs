@@ -9,7 +9,7 @@ try
     if (SelfTest.IsWanted(args)) return SelfTest.Run(args);
     DesktopMachine.Furnish(Title);
     using var host = new WindowHost(Title);
-    host.Window.SetIcon(Drawing.Get(Pictures.Elements.Hamster).ToPicture());
+    host.Window.SetIcon(Drawing.Get(Pictures.Interface.AppIcon).ToPicture());
     Launcher.Begin();
     host.Run();
     return 0;
