@@ -8,27 +8,52 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
     private readonly string RestorationPath = Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR;
     private readonly string BackupPath = Path.EndsInDirectorySeparator(backupPath) ? backupPath : backupPath + "/";
 
-    public void Backup(string name) =>
-        Copy(RestorationPath + name, BackupPath + name, "Failed to backup file.", $"Can't backup {name} in {BackupPath + name}");
+    /// <summary>The copies that the disk does not have yet, one after the other.</summary>
+    private Task writing = Task.CompletedTask;
 
-    public void Restore(string name) =>
-        Copy(BackupPath + name, RestorationPath + name, "Failed to restore backup file.", $"Can't restore {name} from {BackupPath + name}");
+    /// <summary>Keeps the document as it is now, but does not wait for the disk: that would cost a frame in the middle of a level.</summary>
+    public void Backup(string name) => Guard($"Can't backup {name} in {BackupPath + name}", () =>
+    {
+        byte[] data = ReadIntact(RestorationPath + name);
+        writing = writing.ContinueWith(_ => Guard($"Can't backup {name} in {BackupPath + name}", () =>
+            Write(BackupPath + name, data, "Failed to backup file.")), TaskScheduler.Default);
+    });
 
-    public bool HasBackup(string name) => File.Exists(BackupPath + name);
+    public void Restore(string name) => Guard($"Can't restore {name} from {BackupPath + name}", () =>
+    {
+        writing.Wait();
+        Write(RestorationPath + name, ReadIntact(BackupPath + name), "Failed to restore backup file.");
+    });
+
+    public bool HasBackup(string name)
+    {
+        writing.Wait();
+        return File.Exists(BackupPath + name);
+    }
 
     public void ClearAll() => Attempt.Disk(() =>
     {
+        writing.Wait();
         if (Directory.Exists(BackupPath)) Directory.Delete(BackupPath, recursive: true);
     });
 
-    private static void Copy(string source, string target, string incomplete, string failure)
+    private static byte[] ReadIntact(string path)
+    {
+        byte[] data = File.ReadAllBytes(path);
+        return StateMask.IsIntact(data) ? data : throw new InvalidDataException($"{path} is damaged.");
+    }
+
+    private static void Write(string path, byte[] data, string incomplete)
+    {
+        long saved = SafeFile.Replace(path, data, toDisk: true);
+        if (saved != data.Length) Logger.LogError($"{incomplete} Saved {saved} bytes but expected {data.Length} bytes");
+    }
+
+    private static void Guard(string failure, Action work)
     {
         try
         {
-            byte[] data = File.ReadAllBytes(source);
-            if (!StateMask.IsIntact(data)) throw new InvalidDataException($"{source} is damaged.");
-            long saved = SafeFile.Replace(target, data, toDisk: true);
-            if (saved != data.Length) Logger.LogError($"{incomplete} Saved {saved} bytes but expected {data.Length} bytes");
+            work();
         }
         catch (Exception error)
         {

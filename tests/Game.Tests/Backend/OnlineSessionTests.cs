@@ -1,0 +1,135 @@
+using Noxa.Backend;
+
+namespace Noxa.Tests.Backend;
+
+/// <summary>The server comes, goes and comes back.</summary>
+public class OnlineSessionTests : SessionRun
+{
+    private static readonly ProductId Booster = new(1);
+
+    private readonly FakeGameServer account = new();
+
+    public OnlineSessionTests()
+    {
+        Server.Answer = account.Answer;
+        FillUniverse(40);
+        Products.Set(Booster, ProductCategory.GameBooster, "magicWand", 10, 1, Level.Invalid, true);
+    }
+
+    [Fact]
+    public void WhatHappenedOfflineReachesTheServerOnce()
+    {
+        Player.AddGold(100);
+        for (int level = 1; level <= 3; level++) Assert.True(Play(level));
+        Ask(answer => Session.Buy(Booster, 1, answer));
+        Ask(answer => Session.Buy(Booster, 2, answer));
+        Tutorials.SetDone("swap", true);
+        Restart();
+        IsOnline = true;
+
+        // The server hears everything, but its first answer to each call is lost on the way.
+        var heard = new HashSet<string>();
+        Server.Answer = call => account.Answer(call) with { BreaksOff = heard.Add(call["hash"]) };
+        Advance(() => Synchronize(), ErrorCause.NoError);
+
+        Assert.Equal(["1x1", "1x2"], account.Bought);
+        Assert.Equal([(1, 300), (2, 300), (3, 300)], account.Scores.Select(score => (score.Key, score.Value)).Order());
+        Assert.Equal((70, 3, FakeGameServer.PlayerNumber), (Player.Gold, Inventory.GetItemAmount(Booster), Player.Id.Id));
+        WaitUntil(() => account.Tutorials.Count > 0);
+        Assert.Equal(["swap"], account.Tutorials);
+        Restart();
+        Assert.False(Progress.HasPendingWins() || OfflineStore.HasPendingBuyForGold());
+        IsOnline = true;
+        Server.Answer = account.Answer;
+        Profiles.CreatePlayerProfile(Player.Id, 0);
+        Profiles.SetProgress(Player.Id, Progress.CurrentLevel);
+        Assert.Equal(ErrorCause.NotNeeded, Synchronize());
+    }
+
+    [Theory]
+    [InlineData(500)]
+    [InlineData(404)]
+    [InlineData(0)]
+    public void AServerInTroubleCostsThePlayerNothing(int code)
+    {
+        Player.AddGold(100);
+        Play(1);
+        Ask(answer => Session.Buy(Booster, 1, answer));
+        IsOnline = true;
+        Server.Answer = call => call.Path == "api/login" ? account.Answer(call)
+            : code == 0 ? new Reply("") { BreaksOff = true }
+            : new Reply("""{"user":{"gold":0}}""", code);
+        Advance(() => Synchronize(), ErrorCause.SyncFailure);
+        // A new purchase and a new win do not wait for it to get well.
+        Advance(() => Ask(answer => Session.Buy(Booster, 1, answer)), Result.Finished);
+        Assert.True(Play(2));
+        Assert.Equal((110, 2, 3), (Player.Gold, Inventory.GetItemAmount(Booster), Progress.CurrentLevel.ToInt()));
+        Assert.Equal([1, 2], Progress.GetPendingWins().Keys.Select(level => level.ToInt()));
+
+        Server.Answer = account.Answer;
+        Assert.Equal(ErrorCause.NoError, Synchronize());
+        Assert.Equal(["1x1", "1x1"], account.Bought);
+        Assert.Equal((80, false), (Player.Gold, Progress.HasPendingWins()));
+    }
+
+    [Fact]
+    public void WithAServerLevelsAndPurchasesGoThereAtOnce()
+    {
+        IsOnline = true;
+        Ask(answer => Session.Login(default, null, false, answer, null));
+        Assert.False(Play(1, score: 250));
+        Assert.Equal((250, false, 2), (account.Scores[1], Progress.HasPendingWins(), Progress.CurrentLevel.ToInt()));
+        Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Booster, 1, answer)));
+        Assert.Equal((90, 1, false), (Player.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
+    }
+
+    [Fact]
+    public void WinsWhileTheServerAnswersAreToldNextTime()
+    {
+        Play(1);
+        IsOnline = true;
+        var hold = new TaskCompletionSource();
+        Server.Answer = call => account.Answer(call) with { After = call.Path == "api/sync" ? hold.Task : null };
+        ErrorCause? cause = null;
+        Synchronization.OnSynchronized += (_, why, _) => cause = why;
+        Synchronization.Synchronize(false, false);
+        WaitUntil(() => Server.Calls.Any(call => call.Path == "api/sync"));
+        Synchronization.Synchronize(false, false);
+        Assert.Equal((ErrorCause.NoInternet, true), (cause, Synchronization.IsPending()));
+        Play(2);
+        hold.SetResult();
+        WaitUntil(() => cause == ErrorCause.NoError);
+        Assert.Equal([2], Progress.GetPendingWins().Keys.Select(level => level.ToInt()));
+        Assert.Equal(ErrorCause.NoError, Synchronize());
+        Assert.Equal([1, 2], account.Scores.Keys.Order());
+    }
+
+    [Fact]
+    public void AnotherDeviceMayHaveComeFurther()
+    {
+        Play(1);
+        IsOnline = true;
+        Server.Answer = call => call.Path == "api/currentLevel"
+            ? new Reply("""{"level":{"levelId":5,"episodeId":1,"worldId":1,"secondsToUnlock":0}}""")
+            : account.Answer(call);
+        Assert.Equal(Result.Finished, Ask(answer => Session.CurrentLevel("device", true, answer)));
+        Assert.Equal((5, 300), (Progress.CurrentLevel.ToInt(), Progress.GetScoreForLevel(Level.Min)));
+        Assert.True(Progress.IsLevelSkipped(new Level(3)));
+    }
+
+    [Fact]
+    public void WithoutAServerSomeCallsFailBeforeTheyReturn()
+    {
+        long told = 0;
+        long returned = Session.Avatars((id, result) => told = result == Result.Failed ? id : 0);
+        Assert.Equal((-1, -1), (returned, told));
+        Assert.Empty(Server.Calls);
+    }
+
+    /// <summary>Tries of a call start ten seconds apart: lets that time pass while something is under way.</summary>
+    private void Advance<T>(Func<T> work, T expected)
+    {
+        using var clock = new Timer(_ => RealtimeSinceStartup += 1, null, 20, 20);
+        Assert.Equal(expected, work());
+    }
+}

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+
+namespace Noxa.Tests.Backend;
+
+public sealed class ReachabilityTests : GameTest
+{
+    private readonly TestClock clock = new();
+    private readonly TestServer server = new();
+    private readonly Desktop desktop = new();
+    private readonly List<string> heard = [];
+
+    public ReachabilityTests()
+    {
+        Machine.Clock = clock;
+        Machine.Application = desktop;
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AGameWithoutAServerIsOfflineAndAsksNobody()
+    {
+        var reachability = Open("");
+        Run(reachability, 200);
+        Assert.False(reachability.InternetReachable);
+        Assert.DoesNotContain("True", heard);
+    }
+
+    [Fact]
+    public void OneFailureIsCheckedAgainAndTwoMeanOffline()
+    {
+        int code = 200;
+        bool failsOnce = false;
+        server.Answer = _ =>
+        {
+            int said = failsOnce ? 500 : code;
+            failsOnce = false;
+            return new Reply("", said);
+        };
+        var reachability = Open(server.Url);
+        Assert.True(reachability.InternetReachable);
+        WaitFor(reachability, ["ReachableViaLocalAreaNetwork", "True"]);
+        Assert.Single(server.Calls);
+        failsOnce = true;
+        WaitFor(reachability, ["True"]);
+        Assert.Equal(3, server.Calls.Length);
+        code = 404;
+        WaitFor(reachability, ["False"]);
+        Assert.Equal(5, server.Calls.Length);
+        code = 304;
+        WaitFor(reachability, ["True"]);
+        desktop.Reach = NetworkReachability.NotReachable;
+        WaitFor(reachability, ["NotReachable", "False"]);
+        Assert.Equal(6, server.Calls.Length);
+    }
+
+    private Reachability Open(string url)
+    {
+        var config = new Config($$"""{"reachability":{"url":"{{url}}","timeout_seconds":10,"check_interval_seconds":60} }""");
+        var reachability = new Reachability(RoutineHost.instance!, new TimeProvider(), config);
+        reachability.OnInternetReachable += isReachable => heard.Add(isReachable.ToString());
+        reachability.OnReachabilityChanged += network => heard.Add(network.ToString());
+        return reachability;
+    }
+
+    private void Run(Reachability reachability, int seconds)
+    {
+        for (int i = 0; i < seconds; i++)
+        {
+            clock.Advance(1);
+            reachability.Update();
+            Frames();
+        }
+    }
+
+    private void WaitFor(Reachability reachability, string[] expected)
+    {
+        heard.Clear();
+        for (var patience = Stopwatch.StartNew(); heard.Count < expected.Length && patience.Elapsed.TotalSeconds < 20; Thread.Sleep(1)) Run(reachability, 1);
+        Assert.Equal(expected, heard);
+    }
+
+    private sealed class Desktop : PlainApplication
+    {
+        public NetworkReachability Reach { get; set; } = NetworkReachability.ReachableViaLocalAreaNetwork;
+
+        public override NetworkReachability Network => Reach;
+    }
+}

@@ -1,0 +1,190 @@
+using System.Collections;
+using System.Diagnostics;
+using Noxa.Backend;
+using Noxa.Backend.Internal;
+
+namespace Noxa.Tests.Backend;
+
+/// <summary>A player with the real session and the real wire, and a server that the test can switch on.</summary>
+public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
+{
+    private const string ApiKey = "뜗땩뛆뱭뙗뉥닗둡뛆땳";
+
+    private readonly TestServer server = new();
+    private readonly Network network = new();
+    private IEnumerator queue = null!;
+    private Events? events;
+
+    internal TestServer Server => server;
+
+    protected bool IsOnline
+    {
+        get => network.InternetReachable;
+        set => network.InternetReachable = value;
+    }
+
+    protected ApiSession Api { get; private set; } = null!;
+
+    protected LocalSession Session { get; private set; } = null!;
+
+    protected Synchronization Synchronization { get; private set; } = null!;
+
+    protected Events Events => events!;
+
+    protected OfflineStore OfflineStore { get; private set; } = null!;
+
+    protected TutorialsState Tutorials { get; private set; } = null!;
+
+    protected ABTests ABTests { get; private set; } = null!;
+
+    /// <summary>Levels above this one have no file.</summary>
+    protected int LevelFiles { get; set; } = 100;
+
+    void IDisposable.Dispose()
+    {
+        server.Dispose();
+        Dispose();
+    }
+
+    void IGameResources.Loadlevel(Level level, bool abTest, LevelLoaded callback)
+    {
+        if (level.ToInt() <= LevelFiles) callback(20, "board " + level);
+        else callback(0, null);
+    }
+
+    string? IGameResources.LoadTutorial(Level level) => null;
+
+    string? IGameResources.LoadTutorial(string specialName) => null;
+
+    protected override void Restart()
+    {
+        base.Restart();
+        var cookies = new CookieStore();
+        var tracking = new TrackingEvents();
+        var sender = new ApiRequestSender(new WebSender(server.Url, cookies, Time, Logger.Category.BackendRequests), Time, null);
+        queue = sender.ProcessQueue();
+        Noxa.Events.instance = events = new Events(Store);
+        OfflineStore = new OfflineStore(Store, Time);
+        Tutorials = new TutorialsState(Store);
+        Api = new ApiSession(sender, cookies, tracking, ApiKey, "0123456789abcdef0123456789abcdef", "1.2.3", "Standalone");
+        var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
+        var services = new SessionServices
+        {
+            Backend = Api,
+            Reachability = network,
+            GameResources = this,
+            Tracking = tracking,
+            StatePersistence = Store,
+            PlayerPrefs = new PlayerPrefsWrapper(),
+            Player = Player,
+            Progress = Progress,
+            Inventory = Inventory,
+            Profiles = Profiles,
+            Universe = Universe,
+            Tutorials = Tutorials,
+            NightmareMode = Nightmare,
+            Events = events,
+            ABTests = ABTests = new ABTests(),
+            Products = Products,
+            GoldProducts = new GoldProducts(),
+            OfflineStore = OfflineStore,
+            Amulets = amulets,
+            RewardTracker = new RewardTracker(tracking, amulets),
+            DynamicVariables = new DynamicVariableResolver(),
+            SpeedController = new SpeedController(),
+        };
+        Session = new LocalSession(services);
+        Synchronization = new Synchronization(Session, services, new NothingOwed(), Time);
+    }
+
+    /// <summary>Lets frames pass, as the game does, until something has happened.</summary>
+    protected void WaitUntil(Func<bool> condition)
+    {
+        for (var patience = Stopwatch.StartNew(); !condition();)
+        {
+            if (patience.Elapsed > TimeSpan.FromSeconds(20))
+                throw new TimeoutException("It never happened. The server heard: " + string.Join(", ", server.Calls.Select(call => call.Path)));
+            Frame();
+            Thread.Sleep(1);
+        }
+    }
+
+    protected void Frame()
+    {
+        queue.MoveNext();
+        Session.Update();
+    }
+
+    /// <summary>Waits for the answer of a call.</summary>
+    protected Result Ask(Func<ResponseDelegate, long> call)
+    {
+        Result? answer = null;
+        call((_, result) => answer = answer is null ? result : throw new InvalidOperationException("Answered twice."));
+        WaitUntil(() => answer is not null);
+        return answer!.Value;
+    }
+
+    protected (Result Result, string? Data) Start(int level)
+    {
+        (Result, string?)? answer = null;
+        Session.StartGame(new Level(level), false, (_, result, _, data, _) => answer = (result, data));
+        WaitUntil(() => answer is not null);
+        return answer!.Value;
+    }
+
+    /// <summary>Plays a level to its end.</summary>
+    /// <returns>Whether only this device knows of it.</returns>
+    protected bool Play(int level, int score = 300, LevelEndReason reason = LevelEndReason.Success, bool nightmare = false)
+    {
+        Assert.Equal(Result.Finished, Start(level).Result);
+        bool? isLocal = null;
+        Session.EndGame(new Level(level), Progress.LastLevel, nightmare, reason, score, 0, 0, false, false, false, (_, _, local) => isLocal = local);
+        WaitUntil(() => isLocal is not null);
+        return isLocal!.Value;
+    }
+
+    protected ErrorCause Synchronize(bool force = false)
+    {
+        ErrorCause? cause = null;
+        void Hear(SynchronizationResult result, ErrorCause why, int count) => cause = why;
+        Synchronization.OnSynchronized += Hear;
+        Synchronization.Synchronize(false, force);
+        WaitUntil(() => cause is not null);
+        Synchronization.OnSynchronized -= Hear;
+        return cause!.Value;
+    }
+
+    private sealed class Network : IReachability
+    {
+        public event Reachability.InternetReachableCallback? OnInternetReachable
+        {
+            add { }
+            remove { }
+        }
+
+        public event Reachability.ReachabilityChangedCallback? OnReachabilityChanged
+        {
+            add { }
+            remove { }
+        }
+
+        public bool InternetReachable { get; set; }
+
+        public bool WifiConnection => InternetReachable;
+
+        public string LastMeasuredReachabilityString => "";
+
+        public string DeviceReachabilityString => "";
+
+        public void Update()
+        {
+        }
+    }
+
+    private sealed class NothingOwed : IPendingPurchases
+    {
+        public bool HasPending => false;
+
+        public void PurchasePending(PendingPurchaseCallback callback) => callback(PendingPurchaseResult.Success);
+    }
+}

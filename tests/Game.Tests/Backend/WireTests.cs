@@ -1,0 +1,170 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+using Noxa.Backend;
+using Noxa.Backend.Internal;
+
+namespace Noxa.Tests.Backend;
+
+/// <summary>What goes over the wire, and what the client makes of answers that are late, broken or no answers at all.</summary>
+public class WireTests : SessionRun
+{
+    public WireTests()
+    {
+        IsOnline = true;
+        FillUniverse(40);
+    }
+
+    [Fact]
+    public void EachCallIsAFormThatNamesItselfAndTheGame()
+    {
+        Ask(answer => Api.Buy(new ProductId(2), 3, new Level(25), true, "map", "", answer));
+        Ask(answer => Api.SetTutorial("a & b=c/ü", answer));
+        Ask(answer => Api.Sync(
+            true, [new Level(3)], new Dictionary<Level, int> { [new Level(25)] = 1234 }, new Level(40), new Level(26), new PlayerId(7), 12, 0, 0, 0, null, answer, null));
+        var calls = Server.Calls;
+        Assert.Equal(["api/buy", "api/setTutorial", "api/sync"], calls.Select(call => call.Path));
+        Assert.Equal(["hash", "platform", "version", "itemId", "amount", "level", "nightmare", "source"], calls[0].Form.Keys);
+        Assert.Equal(("standalone", "1.2.3", "2", "3", "25", "1"), (calls[0]["platform"], calls[0]["version"], calls[0]["itemId"], calls[0]["amount"], calls[0]["level"], calls[0]["nightmare"]));
+        Assert.EndsWith("&tutorial=a%20%26%20b%3Dc%2Fü", calls[1].Body);
+        Assert.Equal(("[3]", "[[25,1234]]", """{"currentLevel":26,"id":7,"gold":12}"""), (calls[2]["nightmare"], calls[2]["progress"], calls[2]["user"]));
+        Assert.Equal(3, calls.Select(call => call["hash"]).Distinct().Count(hash => hash.Length == 24 && hash.All(char.IsAsciiLetterOrDigit)));
+    }
+
+    [Fact]
+    public void TheLoginIsSignedAndItsCookieGoesAlongUntilTheServerRefuses()
+    {
+        Server.Answer = call => call.Path == "api/login" ? new Reply("""{"id":5}""") { Headers = "Set-Cookie: sessionid=s1; Path=/\r\n" }
+            : call.Path == "api/poll" ? new Reply("", 403) : new Reply("{}");
+        Ask(answer => Api.Login(new FacebookLoginData("classic", "limited"), null, false, answer, null));
+        Assert.True(Api.IsLoggedIn);
+        Assert.Equal(5, Player.Id.Id);
+        Ask(Api.InitialData);
+        Assert.Equal(Result.Failed, Ask(Api.Poll));
+        Assert.False(Api.IsLoggedIn);
+        Ask(Api.InitialData);
+        Assert.Equal(["", "sessionid=s1", "sessionid=s1", ""], Server.Calls.Select(call => call.Cookie));
+
+        var login = Server.Calls[0];
+        Assert.Equal(("classic", ""), (login["access_token"], login["limited_token"]));
+        string[] token = login["token"].Split('.');
+        Assert.Equal("""{"algorithm":"hmac-sha256","guid":"0123456789abcdef0123456789abcdef"}""", Encoding.UTF8.GetString(Base64Url.DecodeFromChars(token[1])));
+        byte[] key = Encoding.UTF8.GetBytes(HangulUtil.UnpackHangul("뜗땩뛆뱭뙗뉥닗둡뛆땳"));
+        Assert.Equal(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(token[1])), Base64Url.DecodeFromChars(token[0]));
+    }
+
+    [Theory]
+    [InlineData("no JSON", Result.Finished)]
+    [InlineData("[1,2]", Result.Failed)]
+    [InlineData("", Result.Finished)]
+    [InlineData("""{"products":5,"progress":[7],"universe":{"a":1},"events":"none","user":{"id":9,"gold":33}}""", Result.Finished)]
+    public void WhoeverWaitsForAnAnswerHearsOfNonsenseToo(string body, Result expected)
+    {
+        Server.Answer = _ => new Reply(body);
+        Assert.Equal(expected, Ask(Api.Poll));
+        // What can be read counts.
+        Assert.Equal(body.Contains("gold") ? 33 : 0, Player.Gold);
+        Assert.Equal(40, Universe.GetLastSupportedLevel().ToInt());
+    }
+
+    [Fact]
+    public void TheFirstGoodAnswerCountsAndLaterOnesDoNot()
+    {
+        var hold = new TaskCompletionSource();
+        Server.Answer = call => new Reply("""{"user":{"gold":1}}""") { After = Server.Calls.Length == 1 ? hold.Task : null };
+        int answers = 0;
+        Api.Poll((_, result) => answers += result == Result.Finished ? 1 : 100);
+        WaitUntil(() => Server.Calls.Length == 1);
+        RealtimeSinceStartup += 9;
+        for (int i = 0; i < 50; i++) Frame();
+        Assert.Single(Server.Calls);
+        RealtimeSinceStartup += 1;
+        WaitUntil(() => answers > 0);
+        Player.AddGold(5);
+        hold.SetResult();
+        Ask(Api.InitialData);
+        Assert.Equal((1, 3), (answers, Server.Calls.Length));
+        Assert.Single(Server.Calls.Take(2).Select(call => call["hash"]).Distinct());
+    }
+
+    [Fact]
+    public void BlockingCallsWaitForEachOtherAndOthersOnlyForTheirTurn()
+    {
+        var hold = new TaskCompletionSource();
+        Server.Answer = call => new Reply("{}") { After = call.Path == "api/poll" ? hold.Task : null };
+        var order = new List<string>();
+        Api.Avatars((_, _) => order.Add("avatars"));
+        Api.Poll((_, _) => order.Add("poll"));
+        Api.InitialData((_, _) => order.Add("data"));
+        WaitUntil(() => Server.Calls.Length == 2 && order.Count == 1);
+        for (int i = 0; i < 50; i++) Frame();
+        hold.SetResult();
+        WaitUntil(() => order.Count == 3);
+        Assert.Equal(["avatars", "poll", "data"], order);
+    }
+
+    [Fact]
+    public void ADeadServerIsTriedThreeTimesAndALoginThatFailedOnce()
+    {
+        Server.Dispose();
+        Result? poll = null;
+        Api.Poll((_, result) => poll = result);
+        for (int second = 0; second < 20; second++, RealtimeSinceStartup++)
+            for (int i = 0; i < 20; i++) Breathe();
+        Assert.Null(poll);
+        WaitUntil(() => poll is not null);
+        Assert.Equal(Result.Failed, poll);
+        Result? login = null;
+        Api.Login(default, null, false, (_, result) => login = result, null);
+        RealtimeSinceStartup += 30;
+        WaitUntil(() => login is not null || Move(10));
+        login = null;
+        Api.Login(default, null, false, (_, result) => login = result, null);
+        WaitUntil(() => login is not null);
+        Assert.Equal(Result.Failed, login);
+    }
+
+    [Fact]
+    public void RecordedAnswersPlayWithoutAServer()
+    {
+        string Play(RequestMode mode)
+        {
+            var recorder = new RequestRecorder(new WebSender(Server.Url, new CookieStore(), Time, Logger.Category.BackendRequests), mode);
+            var sender = new ApiRequestSender(recorder, Time, null);
+            var queue = sender.ProcessQueue();
+            var heard = new List<string>();
+            for (int i = 1; i <= 3; i++) sender.Send(i, "api/poll", null, null, true, false, (_, result, _, code, text, _) => heard.Add($"{result} {code} {text}"));
+            WaitUntil(() => !queue.MoveNext() || heard.Count == 3);
+            return string.Join(", ", heard);
+        }
+
+        int count = 0;
+        Server.Answer = _ => ++count == 2 ? new Reply("", 404) : new Reply("answer " + count);
+        string recorded = Play(RequestMode.Record);
+        Assert.Equal("Finished 200 answer 1, Failed 404 , Finished 200 answer 3", recorded);
+        Server.Dispose();
+        Assert.Equal(recorded, Play(RequestMode.Playback));
+    }
+
+    [Theory]
+    [InlineData("a=1; expires=Sat, 01 Jan 2033 00:00:00 GMT; HttpOnly; Path=/", "a=1")]
+    [InlineData("a=1; Path=/,b=x=y; Path=/", "a=1; b=x=y")]
+    public void CookiesComeOutOfHeadersWithDates(string header, string expected)
+    {
+        var cookies = new CookieStore();
+        cookies.ExtractFromResponseHeaders(new Dictionary<string, string> { ["SET-COOKIE "] = header, ["set-cookie-2"] = "c=3" });
+        Assert.Equal(expected, cookies.Cookie);
+    }
+
+    private void Breathe()
+    {
+        Frame();
+        Thread.Sleep(1);
+    }
+
+    private bool Move(double seconds)
+    {
+        RealtimeSinceStartup += seconds;
+        return false;
+    }
+}

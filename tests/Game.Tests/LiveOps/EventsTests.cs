@@ -1,0 +1,80 @@
+using Noxa.Backend.Events;
+
+namespace Noxa.Tests;
+
+public class EventsTests : TestRun, IEventProcessor
+{
+    private readonly InMemoryStatePersistence store = new();
+    private readonly List<EventId> seen = [];
+    private int finished;
+
+    /// <summary>Kinds that make trouble.</summary>
+    private EventId[] faulty = [];
+
+    public bool ProcessEvent(Event e)
+    {
+        seen.Add(e.Id);
+        return faulty.Contains(e.Id) ? throw new InvalidOperationException("No popup for this.") : true;
+    }
+
+    public void Finish()
+    {
+        finished++;
+        if (faulty.Length > 0) throw new InvalidOperationException("No popup for that either.");
+    }
+
+    [Fact]
+    public void EventsWaitInTheOrderInWhichThePlayerShallSeeThem()
+    {
+        var events = new Events(store);
+        foreach (int id in new[] { 301, 100, 107, 155, 320, 166 }) events.AddEvent(Event.Create((EventId)id, JsonNode.NewObject()), true);
+        events = new Events(store);
+        events.SkipNextEventOfType(EventId.EpisodeCompleted);
+        events.ProcessAt(Events.When.MapEntered, this, onlyForPlace: false);
+        Assert.Equal([166, 155, 100, 301, 320], seen.Select(id => (int)id));
+        Assert.Equal((1, 0, 0), (finished, events.Count, new Events(store).Count));
+    }
+
+    [Fact]
+    public void AnEventThatFailsLocksNobodyOut()
+    {
+        var events = new Events(store);
+        events.AddEvent(new Event(EventId.RatingSuggestion), true);
+        events.AddEvent(new LevelEvent(EventId.LevelUnlocked, new Level(2)), true);
+        faulty = [EventId.LevelUnlocked, EventId.RatingSuggestion];
+        events.ProcessAt(Events.When.MapEntered, this, onlyForPlace: false);
+        Assert.Equal((2, 1, 0), (seen.Count, finished, new Events(store).Count));
+        Assert.Equal(3, Logged.Count(line => line.Level == Logger.Level.Exception));
+    }
+
+    [Fact]
+    public void TheSameNewsIsToldOnceAndItemsAreJoined()
+    {
+        var events = new Events(store);
+        events.AddEvent(new LevelEvent(EventId.LevelUnlocked, new Level(2)), false);
+        events.AddEvent(new LevelEvent(EventId.LevelUnlocked, new Level(2)), false);
+        events.AddEvent(new LevelEvent(EventId.LevelUnlocked, new Level(3)), false);
+        events.MergeEvent(new ItemEvent(EventId.ItemUnlocked, [3, 5, 3]), false);
+        var more = new ItemEvent(EventId.ItemUnlocked, [5, 6]);
+        events.MergeEvent(more, true);
+        Assert.Equal(3, events.Count);
+        Assert.True(events.HasEvent(new ItemEvent(EventId.ItemUnlocked, [6, 5, 3])));
+    }
+
+    /// <summary>Whatever an event says comes back from the document.</summary>
+    [Theory]
+    [InlineData(100, """{"levelId":3,"episodeId":2,"worldId":1}""", null)]
+    [InlineData(100, """{"levelId":3,"episodeId":2}""", """{"levelId":0,"episodeId":0,"worldId":0}""")]
+    [InlineData(105, """{"fromLevel":60,"toLevel":120,"show":"popup"}""", null)]
+    [InlineData(185, """{"fromLevel":60,"toLevel":120}""", """{"fromLevel":60,"toLevel":120,"show":"map"}""")]
+    [InlineData(110, """{"ids":[5,-7,5]}""", """{"ids":[5,0,5]}""")]
+    [InlineData(180, "{}", """{"amount":30}""")]
+    [InlineData(180, """{"amount":5}""", null)]
+    [InlineData(99999, """{"a":1}""", "{}")]
+    public void EventsKeepWhatTheySay(int id, string data, string? kept)
+    {
+        var e = Event.Create((EventId)id, JsonNode.Parse(data));
+        Assert.Equal($$"""{"Id":{{id}},"Data":{{kept ?? data}}}""", e.SaveToJson().ToString());
+        Assert.True(Event.LoadFromJson(e.SaveToJson()) == e);
+    }
+}
