@@ -10,7 +10,20 @@ if (options.Level == "")
     Console.WriteLine(Wishes.Usage);
     return 2;
 }
-using var stage = new LevelStage(File.ReadAllText(options.LevelFile), options.Seed, options.Number, draws: options.Picture is not null, options.Scale);
+if (options.MixedGames is { } range)
+{
+    int failed = 0;
+    for (int seed = range.First; seed <= range.Last; seed++)
+    {
+        var problems = MixedGame.Play(seed, options.Moves.Count);
+        if (problems.Count == 0) continue;
+        failed++;
+        Console.WriteLine($"mix:{seed} {string.Join("\n    ", problems.Take(4))}");
+    }
+    Console.WriteLine($"{failed} of {range.Last - range.First + 1} games went wrong");
+    return failed == 0 ? 0 : 1;
+}
+using var stage = new LevelStage(options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale);
 stage.Echoes = options.ShowsLog;
 var film = new Film(stage, options);
 var moves = options.Moves;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Noxa.Solver.Stress;
 using Noxa.Switcher;
 
 namespace Noxa.LevelFilm;
@@ -8,7 +9,7 @@ internal sealed class Wishes
 {
     public const string Usage = """
         usage: dotnet run --project tests/LevelFilm -- LEVEL [OUT.png] [option=value]…
-          LEVEL            a number of content/levels, or a file
+          LEVEL            a number of content/levels, or a file; "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
           seed=1           the level's random seed
           moves=1          how many moves to make; or given ones, as 3,4-3,5 (column,row) separated by ';'
           from=0           seconds after the last move's beginning at which the film begins; negative: before it
@@ -21,6 +22,8 @@ internal sealed class Wishes
           log=1            shows the log
         Without OUT.png it only plays and tells how long frames took.
         """;
+
+    private const string Mixed = "mix:";
 
     private readonly Dictionary<string, string> values;
 
@@ -36,11 +39,24 @@ internal sealed class Wishes
 
     public string? Picture { get; }
 
-    public string LevelFile => File.Exists(Level) ? Level : Path.Combine(Engine.ContentFolder.Root, "Levels", $"Level{Level}.json");
+    /// <summary>Only played: any problems are listed.</summary>
+    public (int First, int Last)? MixedGames =>
+        IsMixed && Level[Mixed.Length..].Split('-') is [var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
+
+    public string LevelText
+    {
+        get
+        {
+            if (IsMixed) return $$"""{ "moves": 20, "data": {{LevelMixer.Mix(int.Parse(Level[Mixed.Length..])).Data}} }""";
+            return File.ReadAllText(File.Exists(Level) ? Level : Path.Combine(Engine.ContentFolder.Root, "Levels", $"Level{Level}.json"));
+        }
+    }
+
+    private bool IsMixed => Level.StartsWith(Mixed, StringComparison.Ordinal);
 
     public int Number => (int)Get("number", int.TryParse(Level, out int number) ? number : 4);
 
-    public int Seed => (int)Get("seed", 1);
+    public int Seed => (int)Get("seed", IsMixed && MixedGames is null ? int.Parse(Level[Mixed.Length..]) : 1);
 
     public float From => Get("from", 0);
 

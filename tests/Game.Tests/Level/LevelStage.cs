@@ -52,6 +52,9 @@ internal sealed class LevelStage : IDisposable
 
     public GameBoard Board => Controller.GameBoard;
 
+    /// <summary>Nothing moves, and the player could make a move.</summary>
+    private bool IsAtRest => !Controller.IsBusy && Controller.DescribeWhatHoldsTheBoard() == $"state {ControllerState.WaitingForInput}";
+
     /// <summary>Where a cell's middle is on the stage.</summary>
     public Vector2 PlaceOf(Position cell) =>
         Controller.Camera.WorldToScreen(Controller.Elements.RootTransform.TransformPoint(Controller.Elements.BoardCoordinateTo3DPosition(cell)));
@@ -70,9 +73,11 @@ internal sealed class LevelStage : IDisposable
     /// <exception cref="TimeoutException">Names what holds it.</exception>
     public void Settle(double atMostSeconds = 30)
     {
+        const int calmFrames = 5;
+        int calm = 0;
         try
         {
-            Host.WaitUntil(() => !Controller.IsBusy || Controller.IsGameEnding, atMostSeconds);
+            Host.WaitUntil(() => (calm = IsAtRest ? calm + 1 : 0) == calmFrames || Controller.IsGameEnding, atMostSeconds);
         }
         catch (TimeoutException)
         {

@@ -1,46 +1,101 @@
 using System.Collections;
+using System.Numerics;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 
 namespace Noxa;
 
-/// <summary>Bonuses appear, fire, and leave something behind.</summary>
+/// <summary>Bonuses appear, and move onto others. What they do when they fire is told in the file of their flights.</summary>
 public sealed partial class GameBoardElements
 {
-    public bool IsCreatingBonusElement { get; set; }
+    private const float SecondsPerCellOntoElement = 0.083333336f;
 
-    /// <summary>The pieces that the bonus will take wait for it.</summary>
-    public void LockPillowsForColorFeathers(List<ColorFeathersActivationData> activations)
-    {
-    }
+    private int bonusCreations;
 
-    public void LockPillowsForMeteorCircle(List<MeteorCircleActivationData> activations)
-    {
-    }
-
-    public IEnumerator ShootColorFeathersParticles(GameBoardStepData stepData)
-    {
-        yield break;
-    }
-
-    public IEnumerator SpawnMeteorsFromMeteorCircle(GameBoardStepData stepData)
-    {
-        yield break;
-    }
-
-    public IEnumerator ShootStellarCircleParticles(GameBoardStepData stepData)
-    {
-        yield break;
-    }
+    /// <summary>Bonuses are appearing; several steps may show theirs at a time.</summary>
+    public bool IsCreatingBonusElement => bonusCreations > 0;
 
     /// <summary>Shows the bonuses that a step has made.</summary>
     public IEnumerator CreateBonusElements(List<BonusCreationData> created)
     {
-        foreach (var (_, bonus) in created)
-            if (GetPillowForId(bonus.Id) is null) OnBonusSpawned(bonus, bonus.BoardPosition, onInit: true, requested: true);
-        yield break;
+        // The board writes its list anew in the next step.
+        var waiting = created.FindAll(entry => !entry.Bonus.CreationDelayed && GetPillowForId(entry.Bonus.Id) is null);
+        if (waiting.Count == 0) yield break;
+        bonusCreations++;
+        try
+        {
+            var creators = FindCreators(waiting);
+            BonusView? last = null;
+            while (waiting.Count > 0)
+            {
+                for (int i = 0; i < waiting.Count; i++)
+                {
+                    var (creator, bonus) = waiting[i];
+                    var generator = creators.GetValueOrDefault(creator);
+                    if (generator is not null && !generator.IsReadyToGenerate()) continue;
+                    generator?.FinishedGenerating();
+                    waiting.RemoveAt(i--);
+                    OnBonusSpawned(bonus, bonus.BoardPosition, onInit: true, requested: true);
+                    last = GetElementView(bonus.Id) as BonusView ?? last;
+                }
+                yield return null;
+            }
+            while (last.IsAlive() && last.SceneObject.ActiveInHierarchy && !last.IsDoneSpawning) yield return null;
+        }
+        finally
+        {
+            bonusCreations--;
+        }
     }
 
+    /// <summary>A bonus flies onto an element, which is held until it has acted there.</summary>
     public void HandleBonusOnElementActivation(Element movedElement, Element activatedElement, Position bonusPos, Position activatedPos)
     {
+        GetElementView(activatedElement.Id)?.FreezeCollection();
+        if (Show(movedElement, activatedPos) is { } view) MoveBonusOnElementActivation(view, movedElement, bonusPos, activatedPos, activatedElement);
+        else GetElementView(activatedElement.Id)?.UnFreezeCollection();
+    }
+
+    private void MoveBonusOnElementActivation(ElementView view, Element moved, Position source, Position target, Element activated)
+    {
+        var cell = view.Transform.LocalPosition;
+        var start = BoardCoordinateTo3DPosition(source) with { Z = cell.Z };
+        float distance = Position.Distance(source, target);
+        view.Transform.LocalPosition = start;
+        QueueMove(new MoveData
+        {
+            MovingObject = view.SceneObject,
+            ElementView = view,
+            Type = moved.Type,
+            Color = moved.Color,
+            From = start,
+            Current = start,
+            To = cell,
+            Distance = distance,
+            TimeNeeded = distance * SecondsPerCellOntoElement,
+            WasGenerated = true,
+            OnMovementCompleted = () => BonusOnElementActivationEnd(view, activated),
+        });
+    }
+
+    private void BonusOnElementActivationEnd(ElementView moved, Element activated)
+    {
+        (moved as IBonusOnElement)?.Activate();
+        RemoveAnimatedPillow(moved);
+        GetElementView(activated.Id)?.UnFreezeCollection();
+    }
+
+    /// <summary>Who makes bonuses is asked when: each once, however many it makes.</summary>
+    private Dictionary<int, Switcher.View.IGenerator> FindCreators(List<BonusCreationData> created)
+    {
+        var creators = new Dictionary<int, Switcher.View.IGenerator>();
+        foreach (var (id, _) in created)
+        {
+            if (id == BonusCreationData.None || creators.ContainsKey(id) || GetElementView(id) is not { } view) continue;
+            var generator = view as Switcher.View.IGenerator ?? new PlainGenerator(view);
+            generator.AwaitingGenerating();
+            creators.Add(id, generator);
+        }
+        return creators;
     }
 }

@@ -109,9 +109,15 @@ public sealed partial class GameBoardElements
 
     private void ForgetFalls(SceneObject pillow)
     {
-        MovingPillows.RemoveAll(fall => ReferenceEquals(fall.MovingObject, pillow));
+        RemoveAllOf(pillow, MovingPillows);
         PillowsDoneMoving.Remove(pillow);
         PillowsFinishingFalling.Remove(pillow);
+    }
+
+    private static void RemoveAllOf(SceneObject pillow, List<MoveData> moves)
+    {
+        for (int i = moves.Count - 1; i >= 0; i--)
+            if (ReferenceEquals(moves[i].MovingObject, pillow)) moves.RemoveAt(i);
     }
 
     private CageElementView? GetCage(SceneObject pillow) => spawnedElementViews.GetValueOrDefault(pillow) as CageElementView;

@@ -43,23 +43,6 @@ public sealed partial class GameBoardElements
         });
     }
 
-    public void OnSpecialMoved(Element element, Position from, Position to, Element onto)
-    {
-        if (GetElementView(element.Id) is not { } view || view is not ITwoStepMovement mover) return;
-        var move = new MoveData
-        {
-            MovingObject = view.SceneObject,
-            DestinationObject = GetPillowForId(onto.Id),
-            From = BoardCoordinateTo3DPosition(from),
-            To = BoardCoordinateTo3DPosition(to),
-            ElementView = view,
-        };
-        move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
-        move.TimeNeeded = move.Distance * ElementView.MovementSpeed;
-        mover.SpecialMovementStarted();
-        specialMovingElements.Add(move);
-    }
-
     /// <summary>Queues a move of a view. It starts from wherever the view stands by then.</summary>
     public void SetPillowPositionToAnimate(in Movement wanted)
     {

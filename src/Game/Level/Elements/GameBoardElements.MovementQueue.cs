@@ -169,6 +169,35 @@ public sealed partial class GameBoardElements
         if (pillow is not null && spawnedElementViews.TryGetValue(pillow, out var view)) elementsToDestroyAfterMovement.Add(view.BaseElement);
     }
 
+    /// <summary>Whoever has left moves no more, and nobody lands on it.</summary>
+    private void ForgetMoves(SceneObject pillow)
+    {
+        if (elementsToMove.Remove(pillow, out var own))
+        {
+            foreach (var move in own)
+            {
+                if (move.IsSwap) swappingElements.Remove(move.BoardPosition);
+                RemoveSwapEffect(move);
+            }
+        }
+        foreach (var moves in elementsToMove.Values)
+            foreach (var move in moves) ForgetTarget(move);
+        foreach (var move in elementsToGenerate) ForgetTarget(move);
+        RemoveAllOf(pillow, elementsToGenerate);
+        elementsToGenerateObjects.Remove(pillow);
+
+        void ForgetTarget(MoveData move)
+        {
+            if (ReferenceEquals(move.DestinationObject, pillow)) move.DestinationObject = null;
+            (move as BigElementMoveData)?.DestinationObjects?.Remove(pillow);
+        }
+    }
+
+    private static void RemoveSwapEffect(MoveData move)
+    {
+        if (move.SwapAnimationObject is { } effect && effect.IsAlive()) effect.SceneObject.Destroy();
+    }
+
     private void TakeOff(SceneObject pillow)
     {
         if (!elementsToMove.TryGetValue(pillow, out var moves)) return;
@@ -178,7 +207,7 @@ public sealed partial class GameBoardElements
         if (move.IsSwap) swappingElements.Remove(move.BoardPosition);
         move.OnMovementCompleted?.Invoke();
         OnMovementFinished?.Invoke(move);
-        if (move.SwapAnimationObject is { } effect && effect.IsAlive()) effect.SceneObject.Destroy();
+        RemoveSwapEffect(move);
     }
 
     private void DestroyBesideMove(in Movement wanted, MoveData move)

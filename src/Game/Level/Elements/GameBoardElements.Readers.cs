@@ -13,9 +13,9 @@ public sealed partial class GameBoardElements
 
     public bool HasPillowsFinishingFalling => PillowsFinishingFalling.Count > 0;
 
-    public bool IsCollecting => pillowsForCollectors.Count > 0;
+    public bool IsCollecting => pillowsForCollectors.Count + pillowsWaitingForCollectors.Count > 0;
 
-    public bool IsCurrentlyAnimating => elementsToAnimate.Count > 0;
+    public bool IsCurrentlyAnimating => elementsToAnimate.Count > 0 || isEating;
 
     public bool IsRemovingElements => pillowsToRemove.Count + pillowsToScale.Count + pillowsReadyToRemove.Count + pillowsToScaleRemove.Count > 0;
 
@@ -31,7 +31,7 @@ public sealed partial class GameBoardElements
         if (swappingElements.Count > 0) yield return $"swapping: {string.Join(", ", swappingElements)}";
         if (MovingPillows.Count > 0) yield return $"falling: {Names(MovingPillows)}";
         if (PillowsFinishingFalling.Count > 0) yield return $"landing: {Names(PillowsFinishingFalling)}";
-        if (pillowsForCollectors.Count > 0) yield return $"flying to collectors: {Names(pillowsForCollectors)}";
+        if (IsCollecting) yield return $"flying to collectors: {Names(pillowsWaitingForCollectors.Concat(pillowsForCollectors))}";
         if (IsCurrentlyAnimating) yield return $"shooting or eating: {Names(elementsToAnimate)}";
         if (IsRemovingElements) yield return $"being removed: {Names(pillowsToRemove.Concat(pillowsToScale))}";
         foreach (var view in spawnedElementViews.Values)

@@ -71,6 +71,7 @@ public sealed partial class GameBoardElements
         pillowsElementViews.Remove(pillow);
         if (ReferenceEquals(GetPillowForId(view.BaseElement.Id), pillow)) ElementIdToSceneObject.Remove(view.BaseElement.Id);
         ForgetFalls(pillow);
+        ForgetMoves(pillow);
         ElementsPool.Retrive(view.GetPoolKey(), view);
     }
 

@@ -76,6 +76,14 @@ public sealed partial class GameBoardElements
             shrinking = StartRoutine(TweenHelper.ScaleToDeath(pillowsToScale, pillowsToScaleRemove, ShowReplacement, OnShrunk));
     }
 
+    /// <summary>It stays for as long as its view wants to.</summary>
+    public void RemoveAnimatedPillow(ElementView view)
+    {
+        float time = view.GetRemovalTime();
+        if (time > 0) StartRoutine(RemoveLater(view, time));
+        else RemovePillow(view.SceneObject);
+    }
+
     /// <summary>A flight has landed on the goals.</summary>
     public void RemoveElementsFromHud(MoveData move)
     {
@@ -112,6 +120,12 @@ public sealed partial class GameBoardElements
         ShowHiddenContent(view);
         view.WillBeRemoved(RemovalType.Destroy);
         (view.ShouldScaleToDeathOnRemoval() ? pillowsToScale : pillowsToRemove).Add(move);
+    }
+
+    private IEnumerator RemoveLater(ElementView view, float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        RemovePillow(view.SceneObject);
     }
 
     private IEnumerator RemoveWithoutScaleToDeath()

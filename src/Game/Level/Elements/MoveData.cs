@@ -45,6 +45,9 @@ public class MoveData
 
     public Switcher.View.ICollector? Collector;
 
+    /// <summary>Hands the moving view out.</summary>
+    public Switcher.View.IGenerator? Generator;
+
     /// <summary>In hundredths of a board unit.</summary>
     public float Distance;
 

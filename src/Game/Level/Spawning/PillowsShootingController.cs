@@ -16,6 +16,7 @@ public sealed class PillowsShootingController
     /// <param name="willBeShooting">Called before the first shot.</param>
     public IEnumerator HandleGoldTilesEating(GameBoardStepData stepData, System.Action willBeShooting)
     {
-        yield break;
+        TilesElements.DeleteAwaiting(swappables: false);
+        while (TilesElements.HasSomethingToRemove) yield return null;
     }
 }

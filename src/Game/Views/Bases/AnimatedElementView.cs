@@ -50,11 +50,13 @@ public partial class AnimatedElementView : ElementView
         AnimationsToPlay.Clear();
         SoundsForAnimations.Clear();
         IsOnBoard = true;
+        StartSpeaking(element);
         StartAnimating();
     }
 
     protected override void OnUpdate(bool isOnBoard)
     {
+        ShowHits();
         if (isOnBoard != IsOnBoard)
         {
             IsOnBoard = isOnBoard;

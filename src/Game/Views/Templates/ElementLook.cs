@@ -44,6 +44,14 @@ public static class ElementLook
     /// <summary>Gives a view its puppet, with the state machine that lets it fall, land and shake.</summary>
     public static Puppet AddBody(ElementView view, ElementKey key)
     {
+        var puppet = AddPicture(view, key);
+        puppet.SceneObject.Add<Animator>(it => it.Plan = ElementAnimators.Standing);
+        return puppet;
+    }
+
+    /// <summary>A puppet for what neither falls nor stands.</summary>
+    public static Puppet AddPicture(ElementView view, ElementKey key)
+    {
         string drawing = DrawingOf(key) ?? throw new InvalidOperationException($"{key.Type} has no drawing.");
         bool isFloor = drawing != Pictures.Board.FloorGold && PresetParser.IsTileType(key.Type);
         var scale = drawing == Pictures.Board.FloorGold ? new Vector2(0.5f) : isFloor ? FloorScale : new Vector2(Scale);
@@ -53,7 +61,7 @@ public static class ElementLook
     /// <summary>A piece's eyes, lids and blinks play beside what its body does.</summary>
     public static void AddPillow(PillowView view, ElementKey key)
     {
-        view.Animator = AddPuppet(view, DrawingOf(key)!, "", new Vector2(Scale));
+        view.Animator = AddBody(view, key);
         view.Base = AddOverlay("base");
         view.Eyes = AddOverlay("eyes");
         view.EyesOpener = AddOverlay("lids");
@@ -77,7 +85,6 @@ public static class ElementLook
         body.Transform.LocalScale = new Vector3(scale, 1);
         var puppet = body.Add<Puppet>(it => (it.Drawing, it.Colour) = (drawing, colour));
         body.Add<ZOrdering>();
-        body.Add<Animator>(it => it.Plan = ElementAnimators.Standing);
         view.SceneObject.Containing(body);
         return puppet;
     }

@@ -1,0 +1,46 @@
+namespace Noxa.Switcher.View;
+
+/// <summary>What kinds without a view class of their own show: each hit, where they run to, and their end.</summary>
+public partial class AnimatedElementView
+{
+    private const string Destroy = "destroy";
+
+    private ElementTriggerCount? hits;
+    private double goneAt;
+
+    /// <summary>No class knows this kind better.</summary>
+    internal bool SpeaksForItself { get; set; }
+
+    public override bool ShouldScaleToDeathOnRemoval() => !SpeaksForItself || Body?.Has(Destroy) != true;
+
+    public override bool ShouldShowDestroyParticles() => !SpeaksForItself;
+
+    protected override bool IsElementReadyToRemove() => !SpeaksForItself || Time.Now >= goneAt;
+
+    protected override void OnWillBeRemoved(RemovalType removalType)
+    {
+        if (!SpeaksForItself || removalType != RemovalType.Destroy) return;
+        AnimationsToPlay.Clear();
+        goneAt = Time.Now + PlayAnimation(Destroy);
+    }
+
+    private static ElementTriggerCount? FindHits(Element element) => element switch
+    {
+        HitElement hit => hit.TriggerCount,
+        IStateGenerator generator => generator.Generation.Hits,
+        _ => null,
+    };
+
+    private void StartSpeaking(Element element)
+    {
+        hits = SpeaksForItself ? FindHits(element) : null;
+        goneAt = 0;
+    }
+
+    /// <summary>The last hit is shown by what follows from it.</summary>
+    private void ShowHits()
+    {
+        while (hits is { } counted && counted.HasQueuedTrigger())
+            if (counted.DequeueFirstTrigger is var hit && hit < counted.Needed) AnimationsToPlay.Enqueue($"active{hit:0}");
+    }
+}

@@ -1,0 +1,32 @@
+using Noxa.Solver.Stress;
+
+namespace Noxa.Tests;
+
+/// <summary>Plays a small level in which any kinds of elements meet, on screen but without drawing.</summary>
+internal static class MixedGame
+{
+    /// <returns>Everything that went wrong.</returns>
+    public static List<string> Play(int seed, int moves)
+    {
+        var level = LevelMixer.Mix(seed);
+        using var stage = new LevelStage($$"""{ "moves": {{moves + 1}}, "data": {{level.Data}} }""", seed);
+        var problems = new List<string>();
+        try
+        {
+            stage.Settle();
+            problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => "start: " + problem));
+            for (int i = 1; i <= moves && problems.Count == 0 && stage.Errors.Count == 0 && !stage.Controller.IsGameEnding; i++)
+            {
+                if (stage.PlayOn() is not { } move) break;
+                stage.Settle();
+                problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => $"move {i} {move.From}-{move.To}: {problem}"));
+            }
+        }
+        catch (TimeoutException hang)
+        {
+            problems.Add(hang.Message);
+        }
+        problems.AddRange(stage.Errors);
+        return problems;
+    }
+}

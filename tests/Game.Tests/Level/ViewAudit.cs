@@ -1,0 +1,50 @@
+using System.Numerics;
+using Noxa.Engine;
+using Noxa.Switcher;
+using static Noxa.Switcher.GameBoard;
+
+namespace Noxa.Tests;
+
+/// <summary>Compares what is seen on a resting board with what stands on it.</summary>
+internal static class ViewAudit
+{
+    private const float Tolerance = 0.01f;
+
+    /// <returns>What is missing, left behind or out of place.</returns>
+    public static IEnumerable<string> Check(GameBoardController controller)
+    {
+        var shown = new HashSet<SceneObject>();
+        var pieces = controller.GameBoard.GetBoardForLayer(BoardLayer.Pillows);
+        for (int x = 0; x < pieces.GetLength(0); x++)
+            for (int y = 0; y < pieces.GetLength(1); y++)
+                foreach (string problem in CheckCell(controller, new Position(x, y), shown)) yield return problem;
+        foreach (var (pillow, view) in controller.Elements.GetElementViews())
+            if (!shown.Contains(pillow)) yield return $"left behind: {view.BaseElement} at {controller.Elements.Board3DPositionToCoordinate(Flat(pillow))}";
+    }
+
+    private static IEnumerable<string> CheckCell(GameBoardController controller, Position cell, HashSet<SceneObject> shown)
+    {
+        var (board, elements) = (controller.GameBoard, controller.Elements);
+        bool isInside = false;
+        for (var element = board.GetBoardForLayer(BoardLayer.Pillows)[cell.x, cell.y]; element.IsPresent(); element = element.Cage?.ElementInCage)
+        {
+            if (elements.GetPillowForId(element.Id) is not { } pillow)
+            {
+                yield return $"missing: {element} at {cell}";
+            }
+            else if (shown.Add(pillow) && !isInside && element is not BigElement)
+            {
+                if (!pillow.Active) yield return $"hidden: {element} at {cell}";
+                var place = elements.RootTransform.InverseTransformPoint(pillow.Transform.Position);
+                if (Vector3.Distance(place with { Z = 0 }, elements.BoardCoordinateTo3DPosition(cell)) > Tolerance)
+                    yield return $"out of place: {element} at {cell} is seen at {elements.Board3DPositionToCoordinate(new Vector2(place.X, place.Y))}";
+            }
+            isInside = true;
+        }
+        if (board.GetBonusAtPosition(cell) is not { } bonus) yield break;
+        if (elements.GetPillowForId(bonus.Id) is { } view) shown.Add(view);
+        else yield return $"missing: {bonus} at {cell}";
+    }
+
+    private static Vector2 Flat(SceneObject pillow) => new(pillow.Transform.LocalPosition.X, pillow.Transform.LocalPosition.Y);
+}
