@@ -20,11 +20,11 @@ public sealed class ImageData
     public static ImageData Pack(int width, int height, int channels, ReadOnlySpan<byte> pixels)
     {
         if (pixels.Length != width * height * channels) throw new ArgumentException("The pixels don't fill the image.", nameof(pixels));
-        return new ImageData(width, height, channels, PixelPacking.Pack(pixels, width * channels, channels));
+        return new ImageData(width, height, channels, PixelPacking.Pack(pixels, width * channels));
     }
 
     /// <summary>Fills rows that follow each other without a gap.</summary>
-    public void Unpack(Span<byte> pixels) => PixelPacking.Unpack(packed, pixels[..(Width * Height * Channels)], Width * Channels, Channels);
+    public void Unpack(Span<byte> pixels) => PixelPacking.Unpack(packed, pixels[..(Width * Height * Channels)], Width * Channels);
 
     public byte[] Unpack()
     {

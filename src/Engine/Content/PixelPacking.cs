@@ -1,11 +1,12 @@
 using System.IO.Compression;
+using System.Numerics;
 
 namespace Noxa.Engine;
 
 /// <summary>Each row is stored as its difference from the row above, then deflated: small for drawings, and fast to undo.</summary>
 internal static class PixelPacking
 {
-    public static byte[] Pack(ReadOnlySpan<byte> pixels, int stride, int channels)
+    public static byte[] Pack(ReadOnlySpan<byte> pixels, int stride)
     {
         var rows = new byte[pixels.Length];
         for (int i = 0; i < pixels.Length; i++) rows[i] = (byte)(pixels[i] - (i < stride ? 0 : pixels[i - stride]));
@@ -14,7 +15,7 @@ internal static class PixelPacking
         return output.ToArray();
     }
 
-    public static void Unpack(byte[] packed, Span<byte> pixels, int stride, int channels)
+    public static void Unpack(byte[] packed, Span<byte> pixels, int stride)
     {
         using var deflate = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
         deflate.ReadExactly(pixels);
@@ -25,8 +26,8 @@ internal static class PixelPacking
     private static void Add(ReadOnlySpan<byte> above, Span<byte> row)
     {
         int i = 0;
-        for (int step = System.Numerics.Vector<byte>.Count; i <= row.Length - step; i += step)
-            (new System.Numerics.Vector<byte>(above[i..]) + new System.Numerics.Vector<byte>(row[i..])).CopyTo(row[i..]);
+        for (int step = Vector<byte>.Count; i <= row.Length - step; i += step)
+            (new Vector<byte>(above[i..]) + new Vector<byte>(row[i..])).CopyTo(row[i..]);
         for (; i < row.Length; i++) row[i] += above[i];
     }
 }

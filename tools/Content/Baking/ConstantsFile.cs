@@ -46,7 +46,7 @@ internal static class ConstantsFile
         public void Add(string name, string id)
         {
             if (!constants.TryAdd(name, id) || folders.ContainsKey(name))
-                throw new ContentFault(id, $"its constant would be \"{name}\" like another file's; rename one of them");
+                throw new ContentFault(Place.Sources, $"\"{id}\" and another file would both be the constant {name}; rename one of them");
         }
 
         public void Write(StringBuilder text, string indent)
