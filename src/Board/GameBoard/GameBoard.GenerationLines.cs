@@ -109,7 +109,7 @@ public sealed partial class GameBoard
             if (GetPillowAtPosition(cell) is not { Type: ElementType.Pillow } piece) continue;
             generator.GeneratedOn(piece, side);
             var product = GetGeneratedElementFromGenerator(generator, 0, Direction.LeftRight, null);
-            gameBoard[cell.x, cell.y] = product;
+            SetElement(product, cell);
             BreakGoldUnder(product, cell);
             generator.Generated();
             OnPillowGenerated?.Invoke(cell, cell, e, product, piece, false);

@@ -127,7 +127,7 @@ public sealed partial class GameBoard
             if (behind is null) return;
             pos = PositionOfTrack(behind);
             var element = gameBoard[pos.x, pos.y];
-            if ((element?.Cage is { } cage ? cage.ElementInCage : element) is not LocomotiveChain wagon || train.HasChain(wagon)) return;
+            if ((element?.Cage is { } cage ? cage.ElementInCage : element) is not LocomotiveChain wagon || wagon.IsHead() || train.HasChain(wagon)) return;
             wagon.ChainRoot = train;
             wagon.SetForward(forward);
             if (wagon == element) wagon.UpdateDirection(tile);
@@ -145,16 +145,11 @@ public sealed partial class GameBoard
         gameBoard[to.x, to.y] = e;
         gameBoard[from.x, from.y] = obstacle;
         ((IMovableOnTrack)e).Moved(ahead);
-        Element? toDestroy = null;
-        if (train.GetNext(part) is { } next)
-        {
-            UpdateMovableOnTrack(next);
-        }
-        else
-        {
-            toDestroy = obstacle;
-            RemoveElement(from, obstacle.Id, BoardLayer.Pillows);
-        }
+        if (train.GetNext(part) is { } next) UpdateMovableOnTrack(next);
+
+        // Behind the last wagon, or behind one that could not follow.
+        Element? toDestroy = gameBoard[from.x, from.y] == obstacle ? obstacle : null;
+        if (toDestroy is not null) RemoveElement(from, obstacle.Id, BoardLayer.Pillows);
         OnPillowMoved?.Invoke(e, from, to, null, null, toDestroy, null, false, false);
         return true;
     }

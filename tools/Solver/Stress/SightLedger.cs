@@ -70,9 +70,12 @@ public sealed class SightLedger
         if (element is not null && element.Type != ElementType.None) inSight[element.Id] = element;
     }
 
+    /// <summary>A cage takes its content along.</summary>
     private void Disappear(Element? element)
     {
-        if (element is not null) inSight.Remove(element.Id);
+        for (; element is not null && inSight.Remove(element.Id); element = element.Cage?.ElementInCage)
+        {
+        }
     }
 
     private void DisappearIfGone(Element? element)
