@@ -10,6 +10,7 @@ internal sealed class LevelStage : IDisposable
 {
     private const double SwapSeconds = 0.1;
 
+    private readonly TestFolders folders = new();
     private readonly Action<Logger.Level, string, object?> formerSink = Logger.Sink;
 
     /// <param name="file">A level file's text.</param>
@@ -25,10 +26,12 @@ internal sealed class LevelStage : IDisposable
         };
         Builders.Register(typeof(LevelScene).Assembly);
         var preferences = new PlayerPrefsWrapper();
+        Machine.Folders = folders;
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
         Language.instance = new Language(preferences) { CurrentLang = "en" };
         Texts.instance = new Texts();
         Options.instance = new Options(preferences);
+        EpisodeTextures.instance = new EpisodeTextures();
         SoundController.Build().Enter();
         new SceneObject("Services").With<RoutineHost>().Enter();
 
@@ -88,6 +91,7 @@ internal sealed class LevelStage : IDisposable
     public void Dispose()
     {
         Host.Dispose();
+        folders.Dispose();
         Logger.Sink = formerSink;
     }
 }

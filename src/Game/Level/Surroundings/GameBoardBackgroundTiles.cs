@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Noxa.Assets;
 
@@ -8,6 +9,8 @@ public delegate void BoardMeasured(Rect rect);
 /// <summary>The cells under the pieces.</summary>
 public sealed class GameBoardBackgroundTiles : Component
 {
+    private const int LevelSize = 9;
+
     public float TileWidth = 0.7f;
     public float TileHeight = 0.7f;
 
@@ -24,6 +27,15 @@ public sealed class GameBoardBackgroundTiles : Component
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
                 if (tileMap[x + y * width] != 2) AddCell(new Vector3(TileWidth * (x + 0.5f - width / 2f), TileHeight * (height / 2f - y - 0.5f), 0));
+    }
+
+    protected override void Start() => StartRoutine(GenerateWhenKnown());
+
+    private IEnumerator GenerateWhenKnown()
+    {
+        while (string.IsNullOrEmpty(Game.instance?.Data?.Data)) yield return null;
+        yield return null;
+        Generate(LevelSize, LevelSize, LevelTileParser.ParseTiles(Game.instance.LevelData));
     }
 
     private void AddCell(Vector3 place)
