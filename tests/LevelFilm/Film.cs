@@ -10,6 +10,7 @@ internal sealed class Film(LevelStage stage, Wishes options)
 {
     private readonly List<Picture> pictures = [];
     private int frame;
+    private SceneObject? followed;
 
     private bool IsOver => pictures.Count >= options.Count;
 
@@ -17,6 +18,7 @@ internal sealed class Film(LevelStage stage, Wishes options)
     public void ShootSwap(Position from, Position to)
     {
         const int dragFrames = 6;
+        followed = options.Follow is { } cell && stage.Board.GetPillowAtPosition(cell) is { } piece ? stage.Controller.Elements.GetPillowForId(piece.Id) : null;
         var (start, end) = (stage.PlaceOf(from), stage.PlaceOf(to));
         stage.Host.MoveTo(start);
         stage.Host.Press();
@@ -49,6 +51,7 @@ internal sealed class Film(LevelStage stage, Wishes options)
     private void Step()
     {
         stage.Host.Step();
+        if (followed.IsAlive()) Console.WriteLine($"{frame,4}: {followed.Transform.LocalPosition} {stage.Controller.State}");
         int since = frame++ - (int)(Math.Max(options.From, 0) * 60);
         if (options.Picture is null || IsOver || since < 0 || since % options.Every != 0) return;
         pictures.Add(Cut(stage.Host.TakePicture()));

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Noxa;
 using Noxa.LevelFilm;
+using Noxa.Switcher;
 using Noxa.Tests;
 
 // Plays a level without a display and shows a moment of it as a sheet of frames.
@@ -34,7 +35,7 @@ try
     {
         bool isLast = i == moves.Count - 1;
         if (isLast && options.From < 0) film.Shoot(-options.From);
-        var (from, to) = moves[i] ?? (stage.Board.GetSuggestedMove() is { } move ? (move.From, move.To) : throw new InvalidOperationException("There is no move."));
+        var (from, to) = moves[i] ?? FindMove();
         Console.WriteLine($"{from} -> {to}");
         if (isLast && options.Picture is not null) film.ShootSwap(from, to);
         else stage.Swap(from, to);
@@ -52,3 +53,13 @@ Console.WriteLine($"{stage.Errors.Count} errors, {watch.ElapsedMilliseconds} ms"
 foreach (string error in stage.Errors.Distinct().Take(5)) Console.WriteLine(error);
 if (options.Picture is not null) film.Save(options.Picture);
 return stage.Errors.Count == 0 ? 0 : 1;
+
+(Position From, Position To) FindMove()
+{
+    var board = stage.Board;
+    if (options.MovesLow)
+        for (int y = board.BoardHeight - 1; y >= 0; y--)
+            for (int x = 0; x < board.BoardWidth - 1; x++)
+                if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y))) return (new Position(x, y), new Position(x + 1, y));
+    return board.GetSuggestedMove() is { } move ? (move.From, move.To) : throw new InvalidOperationException("There is no move.");
+}

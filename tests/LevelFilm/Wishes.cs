@@ -12,6 +12,7 @@ internal sealed class Wishes
           LEVEL            a number of content/levels, or a file; "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
           seed=1           the level's random seed
           moves=1          how many moves to make; or given ones, as 3,4-3,5 (column,row) separated by ';'
+          low=1            makes the lowest moves, so that much falls
           from=0           seconds after the last move's beginning at which the film begins; negative: before it
           every=2          frames (of 60 a second) between two pictures
           count=12         pictures in all
@@ -19,6 +20,7 @@ internal sealed class Wishes
           part=board       or "all" for the whole screen, or x,y,width,height in stage units from the upper left corner
           scale=0.5        pixels for a stage unit
           number=4         the level's number: the first three keep their colours and hide some buttons
+          follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
         Without OUT.png it only plays and tells how long frames took.
         """;
@@ -67,6 +69,10 @@ internal sealed class Wishes
     public int Columns => (int)Get("columns", 6);
 
     public float Scale => Get("scale", 0.5f);
+
+    public Position? Follow => values.TryGetValue("follow", out string? cell) ? Cell(cell) : null;
+
+    public bool MovesLow => Get("low", 0) != 0;
 
     public bool ShowsLog => Get("log", 0) != 0;
 

@@ -7,7 +7,7 @@ namespace Noxa.Switcher.View;
 public static class ElementAnimators
 {
     // The board waits for the touch-down; the rest of the landing may be interrupted.
-    private const float TouchDown = 0.18f;
+    private const float TouchDown = 0.13f;
     private const float LandingEnds = 0.5f;
 
     public static AnimatorPlan Standing { get; } = Make();

@@ -63,8 +63,8 @@ public sealed partial class GameBoardController
         switch (activity)
         {
             case BoardActivity.Falling:
-                // The next cell begins where the last one ended, not a frame later.
-                Elements.MovePillows(0);
+                Elements.MovePillows(Time.SmoothDeltaTime);
+                Elements.HandleDoneMovingPillows();
                 shouldSuggestMove = true;
                 return false;
             case BoardActivity.Collecting or BoardActivity.Acting or BoardActivity.Rescued:

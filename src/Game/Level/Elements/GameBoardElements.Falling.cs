@@ -15,6 +15,9 @@ public sealed partial class GameBoardElements
     private readonly List<SceneObject> PillowsDoneMoving = [];
     private readonly List<SceneObject> PillowsFinishingFalling = [];
 
+    /// <summary>Who falls on goes on from here instead of resting until the next frame.</summary>
+    private (int Frame, float Seconds) overtime;
+
     public void OnPillowFall(
         Element element, Position from, Position to, Element? intoCage, Element? fromCage, Element? toDestroy, Position? clearTile,
         bool destroySelf, bool destroyTargetAfterMove)
@@ -29,6 +32,7 @@ public sealed partial class GameBoardElements
             From = BoardCoordinateTo3DPosition(from),
             To = BoardCoordinateTo3DPosition(to),
             ClearTile = clearTile,
+            Progress = overtime.Frame == Time.FrameCount ? overtime.Seconds : 0,
         };
         fall.Distance = TweenHelper.CalculateDistanceInPixels(fall.From, fall.To);
         fall.TimeNeeded = Math.Max(fall.Distance * ElementView.MovementSpeed - FallHeadStart, ShortestFall);
@@ -68,6 +72,7 @@ public sealed partial class GameBoardElements
             transform.LocalPosition = fall.To;
             MovingPillows.RemoveAt(i);
             fall.ElementView!.FallingFinished();
+            overtime = (Time.FrameCount, fall.Progress - deltaTime - fall.TimeNeeded);
             PillowsDoneMoving.Add(fall.MovingObject);
         }
         return MovingPillows.Count;
