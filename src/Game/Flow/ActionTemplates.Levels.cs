@@ -8,7 +8,6 @@ public static partial class ActionTemplates
     {
         LoadingScene = LoadingPopupScene.Name,
         ReloadAction = new ReloadGame(),
-        OnSuccess = ToGame,
     };
 
     /// <summary>Offers to play a level.</summary>

@@ -31,7 +31,14 @@ public static partial class ActionTemplates
     {
         LoadingScene = SceneNames.Loading,
         InGameLoadingScene = SceneNames.InGameLoading,
-        ShowMap = ToMap,
-        StartGameLevel = ToGame,
     };
+
+    /// <summary>Templates lead to one another, also in circles: they are joined when all of them are there.</summary>
+    static ActionTemplates()
+    {
+        ToMap.EventToActionMap = MapEvents();
+        (Play.ShowMap, Play.StartGameLevel) = (ToMap, ToGame);
+        (StartLevel.OnSuccess, StartLevel.OnFailure, StartLevel.OnError) = (ToGame, ShowNoLives, ShowError);
+        EndLevel.OnError = ShowError;
+    }
 }

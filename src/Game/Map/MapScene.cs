@@ -13,7 +13,7 @@ public static class MapScene
         MusicController.Build(Music.Map1Meadow),
         Backdrop(Pictures.Screens.BgMapTall),
         Events(),
-        new SceneObject("Map").With<MapController>(),
+        new SceneObject("Map").With<MapController>().With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit),
         Canvas("Screen",
             MainButton("start.play", 68).Named("Play").Size(384, 136).At(360, 1156).Queues(ActionTemplates.PlayLevel),
             PopupPlace()));

@@ -66,6 +66,7 @@ public sealed class LevelEnd : LoadingPopup
     private void GameEnded(LevelEndReason result, bool local)
     {
         Close();
+        if (result != LevelEndReason.Error && !local) PlayerProgress.instance?.ClearPendingWin(Session.CurrentLevel);
         var template = result switch
         {
             LevelEndReason.Error => OnError,

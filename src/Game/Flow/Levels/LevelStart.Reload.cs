@@ -15,6 +15,7 @@ public sealed partial class LevelStart
         if (SceneObjectUtil.FindRecursiveInScene<GameBoardController>(scene) is { } former)
         {
             var board = former.ReplaceWithClone();
+            SceneObjectUtil.FindRecursiveInScene<GameCameraProjectionController>(scene)?.SetGameController(board);
             while (!board.IsReady) yield return null;
         }
         else Logger.LogError($"{scene.Name} has no board to build anew.");

@@ -22,6 +22,7 @@ public sealed partial class LevelStart : LoadingPopup
             game.CurrentLevel = Level;
             game.LastLevel = PlayerProgress.instance?.LastLevel ?? Level;
         }
+        game.IsNightmare = NightmareMode.instance?.PlayInNightmareMode == true;
         game.Start(GameStarted);
     }
 
@@ -37,6 +38,8 @@ public sealed partial class LevelStart : LoadingPopup
                 QueueAndClose(OnError);
                 break;
             case GameStartResult.NoLives:
+                // The popup that follows says it already; the map need not say it again.
+                Events.instance?.RemoveEventsOfType(EventId.NoLives, saveImmediately: true);
                 QueueAndClose(OnFailure);
                 break;
             case GameStartResult.Started:

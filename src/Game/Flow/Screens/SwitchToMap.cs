@@ -1,8 +1,13 @@
 using System.Collections;
+using Noxa.Backend;
+using Noxa.Backend.Events;
 
 namespace Noxa.StateFlow;
 
-/// <summary>Goes to the world map.</summary>
+/// <summary>
+/// Goes to the world map. On the way everything that has happened since the last visit is turned into popups, which open as soon as the
+/// map stands.
+/// </summary>
 public sealed class SwitchToMap : FullSceneSwitch
 {
     private const string MapPrefix = "map";
@@ -10,6 +15,8 @@ public sealed class SwitchToMap : FullSceneSwitch
 
     /// <summary>Shown in place of the usual loading scene on the way out of a level.</summary>
     public SceneReference InGameLoadingScene;
+
+    public EventToActionMap EventToActionMap = new();
 
     public override void Start()
     {
@@ -19,14 +26,52 @@ public sealed class SwitchToMap : FullSceneSwitch
 
     protected override IEnumerator LoadAsync()
     {
+        var processor = new EventProcessor(Flow, EventToActionMap);
+        ProcessEvents(Events.When.PreMapEntered, processor, onlyForPlace: true);
+        Log("Start of loading assets");
         string[] bundles = [.. BundleNames.Common(), .. BundleNames.StartingWith(MapPrefix), EpisodeBundle];
+        var level = UpdateProgress();
+        EpisodeTextures.instance?.UnloadBackgrounds();
+        EpisodeTextures.instance?.UnloadMaps();
         yield return UnloadBundlesNotOnList(bundles);
         yield return UnloadUnusedEngineAssets();
+        yield return LoadBackgroundsAsync(level, level.EpisodeId + 1);
         yield return LoadAllBundlesOnList(bundles);
         yield return LoadScenesAsyncInOrder([TargetScene.SceneName ?? ""], enableTargetCamera: true);
+        ProcessEvents(Events.When.None, processor, onlyForPlace: false);
     }
 
     protected override void Unload() => LoadingScreenTextures.instance?.UnloadScreens();
 
+    protected override void TrackLoadingTime(float seconds, float sleepSeconds) =>
+        TrackingEvents.instance?.MapTime(seconds, sleepSeconds, OneTimeTracking.TakeTimeSinceStartup());
+
     protected override FullSceneSwitch? GetRefuge() => ActionTemplates.ToStartScreen;
+
+    /// <summary>Levels that the server has opened or closed count from now on.</summary>
+    /// <returns>Where the player stands.</returns>
+    private static Level UpdateProgress()
+    {
+        if (PlayerProgress.instance is not { } progress) return Level.Min;
+        progress.SetLevelLimitFromRemote();
+        Universe.instance?.Trim(progress.RemoteLevelLimit);
+        Session.instance?.UpdateNightmareActiveState(false);
+        progress.Save();
+        return progress.ActualLevel;
+    }
+
+    private static void ProcessEvents(Events.When when, EventProcessor processor, bool onlyForPlace)
+    {
+        if (Events.instance is not { } events) return;
+        events.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        events.ProcessAt(when, processor, onlyForPlace);
+    }
+
+    private static IEnumerator LoadBackgroundsAsync(Level actualLevel, int nextEpisodeId)
+    {
+        if (EpisodeTextures.instance is not { } textures) yield break;
+        yield return textures.LoadMap(actualLevel.EpisodeId);
+        yield return textures.LoadMap(nextEpisodeId);
+        if (actualLevel.EpisodeId > 1) yield return textures.LoadMap(actualLevel.EpisodeId - 1);
+    }
 }

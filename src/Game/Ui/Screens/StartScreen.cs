@@ -13,6 +13,7 @@ public static class StartScreen
     public static SceneObject Build() => Group(Name,
         Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
         Events(),
+        new SceneObject("BackKey").With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit),
         MusicController.Build(Music.Start),
         Canvas("Screen",
             Feather("white", 76).At(72, 430).Turn(16), Feather("yellow", 59).At(36, 582).Turn(-17),
@@ -28,8 +29,8 @@ public static class StartScreen
             Figure(Pictures.Elements.FoxLarge, 192).At(502, 686),
             Picture(Pictures.Interface.BookOpen).Size(640, 360).At(360, 908),
             Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
-            RoundButton(Picture(Pictures.Interface.Gear, 58)).At(88, 1156),
-            MainButton("start.play", 68).Named("Play").Size(384, 136).At(360, 1156).Queues(ActionTemplates.Play),
+            RoundButton(Picture(Pictures.Interface.Gear, 58)).Named("Settings").At(88, 1156).Queues(ActionTemplates.ShowSettings),
+            MainButton("start.play", 68).Named("Play").Size(384, 136).At(360, 1156).Queues(ActionTemplates.Play).With(new StartScreenPlayButton()),
             RoundButton(Picture(Pictures.Interface.Person, 52)).At(632, 1156),
             PopupPlace()));
 

@@ -1,0 +1,7 @@
+namespace Noxa.StateFlow;
+
+/// <summary>Shows which friends the player has overtaken.</summary>
+public sealed class FriendBeaten : InteractivePopup
+{
+    public List<PlayerId> FriendIds = [];
+}

@@ -1,0 +1,65 @@
+using Noxa.Backend.Events;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>
+/// Turns what has happened into what the player sees on the map: a popup from the map's template, filled from the event. Of several that
+/// run next, the one queued last runs first.
+/// </summary>
+public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IEventProcessor
+{
+    /// <summary>The player has moved on, which the map shall show before anything else.</summary>
+    private bool ProgressEventsOccured;
+
+    /// <summary>A stop for the map's own show is in the queue of this pass.</summary>
+    public bool PauseActive { get; set; }
+
+    public bool ProcessEvent(Event e)
+    {
+        if (Events.Deprecated.Contains(e.Id))
+        {
+            Logger.Log($"Skipping Event {e.Id} - deprecated");
+            return false;
+        }
+        if (Events.Ignored.Contains(e.Id))
+        {
+            Logger.Log($"Ignoring Event {e.Id}");
+            return false;
+        }
+        return map.GetActionForEvent(e.Id) is not null && Handle(e);
+    }
+
+    private static Options? Wishes => Options.instance;
+
+    private bool Handle(Event e) => e switch
+    {
+        { Id: EventId.SugestNextLevel } => SuggestLevel(),
+        { Id: EventId.JustGotAHat } => Queue<NightmareRewardPopup>(e.Id, popup => popup.JustGotHat = true),
+        LevelEvent unlocked => ShowUnlockedLevel(unlocked),
+        EpisodeEvent completed => Queue<EpisodePopup>(e.Id, popup => popup.Level = new Level(1, completed.EpisodeId, 1)),
+        SpecialModeUnlock mode => ShowNightmares(mode),
+        FriendEvent friends => ShowFriends(friends),
+        ItemEvent items => ShowItems(items),
+        NightmareRewardEvent reward => Queue<ItemPopup>(e.Id, popup => popup.Amount = reward.Amount),
+        _ => Queue<FlowAction>(e.Id),
+    };
+
+    /// <summary>Queues a copy of a template, unless that is of another class.</summary>
+    private bool Queue<T>(EventId template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction
+    {
+        if (map.GetActionForEvent(template) is not T found) return false;
+        var action = DataAsset.Copy(found);
+        fill?.Invoke(action);
+        flow.QueueAction(action, toEnd);
+        return true;
+    }
+
+    /// <summary>What is queued to the end after this waits until the map has shown how the player moves on.</summary>
+    private void AddProgressAnimPause()
+    {
+        if (PauseActive) return;
+        PauseActive = true;
+        Queue<FlowAction>(EventId.MapProgressAnimation, toEnd: true);
+    }
+}

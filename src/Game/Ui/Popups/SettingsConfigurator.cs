@@ -1,0 +1,29 @@
+namespace Noxa.Ui;
+
+/// <summary>Lets the settings popup show and change the player's settings.</summary>
+public sealed class SettingsConfigurator : PopupConfigurator
+{
+    public Toggle? Sound;
+    public Toggle? Music;
+    public Dropdown? Language;
+
+    private KeyValuePair<string, JsonNode>[] languages = [];
+
+    protected override bool CanConfigure => Options.instance is not null && Noxa.Language.instance is not null;
+
+    protected override void Configure(object? action)
+    {
+        var options = Options.instance!;
+        Sound!.SetWithoutNotice(options.SoundEnabled);
+        Music!.SetWithoutNotice(options.MusicEnabled);
+        Sound.OnValueChanged = isOn => options.SoundEnabled = isOn;
+        Music.OnValueChanged = isOn => options.MusicEnabled = isOn;
+
+        languages = [.. JsonNode.Parse(Machine.Texts.Read(Noxa.Language.ResourceName) ?? "{}").Members];
+        Language!.SetOptions(languages.Select(language => language.Value.AsText));
+        Language.Value = Array.FindIndex(languages, language => language.Key == Noxa.Language.instance!.CurrentLang);
+        Language.OnValueChanged = Choose;
+    }
+
+    private void Choose(int index) => Noxa.Language.instance!.CurrentLang = languages[index].Key;
+}
