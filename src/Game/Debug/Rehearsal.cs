@@ -12,22 +12,17 @@ public sealed class Rehearsal : IDisposable
 
     private readonly Action<Logger.Level, string, object?> formerSink = Logger.Sink;
     private readonly TestFolders folders = new();
+    private readonly MemoryPreferences preferences = new();
+    private readonly bool draws;
 
     /// <param name="draws">Makes pictures possible.</param>
     public Rehearsal(bool draws = false)
     {
-        Host = new TestHost(draws);
-        Machine.Folders = folders;
-        Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
-        Logger.Sink = (level, text, about) =>
-        {
-            if (level >= Logger.Level.Error) Errors.Add(text);
-            formerSink(level, text, about);
-        };
-        Launcher.Begin();
+        this.draws = draws;
+        Host = Open();
     }
 
-    public TestHost Host { get; }
+    public TestHost Host { get; private set; }
 
     /// <summary>Everything that went wrong so far.</summary>
     public List<string> Errors { get; } = [];
@@ -54,10 +49,34 @@ public sealed class Rehearsal : IDisposable
         WaitForRest();
     }
 
+    /// <summary>Closes the game and starts it again, later and with all that it had saved.</summary>
+    public void Reopen()
+    {
+        var now = Host.Clock.UtcNow;
+        Host.Dispose();
+        Host = Open();
+        Host.Clock.UtcNow = now;
+    }
+
     public void Dispose()
     {
         Host.Dispose();
         folders.Dispose();
         Logger.Sink = formerSink;
+    }
+
+    private TestHost Open()
+    {
+        var host = new TestHost(draws);
+        Machine.Folders = folders;
+        Machine.Preferences = preferences;
+        Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
+        Logger.Sink = (level, text, about) =>
+        {
+            if (level >= Logger.Level.Error) Errors.Add(text);
+            formerSink(level, text, about);
+        };
+        Launcher.Begin();
+        return host;
     }
 }

@@ -86,10 +86,37 @@ public sealed partial class SystemInitializer
             OfflineStore = new OfflineStore(Persistence, TimeProvider),
             Amulets = AmuletBoosters,
             RewardTracker = RewardTracker.instance,
-            DynamicVariables = new DynamicVariableResolver(),
+            DynamicVariables = ListVariables(),
             SpeedController = speed,
         };
         Session.instance = LocalSession = new LocalSession(SessionServices);
+    }
+
+    /// <summary>What the server's tests may ask for. Anything else stays the game's own business.</summary>
+    private DynamicVariableResolver ListVariables()
+    {
+        var variables = new DynamicVariableResolver();
+        variables.RegisterModule("player", new Dictionary<string, Func<object?>>
+        {
+            ["Gold"] = () => Player!.Gold,
+            ["Lives"] = () => Player!.Lives,
+            ["MaxLives"] = () => Player!.MaxLives,
+            ["IsPaying"] = () => Player!.IsPaying,
+            ["IsImmortal"] = () => Player!.IsImmortal,
+        });
+        variables.RegisterModule("progress", new Dictionary<string, Func<object?>>
+        {
+            ["CurrentLevel"] = () => ProgressState.CurrentLevel.ToInt(),
+            ["LastLevel"] = () => ProgressState.LastLevel.ToInt(),
+        });
+        variables.RegisterModule("nightmaremode", new Dictionary<string, Func<object?>> { ["IsSupported"] = () => NightmareMode.IsSupported });
+        return variables;
+    }
+
+    private void CreateLevelsABTest()
+    {
+        var test = LevelsAbTest.instance = new LevelsAbTest(Player!, Tracking);
+        Player.OnUpdated += test.PlayerUpdated;
     }
 
     private void CreateSynchronization() =>

@@ -52,12 +52,25 @@ public sealed partial class SystemInitializer
 
     private void CreateNightmareMode() => NightmareMode.instance = NightmareMode = new NightmareMode(Config, ProgressState, PlayerProfiles);
 
+    /// <summary>Whoever has an account keeps settings of their own on a shared machine.</summary>
+    private void UsePlayersOwnSettings()
+    {
+        if (Player!.Id.IsValid) PlayerPrefs.SetPrefsId(Player.Id.ToString());
+    }
+
     private void CreateLastPlayedLevel() => LastPlayedLevel.instance = new LastPlayedLevel(PlayerPrefs);
 
     private void CreateProgress() =>
         PlayerProgress.instance = Progress = new PlayerProgress(Session.instance!, ProgressState, LastPlayedLevel.instance!, NightmareMode);
 
-    private void CreateInventory() => PlayerInventory.instance = new PlayerInventory(Session.instance!, InventoryState);
+    private void CreateInventory()
+    {
+        var inventory = PlayerInventory.instance = new PlayerInventory(Session.instance!, InventoryState);
+        inventory.OnItemConsumed += id =>
+        {
+            if (Products.Get(id) is { } product) Tracking.InventoryItemConsumed(id, product.Category, product.Name);
+        };
+    }
 
     private void CreateTutorials() => Tutorials.instance = new Tutorials(Session.instance!, TutorialsState);
 

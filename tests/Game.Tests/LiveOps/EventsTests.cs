@@ -11,13 +11,13 @@ public class EventsTests : TestRun, IEventProcessor
     /// <summary>Kinds that make trouble.</summary>
     private EventId[] faulty = [];
 
-    public bool ProcessEvent(Event e)
+    bool IEventProcessor.ProcessEvent(Event e)
     {
         seen.Add(e.Id);
         return faulty.Contains(e.Id) ? throw new InvalidOperationException("No popup for this.") : true;
     }
 
-    public void Finish()
+    void IEventProcessor.Finish()
     {
         finished++;
         if (faulty.Length > 0) throw new InvalidOperationException("No popup for that either.");

@@ -28,4 +28,18 @@ public sealed class TripTests : IDisposable
         game.Click("Quit", "Panel/Close");
         Assert.Equal((SceneNames.Map, 2), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt()));
     }
+
+    [Fact]
+    public void EverythingIsThereAgainAfterTheGameWasClosed()
+    {
+        game.Click("Play");
+        game.Host.Find<GameBoardController>().DebugWinGame(3500);
+        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+        game.Click("Popup/Panel/Continue", "Play", "Panel/Play", "Quit", "Panel/Close");
+        Assert.Equal(4, Player.instance!.Lives);
+        game.Reopen();
+        game.Click("Play");
+        Assert.Equal((SceneNames.Map, 2, 4), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt(), Player.instance!.Lives));
+        Assert.Equal(2, PlayerProgress.instance.GetStarsForLevel(Level.Min));
+    }
 }
