@@ -23,6 +23,7 @@ internal static class Exhibits
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
         Language.instance = new Language(new PlayerPrefsWrapper()) { CurrentLang = language };
         Texts.instance = new Texts();
+        Visitor.Enter();
     }
 
     public static void Show(string name)

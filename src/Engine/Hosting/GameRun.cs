@@ -33,6 +33,9 @@ public sealed class GameRun : IDisposable
 
     public SceneRenderer Scene { get; }
 
+    /// <summary>Where the player sees it; none in tests.</summary>
+    public Window? Window { get; internal init; }
+
     /// <summary>The game itself asked for its end.</summary>
     public bool IsOver { get; private set; }
 

@@ -21,4 +21,7 @@ public interface IProductBuyPopup
     bool RunImmediately { get; set; }
 
     BuyMode BuyMode { get; set; }
+
+    /// <summary>Pays at once, without an offer first.</summary>
+    bool PaysAtOnce => false;
 }

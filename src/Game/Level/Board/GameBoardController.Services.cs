@@ -1,6 +1,6 @@
 namespace Noxa;
 
-/// <summary>What the level asks of the player's belongings and progress.</summary>
+/// <summary>What the level asks of the player's belongings and progress. A level on its own, without a player, has one of everything.</summary>
 public sealed partial class GameBoardController
 {
     private bool StellarFieldUsed;
@@ -9,17 +9,20 @@ public sealed partial class GameBoardController
 
     private static int SpecialItemsOfEvent => 0;
 
-    private static int ScoreForStars(Level level, int stars) => 0;
+    private static int ScoreForStars(Level level, int stars) => Universe.instance?.GetLevel(level)?.GetScoreForStars(stars) ?? 0;
 
-    private static int AmountOf(ProductId product) => 1;
+    private static int AmountOf(ProductId product) => PlayerInventory.instance?.GetItemAmount(product) ?? 1;
 
-    private static void Consume(ProductId product, int amount, ConsumeItemCallback? callback) => callback?.Invoke(ConsumeItemResult.Success);
-
-    private static bool IsTutorialDone(string name) => false;
-
-    private static void SetTutorialDone(string name)
+    private static void Consume(ProductId product, int amount, ConsumeItemCallback? callback)
     {
+        callback ??= static _ => { };
+        if (PlayerInventory.instance is { } inventory) inventory.ConsumeItem(product, amount, callback);
+        else callback(ConsumeItemResult.Success);
     }
+
+    private static bool IsTutorialDone(string name) => Tutorials.instance?.IsDone(name) == true;
+
+    private static void SetTutorialDone(string name) => Tutorials.instance?.SetDone(name);
 
     private static void InitAds(string endSwipePlacement) => PreloadAd(endSwipePlacement);
 

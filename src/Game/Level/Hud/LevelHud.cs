@@ -19,6 +19,7 @@ public static class LevelHud
             Area(Drawing.Get(Pictures.Interface.Plate).Whole(), Color.White).Size(688, 200).At(360, 212),
             Column(Say("level.moves", Lettering.Plain with { Size = 26 }), moves).Size(176, 150).At(128, 212).With(new MovesCounter { Text = moves }),
             goals.At(452, 212),
+            BoosterDrawer.Build(board),
             RoundButton(Picture(Pictures.Interface.Exit, 44), 80).Named("Quit").At(56, 56).With(new LevelEndButton { Reason = LevelEndReason.UserQuit }));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;

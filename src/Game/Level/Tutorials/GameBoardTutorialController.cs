@@ -129,6 +129,10 @@ public sealed class GameBoardTutorialController : Component
     {
     }
 
+    public void BoosterUIDeactivated()
+    {
+    }
+
     public void BoosterUsed()
     {
     }

@@ -1,0 +1,17 @@
+namespace Noxa;
+
+public delegate void ProfileChanged(string name, string avatar);
+
+/// <summary>How the player shows themselves to others.</summary>
+public partial interface IMyProfile
+{
+    event ProfileChanged? OnProfileChanged;
+
+    bool IsEditable();
+}
+
+/// <summary>Holds the profile of the run.</summary>
+public sealed partial class MyProfile
+{
+    public static IMyProfile? Instance { get; set; }
+}

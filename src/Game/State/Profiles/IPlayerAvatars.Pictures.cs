@@ -1,0 +1,18 @@
+namespace Noxa;
+
+public partial interface IPlayerAvatars
+{
+    /// <summary>More pictures are there.</summary>
+    event Action? OnAtlasUpdated;
+
+    /// <summary>The player's picture, or none while it isn't there.</summary>
+    Sprite? Get(PlayerId id);
+
+    Sprite? Get(string url);
+}
+
+/// <summary>Holds the avatars of the run.</summary>
+public sealed partial class PlayerAvatars
+{
+    public static IPlayerAvatars? instance;
+}

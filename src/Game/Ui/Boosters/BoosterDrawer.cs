@@ -1,0 +1,58 @@
+using Noxa.Assets;
+using Noxa.Design;
+using Noxa.Switcher;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>The drawer below the board, with the boosters of content/data/boosters.json.</summary>
+public static class BoosterDrawer
+{
+    private const float Step = 160, Slot = 132;
+
+    private static readonly JsonNode Data = DataFile.Read("boosters");
+
+    public static Image Build(GameBoardController? board)
+    {
+        var buttons = Data.Select((booster, i) => (Node)Button(booster, board).At(Corner.Top, (i - (Data.Count - 1) / 2f) * Step, 112));
+        return Area(Art.Find(Pictures.Interface.Drawer), Color.White).Named("Drawer").Size(720, 224).At(Corner.Bottom, 0, -112)
+            .With(new Seam { Sprite = Art.Find(Pictures.Interface.Dash), Inset = new Padding(12, 18, 12, -40), Radius = 40, Color = Color.White.WithAlpha(0.43f) })
+            .Containing([.. buttons])
+            .With(new BoosterUIActivator());
+    }
+
+    private static Component Button(JsonNode data, GameBoardController? board)
+    {
+        var product = new ProductId(data["product"].AsInt);
+        var figure = Figure(data["picture"].AsText, 92).At(Corner.Middle, 0, -2);
+        var glow = Picture(Pictures.Effects.Glow, 190).Color(Palette.Gold).Named("Glow").At(Corner.Middle).Asleep();
+        var amount = Write("", Lettering.Plain with { Size = 27 });
+        var (held, plus) = (Badge(amount).Named("Held"), Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus"));
+        var slot = Picture(Pictures.Interface.Slot, Slot).Named(data["booster"].AsText)
+            .Containing(glow, figure, held.At(Corner.Middle, 44, 49), plus.At(Corner.Middle, 44, 49));
+
+        var (name, description) = (Say("", Lettering.Plain), Say("", Lettering.Plain with { Size = 24 }));
+        var price = Write("", Lettering.Plain);
+        var offer = Row(8, Picture(Pictures.Interface.GoldBar, 40), price).Named("Offer").Hug();
+        var tip = Tip(TooltipConfigurator.Orientation.Top, name, description, offer);
+        var explains = new BoosterTooltipConfigurator { Header = name.GetComponent<LocalizedText>(), Description = description.GetComponent<LocalizedText>() };
+
+        return Touchable(slot).Containing(tip.With(explains))
+            // Without any, it says what one costs.
+            .With(new TooltipMultiController { Customs = [new(tip.SceneObject, true, true), new(offer.SceneObject, false, true)] })
+            .With(new InGameBoosterButton
+            {
+                Booster = new BoosterHolder { BoosterType = Enum.Parse<BoosterType>(data["booster"].AsText), Product = product, IsSelectable = data["aimed"].AsBool },
+                Product = product,
+                Price = price,
+                GameBoard = board,
+                AmountBadge = held.SceneObject,
+                Amount = amount,
+                Plus = plus.SceneObject,
+                TooltipContent = explains,
+                ActiveAnimation = figure.Puppet,
+                ActiveBackground = glow.SceneObject,
+            });
+    }
+}

@@ -1,0 +1,34 @@
+namespace Noxa;
+
+/// <summary>A window in a veil, as large as its rectangle.</summary>
+public sealed class CanvasTutorialMask : Component
+{
+    private CanvasRaycastFilter? Filter;
+    private bool Added;
+
+    private RectTransform MyRectTransform => (RectTransform)Transform;
+
+    public void SetFilter(CanvasRaycastFilter? filter)
+    {
+        Filter = filter;
+        AddToFilter();
+    }
+
+    public void AddToFilter()
+    {
+        if (Filter.IsAlive()) Filter.AddAllowedRegion(MyRectTransform);
+    }
+
+    protected override void OnDisable()
+    {
+        if (Filter.IsAlive()) Filter.RemoveAllowedRegion(MyRectTransform);
+    }
+
+    protected override void Update()
+    {
+        // Only now the layout has given it its place.
+        if (Added) return;
+        AddToFilter();
+        Added = true;
+    }
+}

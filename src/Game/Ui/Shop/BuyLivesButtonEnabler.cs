@@ -1,0 +1,10 @@
+namespace Noxa;
+
+/// <summary>Sells no lives to who has them all.</summary>
+public sealed class BuyLivesButtonEnabler : Component
+{
+    protected override void OnEnable()
+    {
+        if (Player.instance is { } player && GetComponent<Button>() is { } button) button.Interactable = player.Lives < player.MaxLives;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Noxa.Design;
+
+/// <summary>Explains its widget while the pointer is over it. Widgets that have nothing to say stay silent.</summary>
+public class TooltipController : Component, IPointerEnterHandler, IPointerExitHandler
+{
+    public SceneObject? TooltipObject;
+
+    /// <summary>Off where fingers, not a pointer, would call it.</summary>
+    public bool DisableOnMobile;
+
+    private static bool HasPointer => Machine.Application.Platform is PlatformKind.Web or PlatformKind.Standalone;
+
+    private bool HasSomethingToSay
+    {
+        get
+        {
+            if (GetComponent<Button>() is { Interactable: false }) return false;
+            if (GetComponentInChildren<Text>(includeInactive: true) is { Value: "" }) return false;
+            return GetComponent<AvatarUI>() is not { IsPlayer: true };
+        }
+    }
+
+    public virtual void OnPointerEnter(PointerEventData eventData)
+    {
+        if (DisableOnMobile && !HasPointer) return;
+        if (TooltipObject.IsAlive()) TooltipObject.Active = HasSomethingToSay;
+    }
+
+    public virtual void OnPointerExit(PointerEventData eventData) => Hide();
+
+    /// <summary>Called each time the widget appears.</summary>
+    protected virtual void SelfConfigureTooltip() => Hide();
+
+    protected override void OnEnable() => SelfConfigureTooltip();
+
+    protected override void Start()
+    {
+        if (!TooltipObject.IsAlive()) Logger.LogWarning("Missing tooltip on: /" + SceneObjectUtil.GetFullPath(SceneObject));
+    }
+
+    private void Hide()
+    {
+        if (TooltipObject.IsAlive()) TooltipObject.Active = false;
+    }
+}

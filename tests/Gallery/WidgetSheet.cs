@@ -1,0 +1,44 @@
+using Noxa.Assets;
+using Noxa.Design;
+using Noxa.Engine;
+using Noxa.Ui;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Gallery;
+
+/// <summary>Widgets with a life of their own, as they stand on their screens.</summary>
+public static class WidgetSheet
+{
+    [Template("BoosterDrawer")]
+    public static Component Boosters() => Layers(BoosterDrawer.Build(board: null)).SceneObject.Add<Awakener>();
+
+    [Template("Tooltips")]
+    public static Component Tips()
+    {
+        Component Widget(string text, TooltipConfigurator.Orientation side, float along, float x, float y)
+        {
+            var button = PlainButton("button.ok").Size(200, 96).At(x, y);
+            var tip = Tip(side, Write(text, Lettering.Plain with { Size = 26 }));
+            tip.ArrowPosition = along;
+            tip.SceneObject.Active = true;
+            return button.Containing(tip);
+        }
+
+        return Area(Palette.Panel).Containing(
+            Widget("Above, in the middle", TooltipConfigurator.Orientation.Top, 0, 360, 200),
+            Widget("Near the edge it stays on the screen", TooltipConfigurator.Orientation.Top, 0, 120, 400),
+            Widget("Left of it", TooltipConfigurator.Orientation.Left, 0, 580, 560),
+            Widget("Right of it", TooltipConfigurator.Orientation.Right, 0, 140, 700),
+            Widget("A longer explanation finds room by breaking into several lines of its own", TooltipConfigurator.Orientation.Bottom, 0, 360, 860),
+            Widget("No room below: it changes sides", TooltipConfigurator.Orientation.Bottom, 0.6f, 560, 1210));
+    }
+
+    private sealed class Awakener : Component
+    {
+        protected override void Start()
+        {
+            foreach (var button in GetComponentsInChildren<InGameBoosterButton>(includeInactive: true)) button.Configure(Level.Editor);
+        }
+    }
+}
