@@ -23,10 +23,12 @@ public sealed class TripTests : IDisposable
         game.Click("Popup/Panel/Continue");
         Assert.Equal(SceneNames.Map, game.Screen);
         Assert.Equal([SceneNames.Map], game.Host.World.Scenes.Loaded.Select(scene => scene.Name));
-        game.Click("Play", "Panel/Play");
+        // The map offers the next level by itself.
+        game.Click("Panel/Play");
         Assert.Equal((SceneNames.InGame, 2), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
         game.Click("Quit", "Panel/Close");
         Assert.Equal((SceneNames.Map, 2), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt()));
+        Assert.False(Flow.instance!.IsBusy);
     }
 
     [Fact]
