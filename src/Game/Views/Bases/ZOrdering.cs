@@ -36,16 +36,16 @@ public sealed class ZOrdering : Component
     public void Order(int newOrder)
     {
         order = newOrder;
-        if (mainRenderer is not null) Sort(mainRenderer, order, SortingLayer == SortingLayers.Default ? mainRenderer.SortingLayer : SortingLayer);
+        if (mainRenderer is not null) Sort(mainRenderer, order);
         foreach (var more in CustomRenderers)
-            if (more.Renderer.IsAlive()) Sort(more.Renderer, order + more.AdditionalOrder, SortingLayer);
+            if (more.Renderer.IsAlive()) Sort(more.Renderer, order + more.AdditionalOrder);
     }
 
     protected override void Awake()
     {
         originalSortingLayer = SortingLayer;
         mainRenderer = GetComponent<Renderer>();
-        if (mainRenderer is not null) Sort(mainRenderer, order, SortingLayer);
+        if (mainRenderer is not null) Sort(mainRenderer, order);
     }
 
     protected override void Start()
@@ -53,7 +53,11 @@ public sealed class ZOrdering : Component
         if (WorkOnAwake) Order(AwakeOrder);
     }
 
-    private static void Sort(Renderer renderer, int order, string layer) => (renderer.SortingOrder, renderer.SortingLayer) = (order, layer);
+    private void Sort(Renderer renderer, int place)
+    {
+        renderer.SortingOrder = place;
+        if (SortingLayer != SortingLayers.Default) renderer.SortingLayer = SortingLayer;
+    }
 
     /// <summary>Another part that follows; a puppet is a renderer as well.</summary>
     public struct AdditionalRenderer
