@@ -89,6 +89,7 @@ public sealed partial class SystemInitializer
             DynamicVariables = ListVariables(),
             SpeedController = speed,
         };
+        SessionServices.Facebook.OnLoggedIn += BackendSession.OnFBLoggedIn;
         Session.instance = LocalSession = new LocalSession(SessionServices);
     }
 

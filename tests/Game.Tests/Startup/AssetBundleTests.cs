@@ -26,7 +26,7 @@ public sealed class AssetBundleTests : ContentRun, IFatalError
 
     private string CopyOfBaseA => Machine.Folders.TemporaryCache + "/AssetBundles/base-a";
 
-    public void ShowFatalError(string errorMessage) => fatal.Add(errorMessage);
+    void IFatalError.ShowFatalError(string errorMessage) => fatal.Add(errorMessage);
 
     [Fact]
     public void BundlesLoadInTheOrderOfTheirCallsAndOneThatIsBrokenHoldsUpNobody()

@@ -10,8 +10,8 @@ public class IconTests : GameTest
     {
         var catalogue = JsonNode.Parse(File.ReadAllText(Path.Combine(ContentFolder.Root, "texts", "InitialData.json")));
         var names = catalogue["products"].Select(product => product["name"].AsText).Concat(catalogue["goldProducts"].Select(package => package["gpsName"].AsText));
-        Assert.Empty(names.Where(name => IconData.Products.GetIcon(name) is null));
-        Assert.Empty(Enum.GetValues<SpecialBoosterType>().Where(type => type > 0 && IconData.SpecialBoosters.GetSprite(type) is null));
+        Assert.All(names, name => Assert.NotNull(IconData.Products.GetIcon(name)));
+        Assert.All(Enum.GetValues<SpecialBoosterType>().Where(type => type > 0), type => Assert.NotNull(IconData.SpecialBoosters.GetSprite(type)));
         Assert.Equal(Enum.GetValues<SpecialItems.ItemIcon>().Length, Enum.GetValues<SpecialItems.ItemIcon>().Select(IconData.SpecialItems.GetIcon).Distinct().Count());
         Assert.Empty(Errors);
     }
