@@ -40,13 +40,15 @@ public sealed class CookiePlayerPrefsStorage : ICookieStorage
     {
         bool isPermanent = expireSeconds < 1;
         long now = Time.UnixTimestamp;
-        StorageCookies[cookie.Key] = new StorageCookie(cookie.Key, cookie.Value, isPermanent ? 0 : now + expireSeconds, isPermanent) { CreationTime = now };
+        StorageCookies[cookie.Key] =
+            new StorageCookie(cookie.Key, cookie.Value, isPermanent ? 0 : now + expireSeconds, isPermanent) { CreationTime = now };
         Save();
     }
 
     public bool IsPermanent(string name) => StorageCookies.TryGetValue(name, out var cookie) && cookie.IsPermanent;
 
-    public Cookie[] GetAll() => [.. StorageCookies.Values.Select(cookie => new Cookie(cookie.Key, cookie.Value, unchecked((int)cookie.ExpireTime)))];
+    public Cookie[] GetAll() =>
+        [.. StorageCookies.Values.Select(cookie => new Cookie(cookie.Key, cookie.Value, unchecked((int)cookie.ExpireTime)))];
 
     private void Save()
     {
@@ -54,7 +56,8 @@ public sealed class CookiePlayerPrefsStorage : ICookieStorage
         foreach (var (name, cookie) in StorageCookies)
         {
             cookies.Add(name, JsonNode.NewObject(
-                ("Value", cookie.Value), ("Expire", cookie.ExpireTime), ("Created", cookie.CreationTime), ("Permanent", cookie.IsPermanent)));
+                ("Value", cookie.Value), ("Expire", cookie.ExpireTime), ("Created", cookie.CreationTime),
+                ("Permanent", cookie.IsPermanent)));
         }
         Document.Save(JsonNode.NewObject((ListKey, cookies)));
     }

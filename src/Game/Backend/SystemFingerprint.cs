@@ -35,7 +35,8 @@ public sealed class SystemFingerprint : ISystemFingerprint
     private readonly string deviceIdentifier;
     private string? client;
 
-    public SystemFingerprint(IStatePersistence persistence, IBackupPersistence? backup, IPlayerPrefs prefs, ITime time, string deviceIdentifier)
+    public SystemFingerprint(IStatePersistence persistence, IBackupPersistence? backup, IPlayerPrefs prefs, ITime time,
+        string deviceIdentifier)
     {
         (Cache, Backup, Prefs, Time, this.deviceIdentifier) = (persistence, backup, prefs, time, deviceIdentifier);
         FirstLaunchTimestamp = FindFirstLaunch();

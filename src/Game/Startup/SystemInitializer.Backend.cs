@@ -39,13 +39,15 @@ public sealed partial class SystemInitializer
     {
         var cookies = new CookieStore();
         var sender = new RequestRecorder(
-            new WebSender(Config.GetString("backend.mobile_url"), cookies, TimeProvider, Logger.Category.BackendRequests), BackendRequestMode);
+            new WebSender(Config.GetString("backend.mobile_url"), cookies, TimeProvider, Logger.Category.BackendRequests),
+            BackendRequestMode);
         var tracker = new RequestTracker(Tracking, TimeProvider);
         tracker.AllowOnly("login", "sync", "currentLevel", "init");
         var queue = new ApiRequestSender(sender, TimeProvider, tracker);
         Host.HostRoutine(queue.ProcessQueue());
         BackendSession = new ApiSession(
-            queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId, BuildInfo.instance!.AppVersion, Platform.Name);
+            queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId, BuildInfo.instance!.AppVersion,
+            Platform.Name);
     }
 
     private void CreateEvents() => Events.instance = Events = new Events(Persistence);
@@ -55,7 +57,8 @@ public sealed partial class SystemInitializer
     private void CreateAmuletBoosters() => AmuletBoosterManager.Instance = AmuletBoosters =
         new AmuletBoosterManager(InventoryState, AmuletBoosterDefinitions.Shipped, ProgressState);
 
-    private void CreateCookieManager() => CookieManager.instance = new CookieManager(new CookiePlayerPrefsStorage(Persistence, TimeProvider));
+    private void CreateCookieManager() =>
+        CookieManager.instance = new CookieManager(new CookiePlayerPrefsStorage(Persistence, TimeProvider));
 
     private void CreateSession()
     {
@@ -110,7 +113,8 @@ public sealed partial class SystemInitializer
             ["CurrentLevel"] = () => ProgressState.CurrentLevel.ToInt(),
             ["LastLevel"] = () => ProgressState.LastLevel.ToInt(),
         });
-        variables.RegisterModule("nightmaremode", new Dictionary<string, Func<object?>> { ["IsSupported"] = () => NightmareMode.IsSupported });
+        variables.RegisterModule("nightmaremode",
+            new Dictionary<string, Func<object?>> { ["IsSupported"] = () => NightmareMode.IsSupported });
         return variables;
     }
 

@@ -6,7 +6,8 @@ public sealed partial class SystemInitializer
     protected override void Update()
     {
         Flow?.Update();
-        if (Player?.Update() == true && Reachability is { InternetReachable: true } && LocalSession is { IsLoggedIn: true } session) session.Poll(null);
+        if (Player?.Update() == true && Reachability is { InternetReachable: true } && LocalSession is { IsLoggedIn: true } session)
+            session.Poll(null);
         Progress?.Update();
         Reachability?.Update();
         LocalSession?.Update();

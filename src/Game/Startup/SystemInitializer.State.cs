@@ -26,7 +26,8 @@ public sealed partial class SystemInitializer
     private PlayerProgress? Progress { get; set; }
 
     private void CreateBackup() =>
-        BackupApplicationDataCache.instance = BackupPersistence = new BackupApplicationDataCache(Machine.Folders.PersistentData + BackupFolder);
+        BackupApplicationDataCache.instance =
+            BackupPersistence = new BackupApplicationDataCache(Machine.Folders.PersistentData + BackupFolder);
 
     private void CreatePlayer() => Player.instance = Player = new Player(Persistence, TimeProvider, Config);
 

@@ -63,7 +63,9 @@ public sealed record GoldProduct
 
     public bool HasProduct(ProductId id) => id != ProductId.Invalid && AllItems.Any(item => item.Id == id);
 
-    public override string ToString() => $"GoldProduct(name:{Name}, price:{Price}, amount:{Amount}, discount:{Discount}, currency:{Currency})";
+    public override string ToString() =>
+        $"GoldProduct(name:{Name}, price:{Price}, amount:{Amount}, discount:{Discount}, currency:{Currency})";
 
-    private static string Text(decimal price, string currency, string format) => $"{price.ToString(format, CultureInfo.InvariantCulture)} {currency}";
+    private static string Text(decimal price, string currency, string format) =>
+        $"{price.ToString(format, CultureInfo.InvariantCulture)} {currency}";
 }

@@ -6,7 +6,8 @@ public readonly record struct OfflineProductForGoldPurchase(long Timestamp, Prod
     public static readonly OfflineProductForGoldPurchase INVALID = new(-1, ProductId.Invalid, 0, -1);
 
     public static OfflineProductForGoldPurchase FromJson(JsonNode json) => new(
-        json["Timestamp"].AsLong, new ProductId(json["ProductId"].AsInt), json.Has("Amount") ? json["Amount"].AsInt : 1, json["SpentGold"].AsInt);
+        json["Timestamp"].AsLong, new ProductId(json["ProductId"].AsInt), json.Has("Amount") ? json["Amount"].AsInt : 1,
+        json["SpentGold"].AsInt);
 
     public JsonNode ToJson() =>
         JsonNode.NewObject(("ProductId", ProductId.Id), ("Timestamp", Timestamp), ("SpentGold", SpentGold), ("Amount", Amount));

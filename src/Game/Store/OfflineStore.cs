@@ -14,7 +14,8 @@ public sealed class OfflineStore : IOfflineStore
     {
         Time = time;
         Document = new StateDocument(CacheName, persistence);
-        BuyForGoldPurchases = [.. Document.Load("Failed to load local offline store cache.")[ListKey].Items.Select(OfflineProductForGoldPurchase.FromJson)];
+        BuyForGoldPurchases =
+            [.. Document.Load("Failed to load local offline store cache.")[ListKey].Items.Select(OfflineProductForGoldPurchase.FromJson)];
     }
 
     public void AddBuyForGold(ProductId itemId, int amount, int spentGold)
@@ -42,5 +43,6 @@ public sealed class OfflineStore : IOfflineStore
 
     public int CalcSpentGold() => BuyForGoldPurchases.Skip(isFirstOnItsWay ? 1 : 0).Sum(purchase => purchase.SpentGold);
 
-    private void Save() => Document.Save(JsonNode.NewObject((ListKey, JsonNode.NewArray(BuyForGoldPurchases.Select(purchase => purchase.ToJson())))));
+    private void Save() =>
+        Document.Save(JsonNode.NewObject((ListKey, JsonNode.NewArray(BuyForGoldPurchases.Select(purchase => purchase.ToJson())))));
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Noxa;
 
-/// <summary>Tells sorts of products apart, and writes their names and amounts. What the catalogue lacks is of no sort that only it knows.</summary>
+/// <summary>
+/// Tells sorts of products apart, and writes their names and amounts. What the catalogue lacks is of no sort that only it knows.
+/// </summary>
 public static class ProductHelper
 {
     public const string TYPE_LIVES = "lives";
@@ -41,9 +43,11 @@ public static class ProductHelper
 
     public static bool IsBoosterMachineProduct(ProductId id) => id == ProductId.SpecialBoostersMachine;
 
-    public static bool IsAnyBoosterCategory(ProductCategory category) => category is ProductCategory.WorldBooster or ProductCategory.GameBooster;
+    public static bool IsAnyBoosterCategory(ProductCategory category) =>
+        category is ProductCategory.WorldBooster or ProductCategory.GameBooster;
 
-    public static bool IsLifeOrImmortalityCategory(ProductCategory category) => category is ProductCategory.LifeItem or ProductCategory.ImmortalityItem;
+    public static bool IsLifeOrImmortalityCategory(ProductCategory category) =>
+        category is ProductCategory.LifeItem or ProductCategory.ImmortalityItem;
 
     public static bool IsGameBooster(ProductId id) => Find(id)?.Category == ProductCategory.GameBooster;
 

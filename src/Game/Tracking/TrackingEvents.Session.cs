@@ -37,7 +37,8 @@ public sealed partial class TrackingEvents
 
     public void OrvioTeamFriendsFacebookExternal(int count) => Tell(provider => provider.OrvioTeamFriendsFacebookExternal(count));
 
-    public void FacebookConnectDetails(bool internetReachable, string measuredReachability, string deviceReachability, bool tos, bool google) =>
+    public void FacebookConnectDetails(bool internetReachable, string measuredReachability, string deviceReachability, bool tos,
+        bool google) =>
         Tell(provider => provider.FacebookConnectDetails(internetReachable, measuredReachability, deviceReachability, tos, google));
 
     public void CallStatus(

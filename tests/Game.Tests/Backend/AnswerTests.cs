@@ -26,7 +26,8 @@ public class AnswerTests : SessionRun
     {
         Progress.WinLevel(Level.Min, 250, nightmareWon: true, false);
         Hear("""{"progress":[{"levelId":1,"episodeId":1,"score":100,"stars":3,"nightmare":false},{"levelId":2,"episodeId":1,"score":500,"stars":2}]}""");
-        Assert.Equal((250, 3, true), (Progress.GetScoreForLevel(Level.Min), Progress.GetStarsForLevel(Level.Min), Progress.IsLevelWonOnNightmare(Level.Min)));
+        Assert.Equal((250, 3, true),
+            (Progress.GetScoreForLevel(Level.Min), Progress.GetStarsForLevel(Level.Min), Progress.IsLevelWonOnNightmare(Level.Min)));
         Assert.Equal(3, Progress.CurrentLevel.ToInt());
     }
 
@@ -90,7 +91,8 @@ public class AnswerTests : SessionRun
     {
         var taken = new Collector();
         Events.ProcessAt(Noxa.Events.When.MapEntered, taken, onlyForPlace: false);
-        return [.. taken.Events.Select(e => (e.Id, e is GoldEvent gold ? gold.Amount : e is EpisodeEvent episode ? episode.EpisodeId : 0)).Order()];
+        return [.. taken.Events.Select(e => (e.Id,
+            e is GoldEvent gold ? gold.Amount : e is EpisodeEvent episode ? episode.EpisodeId : 0)).Order()];
     }
 
     private sealed class Collector : IEventProcessor

@@ -47,7 +47,8 @@ internal sealed class FakeGameServer
 
     private Reply Sync(TestCall call)
     {
-        foreach (var win in JsonNode.Parse(call["progress"])) Scores[win[0].AsInt] = Math.Max(Scores.GetValueOrDefault(win[0].AsInt), win[1].AsInt);
+        foreach (var win in JsonNode.Parse(call["progress"]))
+            Scores[win[0].AsInt] = Math.Max(Scores.GetValueOrDefault(win[0].AsInt), win[1].AsInt);
         string tutorials = string.Join(",", Tutorials.Select(name => $"\"{name}\":1"));
         return new Reply($$"""{"user":{"id":{{PlayerNumber}},"gold":{{Gold}}},"tutorials":{ {{tutorials}} } }""");
     }

@@ -145,7 +145,8 @@ public class OfflineSessionTests : SessionRun
         Assert.Equal((41, true), (Progress.CurrentLevel.ToInt(), Universe.GetLevel(new Level(60)) is not null));
     }
 
-    private static string ShippedWith(int levels) => Shipped.Replace("%%", string.Join("],[", Enumerable.Range(1, levels).Chunk(20).Select(episode =>
+    private static string ShippedWith(int levels) =>
+        Shipped.Replace("%%", string.Join("],[", Enumerable.Range(1, levels).Chunk(20).Select(episode =>
         string.Join(",", episode.Select(level => $$"""{"scores":[100,200,300],"timeLock":{{(level % 20 == 0 ? 3600 : 0)}}}""")))));
 
     private void TakeOver(int levels) => Session.InitWithOfflineData(JsonNode.Parse(ShippedWith(levels)), fullUpdate: true);
@@ -154,7 +155,8 @@ public class OfflineSessionTests : SessionRun
     private T Find<T>(EventId id) where T : Event
     {
         Events.Save();
-        var found = JsonNode.Parse(Store.Load(Noxa.Events.CacheName)!)["EventsPending"].Items.Select(Event.LoadFromJson).Single(e => e.Id == id);
+        var found =
+            JsonNode.Parse(Store.Load(Noxa.Events.CacheName)!)["EventsPending"].Items.Select(Event.LoadFromJson).Single(e => e.Id == id);
         return Assert.IsType<T>(found);
     }
 }

@@ -80,7 +80,8 @@ public sealed class ReachabilityTests : GameTest
     private void WaitFor(Reachability reachability, string[] expected)
     {
         heard.Clear();
-        for (var patience = Stopwatch.StartNew(); heard.Count < expected.Length && patience.Elapsed.TotalSeconds < 20; Thread.Sleep(1)) Run(reachability, 1);
+        for (var patience = Stopwatch.StartNew(); heard.Count < expected.Length && patience.Elapsed.TotalSeconds < 20; Thread.Sleep(1))
+            Run(reachability, 1);
         Assert.Equal(expected, heard);
     }
 

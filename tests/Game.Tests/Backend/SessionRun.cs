@@ -103,7 +103,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         for (var patience = Stopwatch.StartNew(); !condition();)
         {
             if (patience.Elapsed > TimeSpan.FromSeconds(20))
-                throw new TimeoutException("It never happened. The server heard: " + string.Join(", ", server.Calls.Select(call => call.Path)));
+                throw new TimeoutException("It never happened. The server heard: " + string.Join(", ",
+                    server.Calls.Select(call => call.Path)));
             Frame();
             Thread.Sleep(1);
         }
@@ -138,7 +139,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     {
         Assert.Equal(Result.Finished, Start(level).Result);
         bool? isLocal = null;
-        Session.EndGame(new Level(level), Progress.LastLevel, nightmare, reason, score, 0, 0, false, false, false, (_, _, local) => isLocal = local);
+        Session.EndGame(new Level(level), Progress.LastLevel, nightmare, reason, score, 0, 0, false, false, false,
+            (_, _, local) => isLocal = local);
         WaitUntil(() => isLocal is not null);
         return isLocal!.Value;
     }

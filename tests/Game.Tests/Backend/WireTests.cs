@@ -21,14 +21,17 @@ public class WireTests : SessionRun
         Ask(answer => Api.Buy(new ProductId(2), 3, new Level(25), true, "map", "", answer));
         Ask(answer => Api.SetTutorial("a & b=c/ü", answer));
         Ask(answer => Api.Sync(
-            true, [new Level(3)], new Dictionary<Level, int> { [new Level(25)] = 1234 }, new Level(40), new Level(26), new PlayerId(7), 12, 0, 0, 0, null, answer, null));
+            true, [new Level(3)], new Dictionary<Level, int> { [new Level(25)] = 1234 }, new Level(40), new Level(26), new PlayerId(7), 12,
+            0, 0, 0, null, answer, null));
         var calls = Server.Calls;
         Assert.Equal(["api/buy", "api/setTutorial", "api/sync"], calls.Select(call => call.Path));
         Assert.Equal(["hash", "platform", "version", "itemId", "amount", "level", "nightmare", "source"], calls[0].Form.Keys);
-        Assert.Equal(("standalone", "1.2.3", "2", "3", "25", "1"), (calls[0]["platform"], calls[0]["version"], calls[0]["itemId"], calls[0]["amount"], calls[0]["level"], calls[0]["nightmare"]));
+        Assert.Equal(("standalone", "1.2.3", "2", "3", "25", "1"),
+            (calls[0]["platform"], calls[0]["version"], calls[0]["itemId"], calls[0]["amount"], calls[0]["level"], calls[0]["nightmare"]));
         Assert.EndsWith("&tutorial=a%20%26%20b%3Dc%2Fü", calls[1].Body);
         Assert.Equal(("[3]", "[[25,1234]]", """{"currentLevel":26,"id":7,"gold":12}"""), (calls[2]["nightmare"], calls[2]["progress"], calls[2]["user"]));
-        Assert.Equal(3, calls.Select(call => call["hash"]).Distinct().Count(hash => hash.Length == 24 && hash.All(char.IsAsciiLetterOrDigit)));
+        Assert.Equal(3,
+            calls.Select(call => call["hash"]).Distinct().Count(hash => hash.Length == 24 && hash.All(char.IsAsciiLetterOrDigit)));
     }
 
     [Fact]
@@ -133,7 +136,8 @@ public class WireTests : SessionRun
             var sender = new ApiRequestSender(recorder, Time, null);
             var queue = sender.ProcessQueue();
             var heard = new List<string>();
-            for (int i = 1; i <= 3; i++) sender.Send(i, "api/poll", null, null, true, false, (_, result, _, code, text, _) => heard.Add($"{result} {code} {text}"));
+            for (int i = 1; i <= 3; i++)
+                sender.Send(i, "api/poll", null, null, true, false, (_, result, _, code, text, _) => heard.Add($"{result} {code} {text}"));
             WaitUntil(() => !queue.MoveNext() || heard.Count == 3);
             return string.Join(", ", heard);
         }

@@ -62,7 +62,9 @@ public class CatalogueTests : PlayerRun
         Profiles.UpdatePlayerProfile(PlayerId.Invalid, new PlayerId(5));
         Profiles.MergeProfile(new PlayerId(8), new FacebookId("80"), "Ann Lee Day", null, "fb", null, [new Level(4)], false, false);
         Profiles.MergeProfile(new PlayerId(9), new FacebookId("90"), "Bob", null, "https://a.example/1.png", 3, null, true, false);
-        Assert.Equal(("Ann", 4, AvatarType.EXTERNAL), (Profiles.GetFirstNameForId(new PlayerId(8)), Profiles.GetProgressForId(new PlayerId(8)).ToInt(), Profiles.GetAvatarType(new PlayerId(8))));
+        Assert.Equal(("Ann", 4, AvatarType.EXTERNAL),
+            (Profiles.GetFirstNameForId(new PlayerId(8)), Profiles.GetProgressForId(new PlayerId(8)).ToInt(),
+                Profiles.GetAvatarType(new PlayerId(8))));
         Assert.Equal(new PlayerId(8), Profiles.GetIdForFacebookId(new FacebookId("80")));
         Profiles.RemoveInvalidProfiles(new PlayerId(5), fbConnected: false);
         Assert.Equal([5, 9], Profiles.AllProfiles.Select(id => id.Id));

@@ -18,7 +18,8 @@ public class InstallationTests : TestRun
         Assert.True(fresh.LocalId.Length == 32 && fresh.LocalId.All(char.IsLetterOrDigit));
         UtcNow = UtcNow.AddDays(1);
         Machine.Preferences.DeleteAll();
-        Assert.Equal((fresh.LocalId, false, fresh.FirstLaunchTimestamp), (Open().LocalId, Open().IsFirstLaunch, Open().FirstLaunchTimestamp));
+        Assert.Equal((fresh.LocalId, false, fresh.FirstLaunchTimestamp),
+            (Open().LocalId, Open().IsFirstLaunch, Open().FirstLaunchTimestamp));
         store.ClearAll();
         Assert.Equal(fresh.LocalId, Open().LocalId);
         Assert.Equal(fresh.LocalId, store.Load(SystemFingerprint.CacheName));
@@ -33,7 +34,8 @@ public class InstallationTests : TestRun
         store.Save(SystemFingerprint.CacheName, Id(kept));
         prefs.SetString(SystemFingerprint.KeyName, Id(preferred));
         Assert.Equal(Id(expected), Open().LocalId);
-        Assert.Equal((Id(expected), Id(expected)), (store.Load(SystemFingerprint.CacheName), prefs.GetString(SystemFingerprint.KeyName, "")));
+        Assert.Equal((Id(expected), Id(expected)),
+            (store.Load(SystemFingerprint.CacheName), prefs.GetString(SystemFingerprint.KeyName, "")));
     }
 
     [Fact]

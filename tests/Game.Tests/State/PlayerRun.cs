@@ -1,6 +1,9 @@
 namespace Noxa.Tests;
 
-/// <summary>A player of their own for each test, on a machine whose clock only the test moves. <see cref="Restart"/> closes the game and opens it again.</summary>
+/// <summary>
+/// A player of their own for each test, on a machine whose clock only the test moves. <see cref="Restart"/> closes the game and opens it
+/// again.
+/// </summary>
 public abstract class PlayerRun : TestRun
 {
     protected const int Interval = 1800;

@@ -13,7 +13,8 @@ public class ProgressTests : PlayerRun
         Progress.WinLevel(Level.Min, 250, false, true);
         Progress.WinLevel(Level.Min, 150, false, true);
         Restart();
-        Assert.Equal((2, 250, 2), (Progress.CurrentLevel.ToInt(), Progress.GetScoreForLevel(Level.Min), Progress.GetStarsForLevel(Level.Min)));
+        Assert.Equal((2, 250, 2),
+            (Progress.CurrentLevel.ToInt(), Progress.GetScoreForLevel(Level.Min), Progress.GetStarsForLevel(Level.Min)));
         Assert.Equal((Level.Min, 250), Assert.Single(Progress.GetPendingWins()) is var (level, score) ? (level, score) : default);
         Assert.True(Progress.IsLevelUnlocked(new Level(2)));
         Assert.False(Progress.IsLevelUnlocked(new Level(3)));
@@ -27,7 +28,8 @@ public class ProgressTests : PlayerRun
         WinLevels(1, 19);
         Universe.SetLevel(new Level(20), 0, GateSeconds / 2, [100], false);
         Progress.WinLevel(new Level(20), 100, false, isLocal);
-        Assert.Equal((20, seconds, false), (Progress.CurrentLevel.ToInt(), Progress.GetSecondsToUnlockNextLevel(new Level(20)), Progress.CanProgress()));
+        Assert.Equal((20, seconds, false),
+            (Progress.CurrentLevel.ToInt(), Progress.GetSecondsToUnlockNextLevel(new Level(20)), Progress.CanProgress()));
         Pass(seconds - 1);
         Progress.UpdateLocks();
         Assert.False(Progress.IsLevelUnlocked(new Level(21)));
@@ -62,7 +64,8 @@ public class ProgressTests : PlayerRun
     {
         Universe.Trim(Level.Min);
         WinLevels(1, 2);
-        Assert.Equal((3, 0, 300), (Progress.CurrentLevel.ToInt(), Progress.GetStarsForLevel(new Level(2)), Progress.GetScoreForLevel(new Level(2))));
+        Assert.Equal((3, 0, 300),
+            (Progress.CurrentLevel.ToInt(), Progress.GetStarsForLevel(new Level(2)), Progress.GetScoreForLevel(new Level(2))));
     }
 
     [Fact]
@@ -81,7 +84,8 @@ public class ProgressTests : PlayerRun
     {
         Progress.WinLevel(Level.Min, 250, nightmareWon: true, false);
         Progress.MergeProgressForLevel(Level.Min, 10, 3, nightmareWon: false, 0, false);
-        Assert.Equal((250, 3, true), (Progress.GetScoreForLevel(Level.Min), Progress.GetStarsForLevel(Level.Min), Progress.IsLevelWonOnNightmare(Level.Min)));
+        Assert.Equal((250, 3, true),
+            (Progress.GetScoreForLevel(Level.Min), Progress.GetStarsForLevel(Level.Min), Progress.IsLevelWonOnNightmare(Level.Min)));
         Progress.MergeProgressForLevel(new Level(7), 0, 0, nightmareWon: false, 0, false);
         Assert.Null(Progress.GetNightmareStateForLevel(new Level(7)));
     }

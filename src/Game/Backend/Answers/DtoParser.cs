@@ -53,8 +53,8 @@ public static class DtoParser
     {
         string name = json["name"].AsText;
         return new Product(
-            new ProductId(json["id"].AsInt), (ProductCategory)json["category"].AsInt, OwnNames.GetValueOrDefault(name, name), json["price"].AsInt,
-            json["amount"].AsInt, new Level(json["levelId"].AsInt, json["episodeId"].AsInt, 1));
+            new ProductId(json["id"].AsInt), (ProductCategory)json["category"].AsInt, OwnNames.GetValueOrDefault(name, name),
+            json["price"].AsInt, json["amount"].AsInt, new Level(json["levelId"].AsInt, json["episodeId"].AsInt, 1));
     }
 
     public static GoldProduct ReadGoldProduct(JsonNode json) => new()

@@ -3,7 +3,8 @@ namespace Noxa.Backend.Internal;
 /// <summary>Somebody of the team asks for an item.</summary>
 /// <param name="Friends">How many have helped.</param>
 /// <param name="FriendsIds">Who has helped, if the server says so.</param>
-public sealed record RequestDto(PlayerId UserId, ProductId ItemId, int ItemAmount, int Required, int Received, int Friends, PlayerId[]? FriendsIds)
+public sealed record RequestDto(PlayerId UserId, ProductId ItemId, int ItemAmount, int Required, int Received, int Friends,
+    PlayerId[]? FriendsIds)
 {
     public static RequestDto FromJson(JsonNode json)
     {

@@ -4,5 +4,6 @@ namespace Noxa.Backend.Internal;
 public sealed record UserDto(PlayerId Id, int Gold, int Coins, int SpecialItems, bool Paying, bool IsFan)
 {
     public static UserDto FromJson(JsonNode json) => new(
-        new PlayerId(json["id"].AsLong), json["gold"].AsInt, json["coins"].AsInt, json["specialItems"].AsInt, json["paying"].AsBool, json["isFan"].AsBool);
+        new PlayerId(json["id"].AsLong), json["gold"].AsInt, json["coins"].AsInt, json["specialItems"].AsInt, json["paying"].AsBool,
+        json["isFan"].AsBool);
 }

@@ -31,7 +31,8 @@ public sealed partial class ApiSession
     public void GameErrorLog(string errorLog) => Send("api/gameErrorLog", [("message", errorLog)], new Call(null));
 
     public long InstallSource(string source, ResponseDelegate? responseDelegate) =>
-        Send("api/setInstallSource", [("source", source), ("guid", LocalGuid)], new Call(responseDelegate) { IsBlocking = false, HasCommonSections = false });
+        Send("api/setInstallSource", [("source", source), ("guid", LocalGuid)],
+            new Call(responseDelegate) { IsBlocking = false, HasCommonSections = false });
 
     public long DebugResetProfile(ResponseDelegate? responseDelegate) =>
         Send("api/profile", [("name", ""), ("avatar", "")], new Call(responseDelegate) { IsBlocking = false, HasCommonSections = false });
@@ -53,7 +54,8 @@ public sealed partial class ApiSession
     public long DebugResetNightmare(int hatCount, Level minLevel, ResponseDelegate? responseDelegate) =>
         Send("tools/resetNightmare", Place(new Level(hatCount + minLevel.ToInt() - 1)).Take(2), new Call(responseDelegate));
 
-    public long DebugRemoveDevice(ResponseDelegate? responseDelegate) => Send("tools/removeDevice", [], new Call(responseDelegate) { HasForm = false });
+    public long DebugRemoveDevice(ResponseDelegate? responseDelegate) =>
+        Send("tools/removeDevice", [], new Call(responseDelegate) { HasForm = false });
 
     public long DebugResetTutorials(ResponseDelegate? responseDelegate) => Send("tools/resetTutorials", [], new Call(responseDelegate));
 

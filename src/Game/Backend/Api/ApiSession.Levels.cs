@@ -34,15 +34,17 @@ public sealed partial class ApiSession
     }
 
     public long EndGame(
-        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd, bool skipLocal,
-        bool forceOnline, EndGameResponseDelegate? responseDelegate)
+        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
+        bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate)
     {
         (string, string?)[] fields =
         [
             ("lastLevel", lastLevel.ToString()), .. Place(level), ("nightmare", Flag(isNightmare)), ("reason", ((int)reason).ToString()),
-            ("score", score.ToString()), ("coins", coins.ToString()), ("specialItems", specialItems.ToString()), ("watchedAd", Flag(watchedAd)),
+            ("score", score.ToString()), ("coins", coins.ToString()), ("specialItems", specialItems.ToString()),
+            ("watchedAd", Flag(watchedAd)),
         ];
-        return Send("api/endGame", fields, new Call(responseDelegate, (id, result) => responseDelegate!(id, result, false)) { OnAnswer = ReadGameEnd });
+        return Send("api/endGame", fields,
+            new Call(responseDelegate, (id, result) => responseDelegate!(id, result, false)) { OnAnswer = ReadGameEnd });
     }
 
     public long Toplist(Level level, ResponseDelegate? responseDelegate) => Send("api/toplist", Place(level), new Call(responseDelegate)
@@ -52,9 +54,9 @@ public sealed partial class ApiSession
     });
 
     public long Sync(
-        bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel, PlayerId playerId,
-        int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward, ResponseDelegate? responseDelegate,
-        RequestInfoDelegate? requestInfoDelegate)
+        bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel,
+        PlayerId playerId, int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward,
+        ResponseDelegate? responseDelegate, RequestInfoDelegate? requestInfoDelegate)
     {
         (string, string?)[] fields =
         [

@@ -15,7 +15,9 @@ public sealed partial class ApiSession
         (string, string?)[] fields =
         [
             ("token", LoginTokenGenerator.GetForGuid(LocalGuid, ApiKey)),
-            .. string.IsNullOrEmpty(fbData.ClassicToken) ? Given("limited_token", fbData.LimitedToken) : Given("access_token", fbData.ClassicToken),
+            .. string.IsNullOrEmpty(fbData.ClassicToken)
+                ? Given("limited_token", fbData.LimitedToken)
+                : Given("access_token", fbData.ClassicToken),
             .. Given("apple_id_token", appleData?.IdentityToken),
             .. Given("apple_auth_code", appleData?.AuthorizationCode),
             .. Given("apple_name", appleData?.Name),

@@ -19,7 +19,8 @@ public sealed partial class ApiSession
     public long Request(PlayerId senderId, IEnumerable<FacebookId> targetFbIds, ResponseDelegate? responseDelegate)
     {
         string friends = JsonNode.NewArray(targetFbIds.Select(friend => (JsonNode)friend.Id)).ToString();
-        return Send(RequestPath, [("sender_id", senderId.ToString()), ("fbIds", friends), Code(RequestCode.Invitation)], new Call(responseDelegate));
+        return Send(RequestPath, [("sender_id", senderId.ToString()), ("fbIds", friends), Code(RequestCode.Invitation)],
+            new Call(responseDelegate));
     }
 
     public long InviteRequest(PlayerId inviterId, PlayerId invitedId, ResponseDelegate? responseDelegate) => Send(
@@ -40,7 +41,8 @@ public sealed partial class ApiSession
             IsBlocking = false,
             OnAnswer = answer =>
             {
-                if (DtoParser.ReadArray(answer, "next_requests", NextRequestDto.FromJson) is { } requests) Handler.HandleNextRequests(requests);
+                if (DtoParser.ReadArray(answer, "next_requests", NextRequestDto.FromJson) is { } requests)
+                    Handler.HandleNextRequests(requests);
                 return Result.Finished;
             },
         });
@@ -73,7 +75,8 @@ public sealed partial class ApiSession
             _ => throw new ArgumentOutOfRangeException(nameof(removalType), "Unknown account removal type!"),
         };
         bool revoked = false;
-        return Send("api/removeAccount", [("source", source)], new Call(responseDelegate, (id, result) => responseDelegate!(id, result, revoked))
+        return Send("api/removeAccount", [("source", source)],
+            new Call(responseDelegate, (id, result) => responseDelegate!(id, result, revoked))
         {
             IsImmediate = true,
             OnAnswer = answer =>

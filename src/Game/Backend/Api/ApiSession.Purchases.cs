@@ -5,9 +5,11 @@ public sealed partial class ApiSession
 {
     public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) => Buy(responseDelegate, Item(itemId, amount));
 
-    public long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup, ResponseDelegate? responseDelegate) =>
+    public long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup,
+        ResponseDelegate? responseDelegate) =>
         Buy(responseDelegate,
-            [.. Item(itemId, amount), ("level", level.ToString()), ("nightmare", Flag(isNightmare)), ("source", source), .. Given("popup", popup)]);
+            [.. Item(itemId, amount), ("level", level.ToString()), ("nightmare", Flag(isNightmare)), ("source", source),
+                .. Given("popup", popup)]);
 
     public long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
     {
@@ -22,7 +24,8 @@ public sealed partial class ApiSession
                 return Result.Finished;
             },
         };
-        return Send("api/buyItem", [("itemId", itemId.ToString()), ("currency", currency), ("price", price), .. Given(codeName, code)], call);
+        return Send("api/buyItem", [("itemId", itemId.ToString()), ("currency", currency), ("price", price), .. Given(codeName, code)],
+            call);
     }
 
     public long RemoveItems(ProductId itemId, int amount, ResponseDelegate? responseDelegate) =>
@@ -31,7 +34,8 @@ public sealed partial class ApiSession
     public long SpecialBoosters(int collected, bool resetNextRecharge, ResponseDelegate? responseDelegate) =>
         Send("api/specialBoosters", [("collect", Flag(collected > 0))], new Call(responseDelegate) { HasCommonSections = false });
 
-    public long GoldMine(bool collect, ResponseDelegate? responseDelegate) => Send("api/goldMine", [("collect", Flag(collect))], new Call(responseDelegate)
+    public long GoldMine(bool collect, ResponseDelegate? responseDelegate) =>
+        Send("api/goldMine", [("collect", Flag(collect))], new Call(responseDelegate)
     {
         IsBlocking = false,
         HasCommonSections = false,
@@ -45,7 +49,8 @@ public sealed partial class ApiSession
     public long ClaimProduct(int position, ResponseDelegate? responseDelegate) => Send("api/claim_reward", [], new Call(responseDelegate));
 
     /// <summary>A failed call leaves it open whether the server has sold.</summary>
-    private long Buy(ResponseDelegate? responseDelegate, IEnumerable<(string, string?)> fields) => Send("api/buy", fields, new Call(responseDelegate)
+    private long Buy(ResponseDelegate? responseDelegate, IEnumerable<(string, string?)> fields) =>
+        Send("api/buy", fields, new Call(responseDelegate)
     {
         OnAnswer = answer => answer["status"].AsBool ? Result.Finished : Result.Failed,
         OnFailure = () => Result.NoResponse,

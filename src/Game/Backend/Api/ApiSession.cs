@@ -28,7 +28,8 @@ public sealed partial class ApiSession : IApiSession
     private IResponseManipulator? ResponseManipulator;
 
     public ApiSession(
-        IRequestSender sender, CookieStore cookieStore, ITrackingEvents tracking, string apiKey, string localGuid, string appVersion, string platform)
+        IRequestSender sender, CookieStore cookieStore, ITrackingEvents tracking, string apiKey, string localGuid, string appVersion,
+        string platform)
     {
         (Sender, CookieStore, Tracking) = (sender, cookieStore, tracking);
         (ApiKey, LocalGuid, AppVersion, AppPlatform) = (apiKey, localGuid, appVersion, platform.ToLowerInvariant());
@@ -39,7 +40,8 @@ public sealed partial class ApiSession : IApiSession
     private IResponseHandler Handler => ResponseHandler ?? throw new InvalidOperationException("Nobody takes the answers.");
 
     public void SetResponseHandler(IResponseHandler handler) =>
-        ResponseHandler = ResponseHandler is null ? handler : throw new InvalidOperationException("ApiSession already has a handler assigned.");
+        ResponseHandler =
+            ResponseHandler is null ? handler : throw new InvalidOperationException("ApiSession already has a handler assigned.");
 
     public void SetResponseManipulator(IResponseManipulator manipulator) => ResponseManipulator = ResponseManipulator is null
         ? manipulator

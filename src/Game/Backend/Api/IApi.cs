@@ -12,13 +12,14 @@ public interface IApi
 
     long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate);
 
-    long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup, ResponseDelegate? responseDelegate);
+    long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup,
+        ResponseDelegate? responseDelegate);
 
     long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate);
 
     long EndGame(
-        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd, bool skipLocal,
-        bool forceOnline, EndGameResponseDelegate? responseDelegate);
+        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
+        bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate);
 
     void GameErrorLog(string errorLog);
 
@@ -43,9 +44,9 @@ public interface IApi
     long StartGame(Level level, bool nightmare, StartGameResponseDelegate? responseDelegate);
 
     long Sync(
-        bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel, PlayerId playerId,
-        int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward, ResponseDelegate? responseDelegate,
-        RequestInfoDelegate? requestInfoDelegate);
+        bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel,
+        PlayerId playerId, int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward,
+        ResponseDelegate? responseDelegate, RequestInfoDelegate? requestInfoDelegate);
 
     long Toplist(Level level, ResponseDelegate? responseDelegate);
 

@@ -4,7 +4,9 @@ using Noxa.Backend.Internal;
 
 namespace Noxa;
 
-/// <summary>What becomes of the server's answers: where it knows more it wins, and nothing that was reached on this device is lost.</summary>
+/// <summary>
+/// What becomes of the server's answers: where it knows more it wins, and nothing that was reached on this device is lost.
+/// </summary>
 public sealed partial class LocalSession
 {
     private bool InitializingOffline;
@@ -52,7 +54,8 @@ public sealed partial class LocalSession
         if (!InitializingOffline || OfflineFullUpdate || Services.Products.Count == 0)
         {
             foreach (var product in products)
-                Services.Products.Set(product.Id, product.Category, product.Name, product.Price, product.Amount, product.Level, saveImmediately: false);
+                Services.Products.Set(product.Id, product.Category, product.Name, product.Price, product.Amount, product.Level,
+                    saveImmediately: false);
         }
         Services.Products.Save();
     }
@@ -74,8 +77,8 @@ public sealed partial class LocalSession
         {
             if (!PlayerProfiles.CanMergeProfile(ownId, isConnected, friend.Id, friend.Extra)) continue;
             Services.Profiles.MergeProfile(
-                friend.Id, friend.FacebookId, friend.Name, friend.FirstName, friend.Avatar, friend.HatCount, [friend.CurrentLevel], friend.Extra,
-                saveImmediately: false);
+                friend.Id, friend.FacebookId, friend.Name, friend.FirstName, friend.Avatar, friend.HatCount, [friend.CurrentLevel],
+                friend.Extra, saveImmediately: false);
         }
         Services.Profiles.RemoveInvalidProfiles(ownId, isConnected);
         TrackPlayerProfiles(hasNewFriends);

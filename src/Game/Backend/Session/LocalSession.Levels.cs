@@ -3,7 +3,9 @@ using Noxa.Backend.Events;
 
 namespace Noxa;
 
-/// <summary>Starting and ending levels. Lives are the device's business; results go to the server when it is there and knows all earlier ones.</summary>
+/// <summary>
+/// Starting and ending levels. Lives are the device's business; results go to the server when it is there and knows all earlier ones.
+/// </summary>
 public sealed partial class LocalSession
 {
     private bool StartedGameWhileImmortal;
@@ -40,11 +42,12 @@ public sealed partial class LocalSession
     });
 
     public long EndGame(
-        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd, bool skipLocal,
-        bool forceOnline, EndGameResponseDelegate? responseDelegate) => Enqueue(id =>
+        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
+        bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate) => Enqueue(id =>
     {
         var end = new GameEnd(id, level, isNightmare, reason, score, coins, specialItems, Services.Progress, responseDelegate);
-        if (CanAskServer && (forceOnline || !Services.Progress.HasPendingWins())) EndOnline(end, lastLevel, watchedAd, skipLocal, forceOnline);
+        if (CanAskServer && (forceOnline || !Services.Progress.HasPendingWins()))
+            EndOnline(end, lastLevel, watchedAd, skipLocal, forceOnline);
         else if (skipLocal) Answer(end, isLocal: true);
         else EndGameOffline(end);
     });
@@ -52,9 +55,11 @@ public sealed partial class LocalSession
     public long EndGameLocally(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
         EndGameResponseDelegate? responseDelegate) =>
-        Enqueue(id => EndGameOffline(new GameEnd(id, level, isNightmare, reason, score, coins, specialItems, Services.Progress, responseDelegate)));
+        Enqueue(id => EndGameOffline(new GameEnd(id, level, isNightmare, reason, score, coins, specialItems, Services.Progress,
+            responseDelegate)));
 
-    protected override void EndGameCommonProcessing(Level level, bool isNightmare, LevelEndReason reason, int score, int oldScore, bool isLocal)
+    protected override void EndGameCommonProcessing(Level level, bool isNightmare, LevelEndReason reason, int score, int oldScore,
+        bool isLocal)
     {
         base.EndGameCommonProcessing(level, false, reason, score, oldScore, false);
         if (reason != LevelEndReason.Success) return;
@@ -74,7 +79,8 @@ public sealed partial class LocalSession
         int coins = Services.Coins.LocalAmount + end.Coins;
         int specialItems = Services.SpecialItems.LocalAmount + end.SpecialItems;
         Api.EndGame(
-            end.Level, lastLevel, end.IsNightmare, end.Reason, end.Score, coins, specialItems, watchedAd, skipLocal, forceOnline, (_, result, _) =>
+            end.Level, lastLevel, end.IsNightmare, end.Reason, end.Score, coins, specialItems, watchedAd, skipLocal, forceOnline,
+            (_, result, _) =>
         {
             if (result == Result.Failed && skipLocal)
             {
@@ -119,11 +125,11 @@ public sealed partial class LocalSession
         EndGameResponseDelegate? Callback)
     {
         public GameEnd(
-            long id, Level level, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, IPlayerProgressState progress,
-            EndGameResponseDelegate? callback)
+            long id, Level level, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems,
+            IPlayerProgressState progress, EndGameResponseDelegate? callback)
             : this(
-                id, level, isNightmare, reason, score, coins, specialItems, progress.GetScoreForLevel(level), progress.IsLevelWonOnNightmare(level),
-                callback)
+                id, level, isNightmare, reason, score, coins, specialItems, progress.GetScoreForLevel(level),
+                progress.IsLevelWonOnNightmare(level), callback)
         {
         }
 

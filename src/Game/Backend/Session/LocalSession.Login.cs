@@ -54,6 +54,7 @@ public sealed partial class LocalSession
     {
         var player = Services.Player;
         player.Merge(
-            id, player.Lives, player.MaxLives, gold, (int)player.ImmortalityTimeLeftInSeconds, (int)player.NextLifeRegenerationInSeconds, isPaying, isFan);
+            id, player.Lives, player.MaxLives, gold, (int)player.ImmortalityTimeLeftInSeconds, (int)player.NextLifeRegenerationInSeconds,
+            isPaying, isFan);
     }
 }

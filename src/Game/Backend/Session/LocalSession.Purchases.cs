@@ -25,7 +25,8 @@ public sealed partial class LocalSession
     public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) =>
         Buy(itemId, amount, Level.Invalid, false, null, null, responseDelegate);
 
-    public long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup, ResponseDelegate? responseDelegate) =>
+    public long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup,
+        ResponseDelegate? responseDelegate) =>
         Enqueue(id =>
         {
             void BuyHere() => TryToBuyOffline(itemId, amount, id, responseDelegate);
@@ -48,7 +49,8 @@ public sealed partial class LocalSession
             }
             LoginWhenNeeded(id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere, () =>
             {
-                if (level.IsValid() && source is not null && popup is not null) Api.Buy(itemId, amount, level, isNightmare, source, popup, Conclude);
+                if (level.IsValid() && source is not null && popup is not null)
+                    Api.Buy(itemId, amount, level, isNightmare, source, popup, Conclude);
                 else Api.Buy(itemId, amount, Conclude);
             }))));
         });

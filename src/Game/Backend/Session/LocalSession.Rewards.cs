@@ -39,7 +39,8 @@ public sealed partial class LocalSession
         }
         if (Services.Team.HasJustUnlocked) Services.Events.AddEvent(new Event(EventId.OrvioTeam), saveImmediately: false);
         if (Services.Progress.LastLevel > end.Level)
-            NoteFriends(EventId.FriendsPassed, Services.Profiles.AllProfiles.Where(id => Services.Profiles.GetProgressForId(id) == end.Level));
+            NoteFriends(EventId.FriendsPassed,
+                Services.Profiles.AllProfiles.Where(id => Services.Profiles.GetProgressForId(id) == end.Level));
     }
 
     private void CelebrateFirstWin(Level level)
@@ -48,7 +49,8 @@ public sealed partial class LocalSession
         if (Services.Progress.LastLevel > level)
         {
             Services.Events.AddEvent(new LevelEvent(EventId.LevelUnlocked, level + 1), saveImmediately: false);
-            if (level.IsLastInEpisode()) Services.Events.AddEvent(new EpisodeEvent(EventId.EpisodeCompleted, level.EpisodeId), saveImmediately: false);
+            if (level.IsLastInEpisode())
+                Services.Events.AddEvent(new EpisodeEvent(EventId.EpisodeCompleted, level.EpisodeId), saveImmediately: false);
             return;
         }
         Services.Events.RemoveEventsOfType(EventId.LevelUnlocked, saveImmediately: false);
@@ -59,10 +61,12 @@ public sealed partial class LocalSession
     /// <summary>Products that open at this level come with a gift.</summary>
     private void HandleBoosterUnlocks(Level level)
     {
-        Product[] unlocked = [.. Services.Products.AllProducts.Select(id => Services.Products.Get(id)!).Where(product => product.Level == level)];
+        Product[] unlocked =
+            [.. Services.Products.AllProducts.Select(id => Services.Products.Get(id)!).Where(product => product.Level == level)];
         if (unlocked.Length == 0) return;
         Services.Events.MergeEvent(new ItemEvent(EventId.ItemUnlocked, unlocked.Select(product => product.Id.Id)), saveImmediately: false);
-        foreach (var product in unlocked) Services.Inventory.AddItem(product, product.Id == ProductId.GoldTiles ? StarBallsUnlocked : product.Amount);
+        foreach (var product in unlocked)
+            Services.Inventory.AddItem(product, product.Id == ProductId.GoldTiles ? StarBallsUnlocked : product.Amount);
     }
 
     /// <summary>One more hat; every tenth brings gold, from the server when it can be asked.</summary>

@@ -6,9 +6,9 @@ namespace Noxa;
 public sealed partial class LocalSession
 {
     public long Sync(
-        bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel, PlayerId playerId,
-        int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward, ResponseDelegate? responseDelegate,
-        RequestInfoDelegate? requestInfoDelegate)
+        bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel,
+        PlayerId playerId, int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward,
+        ResponseDelegate? responseDelegate, RequestInfoDelegate? requestInfoDelegate)
     {
         long id = NextRequestId--;
         SendOfflinePurchases(id, (_, sent) =>
@@ -41,7 +41,8 @@ public sealed partial class LocalSession
         {
             // An answer with all events that says nothing of a feature ends it.
             if (!EventsOnSync.Contains(EventId.AdsToggle)) Services.Ads.ClearEnabled();
-            if (Services.SpecialBoosters.IsEnabled && !EventsOnSync.Contains(EventId.SpecialBoosters)) Services.SpecialBoosters.StopOnNextLoss();
+            if (Services.SpecialBoosters.IsEnabled && !EventsOnSync.Contains(EventId.SpecialBoosters))
+                Services.SpecialBoosters.StopOnNextLoss();
         }
         foreach (string name in TutorialsDifference) SetTutorial(name, null);
         TutorialsDifference.Clear();

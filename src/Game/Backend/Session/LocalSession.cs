@@ -70,7 +70,8 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
         return id;
     }
 
-    private long EnqueueOnline(ResponseDelegate? callback, Action request) => EnqueueOnline(request, id => Report(callback, id, Result.Failed));
+    private long EnqueueOnline(ResponseDelegate? callback, Action request) =>
+        EnqueueOnline(request, id => Report(callback, id, Result.Failed));
 
     /// <summary>Friends and offers of the social network leave with it.</summary>
     private void OnFBLoggedOut()

@@ -27,10 +27,12 @@ public sealed class RewardTracker(ITrackingEvents tracking, IAmuletBoosterManage
         else if (ProductHelper.IsGoldProduct(id)) tracking.GoldObtained(amount, source, id);
         else if (ProductHelper.IsLifeProduct(id)) tracking.LivesObtained(amount, source, id);
         else if (ProductHelper.IsImmortalityProduct(product)) tracking.UnlimitedLivesObtained(amount, source, id);
-        else if (product.Category == ProductCategory.GameBooster) tracking.BoostersObtained(product.Name, product.PricePerItem * amount, source, id);
+        else if (product.Category == ProductCategory.GameBooster)
+            tracking.BoostersObtained(product.Name, product.PricePerItem * amount, source, id);
     }
 
     public void TrackLivesFromFriends(int lives) => tracking.LivesObtained(lives, RewardSource.FRIENDS, ProductId.ExtraEnergy);
 
-    public void TrackRewardReceived(string rewardStatus, string? rewardItem) => tracking.RewardReceived(null, null, rewardStatus, rewardItem);
+    public void TrackRewardReceived(string rewardStatus, string? rewardItem) =>
+        tracking.RewardReceived(null, null, rewardStatus, rewardItem);
 }

@@ -32,7 +32,8 @@ public abstract partial class Session
     public void PreHandleABTests(IReadOnlyDictionary<string, ABTest> abTests)
     {
         services.ABTests.ClearAll();
-        foreach (var (name, test) in abTests.OrderBy(entry => entry.Key, StringComparer.CurrentCulture)) services.ABTests.SetABTest(name, test);
+        foreach (var (name, test) in abTests.OrderBy(entry => entry.Key, StringComparer.CurrentCulture))
+            services.ABTests.SetABTest(name, test);
     }
 
     public void PostHandleABTests()

@@ -35,8 +35,8 @@ public abstract partial class Session(SessionServices services) : IResponseManip
                 break;
             case ProducingGoldMineDto producing:
                 services.GoldMine.SetProducing(
-                    producing.GoldCollected, producing.GoldAvailable, producing.GoldMax, producing.SecondsToNext, producing.RechargeTimeSeconds,
-                    producing.UnlockedAtLevel);
+                    producing.GoldCollected, producing.GoldAvailable, producing.GoldMax, producing.SecondsToNext,
+                    producing.RechargeTimeSeconds, producing.UnlockedAtLevel);
                 break;
         }
     }
@@ -46,7 +46,8 @@ public abstract partial class Session(SessionServices services) : IResponseManip
     public void HandleNextRequests(NextRequestDto[] nextRequests) => services.Team.HandleNextRequests(nextRequests);
 
     /// <summary>The gold mine asks for attention after the first win of a level that brought dynamite.</summary>
-    protected virtual void EndGameCommonProcessing(Level level, bool isNightmare, LevelEndReason reason, int score, int oldScore, bool isLocal)
+    protected virtual void EndGameCommonProcessing(Level level, bool isNightmare, LevelEndReason reason, int score, int oldScore,
+        bool isLocal)
     {
         bool canDig = services.GoldMine.CurrentState is GoldMineState.Covered or GoldMineState.Uncovered;
         if (reason == LevelEndReason.Success && oldScore == 0 && canDig && services.GoldMine.LevelsWithDynamite.Contains(level.ToInt()))
@@ -56,7 +57,8 @@ public abstract partial class Session(SessionServices services) : IResponseManip
     /// <summary>What an event changes beyond being shown.</summary>
     protected void HandleSpecificEvent(Event e)
     {
-        if (e is SpecialModeUnlock { Id: EventId.SpecialModeUnlock } unlock) services.NightmareMode.Unlock(unlock.From, unlock.To, saveProgress: true);
+        if (e is SpecialModeUnlock { Id: EventId.SpecialModeUnlock } unlock)
+            services.NightmareMode.Unlock(unlock.From, unlock.To, saveProgress: true);
     }
 
     /// <summary>Reports how many friends there are, once a run.</summary>

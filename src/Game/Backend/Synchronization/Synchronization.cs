@@ -99,5 +99,6 @@ public sealed partial class Synchronization : ISynchronization
     }
 
     private void Announce(ErrorCause cause) => OnSynchronized?.Invoke(
-        cause == ErrorCause.NoError ? SynchronizationResult.Finished : SynchronizationResult.Failed, cause, SuccessfulSynchronizationsCount);
+        cause == ErrorCause.NoError ? SynchronizationResult.Finished : SynchronizationResult.Failed, cause,
+        SuccessfulSynchronizationsCount);
 }

@@ -84,7 +84,8 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
 
     private void SendDone(SendResult result)
     {
-        if (result.ErrorMessage == SendResult.MESSAGE_IGNORED || ActiveRequests.Find(active => active.Id == result.Id) is not { } request) return;
+        if (result.ErrorMessage == SendResult.MESSAGE_IGNORED || ActiveRequests.Find(active => active.Id == result.Id) is not { } request)
+            return;
         request.Schedule.EndOne();
         if (result is { IsError: false, ResponseCode: Ok })
         {

@@ -3,7 +3,8 @@ namespace Noxa.Backend.Internal;
 /// <summary>Makes one try of a call. Asked each frame whether it is done; nothing waits for it.</summary>
 public interface IInternalSender
 {
-    void SendRequestInternal(string url, long id, int attemptId, byte[]? data, string contentType, int timeoutSeconds, SendDoneCallback callback);
+    void SendRequestInternal(string url, long id, int attemptId, byte[]? data, string contentType, int timeoutSeconds,
+        SendDoneCallback callback);
 
     /// <summary>Nobody wants the answer any more; it comes back as such.</summary>
     void Ignore();

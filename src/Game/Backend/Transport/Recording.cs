@@ -33,7 +33,8 @@ internal sealed class Recording
         foreach (var (key, value) in result.ResponseHeaders ?? new Dictionary<string, string>()) headers.Add(key, value);
         File.WriteAllText(name + MetaEnding, JsonNode.NewObject(
             ("url", url), ("IsError", result.IsError), ("ResponseCode", result.ResponseCode),
-            ("ErrorMessage", string.IsNullOrEmpty(result.ErrorMessage) ? null : result.ErrorMessage), ("ResponseHeaders", headers)).ToString());
+            ("ErrorMessage", string.IsNullOrEmpty(result.ErrorMessage) ? null : result.ErrorMessage),
+            ("ResponseHeaders", headers)).ToString());
     });
 
     /// <summary>What was not recorded is not there.</summary>

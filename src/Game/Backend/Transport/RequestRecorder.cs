@@ -14,7 +14,8 @@ public sealed class RequestRecorder : IInternalSender
     }
 
     /// <summary>All tries of a session share one recording.</summary>
-    private RequestRecorder(IInternalSender sender, RequestMode mode, Recording recording) => (Sender, Mode, this.recording) = (sender, mode, recording);
+    private RequestRecorder(IInternalSender sender, RequestMode mode, Recording recording) =>
+        (Sender, Mode, this.recording) = (sender, mode, recording);
 
     public void SendRequestInternal(
         string url, long id, int attemptId, byte[]? data, string contentType, int timeoutSeconds, SendDoneCallback callback)

@@ -30,7 +30,8 @@ public sealed class RequestTracker(ITrackingEvents tracking, ITime time) : IRequ
         string type = GetType(requestUrl);
         if (!CanTrack(type)) return;
         string status = GetStatus(sendResult, result, type);
-        if (type != Sync) Report(type, requestHash, status, sendResult, type == CurrentLevel ? time.RealtimeSinceStartup : OneTimeTracking.NoTime, null);
+        if (type != Sync)
+            Report(type, requestHash, status, sendResult, type == CurrentLevel ? time.RealtimeSinceStartup : OneTimeTracking.NoTime, null);
         else if (status == RequestTrackingStatus.OK) progressPreSync = ActualLevel;
     }
 
@@ -58,6 +59,7 @@ public sealed class RequestTracker(ITrackingEvents tracking, ITime time) : IRequ
 
     private bool CanTrack(string type) => AllowedTypes?.Contains(type) ?? true;
 
-    private void Report(string type, string? hash, string status, SendResult sendResult, float sinceStartup, Dictionary<string, string>? data) =>
+    private void Report(string type, string? hash, string status, SendResult sendResult, float sinceStartup,
+        Dictionary<string, string>? data) =>
         tracking.CallStatus(sendResult.Time, sinceStartup, type, hash, status, sendResult.AttemptId, data, sendResult.SenderId);
 }

@@ -22,7 +22,8 @@ public sealed class WebSender(string serverUrl, CookieStore cookieStore, ITime t
     {
         (requestId, requestAttemptId, requestCallback, sentAt) = (id, attemptId, callback, time.RealtimeSinceStartup);
         string cookie = cookieStore.Cookie;
-        Logger.Log(logCategory, $"Request: callId: {SenderId} url: {serverUrl}{url} Data: {(data is null ? "" : Encoding.UTF8.GetString(data))}");
+        Logger.Log(logCategory,
+            $"Request: callId: {SenderId} url: {serverUrl}{url} Data: {(data is null ? "" : Encoding.UTF8.GetString(data))}");
         WebRequest = new WebRequest(serverUrl + url, "POST", data ?? [], contentType) { TimeoutSeconds = timeoutSeconds };
         if (cookie.Length > 0) WebRequest.SetHeader("Cookie", cookie);
         WebRequest.SendExtension();

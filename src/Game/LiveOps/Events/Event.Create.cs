@@ -16,7 +16,8 @@ public partial class Event
     {
         EventId.LevelUnlocked => new LevelEvent(id, Level.Invalid),
         EventId.EpisodeCompleted => new EpisodeEvent(id, 0),
-        EventId.SpecialModeUnlock or EventId.UnlimitedNightmareUnlock => new SpecialModeUnlock(id, Level.Invalid, Level.Invalid, ShowOn.Map),
+        EventId.SpecialModeUnlock or EventId.UnlimitedNightmareUnlock =>
+            new SpecialModeUnlock(id, Level.Invalid, Level.Invalid, ShowOn.Map),
         EventId.FriendsBeaten or EventId.FriendsPassed or EventId.LifeAskFromFriend or EventId.LifeReceiveFromFriend
             or EventId.LifeReceivedBackForAskFromFriend or EventId.SendExtraLives => new FriendEvent(id, []),
         EventId.ItemUnlocked => new ItemEvent(id, []),

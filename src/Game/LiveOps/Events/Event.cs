@@ -41,7 +41,8 @@ public partial class Event(EventId id)
 
     public override string ToString() => $"Event(Id: {Id})";
 
-    public static bool operator ==(Event? a, Event? b) => ReferenceEquals(a, b) || (a is not null && b is not null && a.Id == b.Id && a.IsEqualTo(b));
+    public static bool operator ==(Event? a, Event? b) =>
+        ReferenceEquals(a, b) || (a is not null && b is not null && a.Id == b.Id && a.IsEqualTo(b));
 
     public static bool operator !=(Event? a, Event? b) => !(a == b);
 }

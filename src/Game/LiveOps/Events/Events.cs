@@ -25,7 +25,8 @@ public sealed partial class Events : IEventsState
     /// <summary>Kinds that old servers send and nobody acts on any more.</summary>
     public static readonly IReadOnlyList<EventId> Deprecated =
     [
-        EventId.MassInvite, EventId.FacebookSaleEvent, EventId.ItemRecommendation, EventId.SendInvites, EventId.LikeOnFacebook, EventId.EventSuggest,
+        EventId.MassInvite, EventId.FacebookSaleEvent, EventId.ItemRecommendation, EventId.SendInvites, EventId.LikeOnFacebook,
+        EventId.EventSuggest,
     ];
 
     /// <summary>Kinds that others than the processor act on.</summary>

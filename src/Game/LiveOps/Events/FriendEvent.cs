@@ -7,7 +7,8 @@ public sealed class FriendEvent(EventId id, IEnumerable<PlayerId> friends) : Eve
 
     public IEnumerable<PlayerId> FriendIds => friendIds;
 
-    public override void LoadDataFromJson(JsonNode data) => friendIds = [.. data["ids"].Items.Select(friend => new PlayerId(friend.AsLong))];
+    public override void LoadDataFromJson(JsonNode data) =>
+        friendIds = [.. data["ids"].Items.Select(friend => new PlayerId(friend.AsLong))];
 
     public override JsonNode SaveDataToJson() =>
         JsonNode.NewObject(("ids", JsonNode.NewArray(friendIds.Select(friend => (JsonNode)friend.Id))));

@@ -64,5 +64,6 @@ public abstract class LongEvent : Event
     }
 
     public override JsonNode SaveDataToJson() =>
-        JsonNode.NewObject(("is_infinite", IsInfinite), ("timeleft", TimeLeftInSeconds), ("show", EventVisibility.ToString().ToLowerInvariant()));
+        JsonNode.NewObject(("is_infinite", IsInfinite), ("timeleft", TimeLeftInSeconds),
+            ("show", EventVisibility.ToString().ToLowerInvariant()));
 }

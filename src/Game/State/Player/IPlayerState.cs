@@ -12,5 +12,6 @@ public interface IPlayerState : IPlayer
     void AddImmortality(int immortalitySeconds);
 
     /// <summary>Takes over an account as the server or an earlier edition knows it.</summary>
-    void Merge(PlayerId newId, int lives, int maxLives, int gold, int immortalitySeconds, int nextRegenerationSeconds, bool isPaying, bool isFan);
+    void Merge(PlayerId newId, int lives, int maxLives, int gold, int immortalitySeconds, int nextRegenerationSeconds, bool isPaying,
+        bool isFan);
 }

@@ -100,7 +100,8 @@ public sealed class Player : IPlayerState
         Save();
     }
 
-    public void Merge(PlayerId newId, int lives, int maxLives, int gold, int immortalitySeconds, int nextRegenerationSeconds, bool isPaying, bool isFan)
+    public void Merge(PlayerId newId, int lives, int maxLives, int gold, int immortalitySeconds, int nextRegenerationSeconds, bool isPaying,
+        bool isFan)
     {
         OldId = Id;
         (Id, Lives, MaxLives, IsPaying, IsFan) = (newId, lives, maxLives, isPaying, isFan);

@@ -7,8 +7,8 @@ public interface IPlayerProfilesState : IPlayerProfiles
     void SetProgress(PlayerId id, Level level);
 
     void MergeProfile(
-        PlayerId id, FacebookId facebookId, string? name, string? firstName, string? avatar, int? hatCount, IEnumerable<Level>? currentLevels,
-        bool extra, bool saveImmediately);
+        PlayerId id, FacebookId facebookId, string? name, string? firstName, string? avatar, int? hatCount,
+        IEnumerable<Level>? currentLevels, bool extra, bool saveImmediately);
 
     /// <summary>Drops friends who are none without the social network.</summary>
     void RemoveInvalidProfiles(PlayerId localPlayerId, bool fbConnected);

@@ -36,8 +36,8 @@ public sealed partial class PlayerProfiles
     });
 
     public void MergeProfile(
-        PlayerId id, FacebookId facebookId, string? name, string? firstName, string? avatar, int? hatCount, IEnumerable<Level>? currentLevels,
-        bool extra, bool saveImmediately)
+        PlayerId id, FacebookId facebookId, string? name, string? firstName, string? avatar, int? hatCount,
+        IEnumerable<Level>? currentLevels, bool extra, bool saveImmediately)
     {
         if (Find(id) is not { } profile) State[id] = profile = new FriendProfile();
         (profile.FacebookId, profile.Name, profile.FirstName, profile.HatCount) = (facebookId, name, firstName, hatCount);
@@ -49,7 +49,8 @@ public sealed partial class PlayerProfiles
 
     public void RemoveInvalidProfiles(PlayerId localPlayerId, bool fbConnected)
     {
-        var invalid = State.Where(entry => !CanMergeProfile(localPlayerId, fbConnected, entry.Key, entry.Value.Extra)).Select(entry => entry.Key);
+        var invalid =
+            State.Where(entry => !CanMergeProfile(localPlayerId, fbConnected, entry.Key, entry.Value.Extra)).Select(entry => entry.Key);
         foreach (var id in invalid.ToArray()) State.Remove(id);
         Save();
     }

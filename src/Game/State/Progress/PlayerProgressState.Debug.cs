@@ -32,7 +32,8 @@ public sealed partial class PlayerProgressState
         PendingSync.Clear();
         var first = NightmareMode.instance?.MinLevel ?? Level.Min;
         foreach (var (level, progress) in Progress)
-            if (level >= first) MergeProgressForLevel(level, progress.Score, progress.Stars, nightmareWon: false, 0, saveImmediately: false);
+            if (level >= first)
+                MergeProgressForLevel(level, progress.Score, progress.Stars, nightmareWon: false, 0, saveImmediately: false);
         Save();
     }
 }

@@ -5,7 +5,8 @@ public sealed partial class PlayerProgressState
 {
     public bool HasPendingWins() => PendingSync.Count > 0;
 
-    public Dictionary<Level, int> GetPendingWins() => PendingSync.Where(Progress.ContainsKey).ToDictionary(level => level, GetScoreForLevel);
+    public Dictionary<Level, int> GetPendingWins() =>
+        PendingSync.Where(Progress.ContainsKey).ToDictionary(level => level, GetScoreForLevel);
 
     public Level[] GetPendingNightmareWins() => [.. PendingSync.Where(IsLevelWonOnNightmare)];
 

@@ -1,6 +1,8 @@
 namespace Noxa;
 
-/// <summary>Keeps the player's way through the levels: best results, gates that open with time, and wins the server has yet to hear of.</summary>
+/// <summary>
+/// Keeps the player's way through the levels: best results, gates that open with time, and wins the server has yet to hear of.
+/// </summary>
 public sealed partial class PlayerProgressState : IPlayerProgressState
 {
     public static class Config

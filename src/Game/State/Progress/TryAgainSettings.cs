@@ -10,7 +10,8 @@ public sealed class TryAgainSettings : ITryAgainSettings
 
     public Level Level { get; set; }
 
-    public void Setup(Level level, bool tryAgain, bool forceBackToMap) => (Level, TryAgain, ForceBackToMap) = (level, tryAgain, forceBackToMap);
+    public void Setup(Level level, bool tryAgain, bool forceBackToMap) =>
+        (Level, TryAgain, ForceBackToMap) = (level, tryAgain, forceBackToMap);
 
     public void Reset() => Setup(Level.Invalid, false, false);
 }

@@ -16,7 +16,8 @@ public interface IAmuletBooster
 
 /// <summary>An item that helps in the player's newest level for as long as they win.</summary>
 public sealed record AmuletBooster(
-    ProductId ProductId, AmuletBoosterManager.AmuletBoosterType Type, string Name, bool Removable, TranslationKey LostTranslationKey) : IAmuletBooster
+    ProductId ProductId, AmuletBoosterManager.AmuletBoosterType Type, string Name, bool Removable,
+    TranslationKey LostTranslationKey) : IAmuletBooster
 {
     public ProductId GetId() => ProductId;
 

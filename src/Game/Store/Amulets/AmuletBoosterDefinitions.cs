@@ -15,11 +15,13 @@ public interface IAmuletBoosterDefinitions
 public sealed class AmuletBoosterDefinitions(params AmuletBooster[] amuletBoosters) : IAmuletBoosterDefinitions
 {
     public static AmuletBoosterDefinitions Shipped { get; } = new(
-        new AmuletBooster(ProductId.Amulet, AmuletBoosterManager.AmuletBoosterType.MoveBooster, "Amulet", true, "popup.out_of_moves.reminder_amulet"));
+        new AmuletBooster(ProductId.Amulet, AmuletBoosterManager.AmuletBoosterType.MoveBooster, "Amulet", true,
+            "popup.out_of_moves.reminder_amulet"));
 
     public IAmuletBooster? Get(ProductId id) => Array.Find(amuletBoosters, booster => booster.ProductId == id);
 
-    public IAmuletBooster[] GetAllByType(AmuletBoosterManager.AmuletBoosterType type) => [.. amuletBoosters.Where(booster => booster.Type == type)];
+    public IAmuletBooster[] GetAllByType(AmuletBoosterManager.AmuletBoosterType type) =>
+        [.. amuletBoosters.Where(booster => booster.Type == type)];
 
     public bool IsAmuletBooster(ProductId id) => Get(id) is not null;
 
