@@ -3,15 +3,45 @@ namespace Noxa;
 /// <summary>What the services need in each frame. Those that do not exist yet are left out.</summary>
 public sealed partial class SystemInitializer
 {
+    private static readonly Action<SystemInitializer>[] FrameCalls =
+    [
+        it => it.Flow?.Update(),
+        it => it.UpdatePlayer(),
+        it => it.Progress?.Update(),
+        it => it.Reachability?.Update(),
+        it => it.LocalSession?.Update(),
+        _ => PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime),
+        _ => Logger.UpdateSettings(),
+    ];
+
+    private readonly string?[] knownFaults = new string?[FrameCalls.Length];
+
     protected override void Update()
     {
-        Flow?.Update();
+        for (int i = 0; i < FrameCalls.Length; i++)
+        {
+            try
+            {
+                FrameCalls[i](this);
+            }
+            catch (Exception error)
+            {
+                Report(error, ref knownFaults[i]);
+            }
+        }
+    }
+
+    /// <summary>The others go on. What fails in every frame is told once.</summary>
+    private static void Report(Exception error, ref string? known)
+    {
+        if (error.Message == known) return;
+        known = error.Message;
+        Logger.LogException(error);
+    }
+
+    private void UpdatePlayer()
+    {
         if (Player?.Update() == true && Reachability is { InternetReachable: true } && LocalSession is { IsLoggedIn: true } session)
             session.Poll(null);
-        Progress?.Update();
-        Reachability?.Update();
-        LocalSession?.Update();
-        PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime);
-        Logger.UpdateSettings();
     }
 }

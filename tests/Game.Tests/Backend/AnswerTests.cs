@@ -77,6 +77,18 @@ public class AnswerTests : SessionRun
         Assert.Equal(0, Player.Gold);
     }
 
+    [Theory]
+    [InlineData("1.5", 1.5f)]
+    [InlineData("0.0001", 0.25f)]
+    [InlineData("1e30", 4)]
+    [InlineData("1e300", 1)]
+    [InlineData("0", 1)]
+    public void NoServerStopsTheClock(string wanted, float expected)
+    {
+        Hear($$"""{"speed":{{wanted}}}""");
+        Assert.Equal(expected, Speed.Speed);
+    }
+
     private void Hear(string answer)
     {
         Server.Answer = _ => new Reply(answer);

@@ -37,6 +37,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     protected ABTests ABTests { get; private set; } = null!;
 
+    protected SpeedController Speed { get; } = new();
+
     /// <summary>Levels above this one have no file.</summary>
     protected int LevelFiles { get; set; } = 100;
 
@@ -91,7 +93,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Amulets = amulets,
             RewardTracker = new RewardTracker(tracking, amulets),
             DynamicVariables = new DynamicVariableResolver(),
-            SpeedController = new SpeedController(),
+            SpeedController = Speed,
         };
         Session = new LocalSession(services);
         Synchronization = new Synchronization(Session, services, new NothingOwed(), Time);

@@ -44,4 +44,23 @@ public sealed class TripTests : IDisposable
         Assert.Equal((SceneNames.Map, 2, 4), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt(), Player.instance!.Lives));
         Assert.Equal(2, PlayerProgress.instance.GetStarsForLevel(Level.Min));
     }
+
+    /// <summary>Every single file that the game keeps may have been hurt by a full disk, a crash or a curious player.</summary>
+    [Fact]
+    public void DamagedFilesNeverKeepTheGameFromStarting()
+    {
+        game.Click("Play");
+        foreach (string damage in (string[])["", "{", "[7]", "{}", "\0\u0001\uFFFD"])
+        {
+            var files = Directory.GetFiles(Machine.Folders.PersistentData, "*", SearchOption.AllDirectories);
+            Assert.NotEmpty(files);
+            foreach (string file in files) File.WriteAllText(file, damage);
+            Machine.Preferences.SetInt("Noxa.HasCustomSeed", 1);
+            foreach (string setting in (string[])["Noxa.CustomSeed", "Noxa.Language"]) Machine.Preferences.SetString(setting, damage);
+            game.Reopen();
+            game.WaitForRest();
+            Assert.Equal(SceneNames.StartScreen, game.Screen);
+        }
+        game.Errors.RemoveAll(text => text.StartsWith("Can't restore", StringComparison.Ordinal));
+    }
 }
