@@ -20,6 +20,7 @@ internal sealed class Wishes
           part=board       or "all" for the whole screen, or x,y,width,height in stage units from the upper left corner
           scale=0.5        pixels for a stage unit
           number=4         the level's number: the first three keep their colours and hide some buttons
+          stars=900,1800,3000  scores for one, two and three stars
           follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
         Without OUT.png it only plays and tells how long frames took.
@@ -71,6 +72,8 @@ internal sealed class Wishes
     public float Scale => Get("scale", 0.5f);
 
     public Position? Follow => values.TryGetValue("follow", out string? cell) ? Cell(cell) : null;
+
+    public int[]? Stars => values.TryGetValue("stars", out string? scores) ? [.. scores.Split(',').Select(int.Parse)] : null;
 
     public bool MovesLow => Get("low", 0) != 0;
 

@@ -14,7 +14,9 @@ public static class BoardBuilder
     {
         var edge = new SceneObject("Edge").With<DepthMask>(it => it.Opening = Rect.Around(Vector2.Zero, Size));
         edge.Transform.LocalPosition = new Vector3(0, 0, BoardSpace.EdgeDepth);
+        // The frame reaches beyond the board's edge.
         var background = new SceneObject("Cells");
+        background.Transform.LocalPosition = new Vector3(0, 0, BoardSpace.DepthInFront);
         var tiles = new SceneObject("Tiles");
         var elements = new SceneObject("Elements");
         var boosters = new SceneObject("Boosters");
@@ -24,7 +26,7 @@ public static class BoardBuilder
         board.Add<GameBoardController>(it =>
         {
             it.BoardTemplate = Again;
-            it.BackgroundTiles = background.Add<GameBoardBackgroundTiles>(cells => cells.TileHeight = BoardSpace.CellHeight);
+            it.BackgroundTiles = background.Add<GameBoardBackgroundTiles>();
             it.TilesElements = tiles.Add<GameBoardTiles>(floor => floor.ZMask = edge.Transform);
             it.Elements = elements.Add<GameBoardElements>(pieces => (pieces.ZMask, pieces.DefaultPoolData) = (edge.Transform, BoardPreload.Make()));
             it.BoosterUIController = boosters.Add<BoosterUIController>();

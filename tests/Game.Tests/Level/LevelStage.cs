@@ -16,7 +16,8 @@ internal sealed class LevelStage : IDisposable
     /// <param name="file">A level file's text.</param>
     /// <param name="number">The level that it plays; the first ones keep their colours.</param>
     /// <param name="draws">Makes pictures possible.</param>
-    public LevelStage(string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1)
+    /// <param name="stars">Scores for one, two and three stars; without them the level has none.</param>
+    public LevelStage(string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null)
     {
         Host = new TestHost(draws, pixelsPerUnit);
         Logger.Sink = (level, text, about) =>
@@ -32,6 +33,11 @@ internal sealed class LevelStage : IDisposable
         Texts.instance = new Texts();
         Options.instance = new Options(preferences);
         EpisodeTextures.instance = new EpisodeTextures();
+        if (stars is not null)
+        {
+            Universe.instance = new Universe(new InMemoryStatePersistence());
+            Universe.instance.SetLevel(new Level(number), type: 0, timeLock: 0, stars, saveImmediately: false);
+        }
         SoundController.Build().Enter();
         new SceneObject("Services").With<RoutineHost>().Enter();
 

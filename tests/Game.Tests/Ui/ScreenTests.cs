@@ -36,6 +36,7 @@ public class ScreenTests
         var controls = root.GetComponentsInChildren<Control>();
         foreach (var control in controls)
         {
+            if (control is Slider { Interactable: false }) continue; // Only shows progress.
             var area = UiSpace.OnStage(control.RectTransform).Grow(control.TouchMargin);
             if (Math.Min(area.Width, area.Height) < SmallestTarget - 0.5f) faults.Add($"{PathOf(control)}: {area.Width:0} × {area.Height:0} is too small for a finger; give it a TouchMargin");
             if (Screen.Stage.Contains(area.Center) && control.IsInteractable && !IsHit(control, area.Center)) faults.Add($"{PathOf(control)}: something covers it");

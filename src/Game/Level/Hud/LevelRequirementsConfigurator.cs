@@ -1,4 +1,6 @@
 using System.Numerics;
+using Noxa.Assets;
+using Noxa.Design;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 
@@ -13,7 +15,12 @@ public sealed class LevelRequirementsConfigurator : Component
     public Template Template = null!;
     public GameBoardController? GameBoardController;
 
+    private readonly AudioClip PurplePillowCollectedSound = AudioClip.Named(Sounds.CollectSleepy);
+    private readonly SoundSeries PillowsCollectedSounds = SoundSeries.Collects();
+
     private readonly List<LevelRequirementCounter> Counters = [];
+    private readonly Dictionary<LevelRequirementCounter, Batch> pillowsToCollectForCounter = [];
+    private readonly Dictionary<int, int> CurrentScores = [];
     private readonly List<MoveData> waitingToMove = [];
     private readonly List<MoveData> movingToHud = [];
     private readonly HashSet<MoveData> removeMovingToHud = [];
@@ -39,8 +46,11 @@ public sealed class LevelRequirementsConfigurator : Component
             counter.SceneObject.Destroy();
         }
         Counters.Clear();
+        pillowsToCollectForCounter.Clear();
+        CurrentScores.Clear();
         waitingToMove.Clear();
         movingToHud.Clear();
+        removeMovingToHud.Clear();
         isBusy = false;
         foreach (var requirement in requirements)
         {
@@ -48,6 +58,7 @@ public sealed class LevelRequirementsConfigurator : Component
             counter.Configure(requirement);
             ElementIsOnHud += counter.PillowIsOnHud;
             Counters.Add(counter);
+            pillowsToCollectForCounter.Add(counter, new Batch());
         }
         if (Counters.Count == 0) Hide();
     }
@@ -93,6 +104,7 @@ public sealed class LevelRequirementsConfigurator : Component
     {
         if (waitingToMove.Count == 0) return;
         isBusy = true;
+        CountElementsForCounters(waitingToMove);
         if (shouldSort) TweenHelper.SortCollectedPillowsToAnimateThemInRightOrder(waitingToMove);
         if (SceneObject.ActiveInHierarchy) StartRoutine(TweenHelper.AwaitCollectingPillowsToBeReady(waitingToMove, movingToHud, RemovalType.CollectedToHUD));
     }
@@ -100,10 +112,18 @@ public sealed class LevelRequirementsConfigurator : Component
     /// <summary>Marks the goals that are met; for popups.</summary>
     public void UpdateState()
     {
+        foreach (var counter in Counters)
+        {
+            if (counter.GetComponent<PopupFrameCustomizer>() is not { } frames) continue;
+            frames.Current = counter.Requirement.Amount == 0 ? 2 : 1;
+            frames.UpdateVisibility();
+        }
     }
 
+    /// <summary>What each piece of this step was worth.</summary>
     public void OnScoreCalculated(Dictionary<int, int> idToScore)
     {
+        foreach (var (id, score) in idToScore) CurrentScores[id] = score;
     }
 
     protected override void Start()
@@ -112,7 +132,8 @@ public sealed class LevelRequirementsConfigurator : Component
         if (GameBoardController.IsAlive()) GameBoardController.RegisterHud(this);
         else Logger.LogWarning("LevelRequirementConfigurator starting without a GameBoardController reference.", this);
         StartRoutine(TweenHelper.CollectingMovementRoutine(
-            movingToHud, removeMovingToHud, scaleUp: true, OnLanded, OnSetOff, OnAllInAir, flight => ElementStartedMovingToHud?.Invoke(flight)));
+            movingToHud, removeMovingToHud, scaleUp: true, OnLanded, OnSetOff, OnAllInAir, flight => ElementStartedMovingToHud?.Invoke(flight),
+            SayCollected));
     }
 
     protected override void Update()
@@ -136,6 +157,45 @@ public sealed class LevelRequirementsConfigurator : Component
     private void OnLanded(MoveData flight)
     {
         flight.ElementView!.CollectionFinished();
+        if (flight.DecreasesAmount && FindCounter(flight) is { } counter) DecreaseCounter(flight.Id, counter);
         ElementIsOnHud?.Invoke(flight);
+    }
+
+    /// <summary>One giggle for all pieces that set off together.</summary>
+    private void SayCollected(MoveData first)
+    {
+        if (!SoundController.instance.IsAlive()) return;
+        SoundController.instance.PlaySound(first.Color == ElementColor.Purple ? PurplePillowCollectedSound : PillowsCollectedSounds.Any(), loop: false);
+    }
+
+    private void CountElementsForCounters(List<MoveData> flights)
+    {
+        foreach (var flight in flights)
+            if (flight.DecreasesAmount && FindCounter(flight) is { } counter) pillowsToCollectForCounter[counter].Count++;
+    }
+
+    /// <summary>When the last piece of a batch has landed, the points of all of them pop up.</summary>
+    private void DecreaseCounter(int id, LevelRequirementCounter counter)
+    {
+        var batch = pillowsToCollectForCounter[counter];
+        if (batch.Count < 1) return;
+        batch.Score += CurrentScores.GetValueOrDefault(id);
+        if (--batch.Count > 0) return;
+        counter.DisplayScoreText(batch.Score);
+        batch.Score = 0;
+    }
+
+    private LevelRequirementCounter? FindCounter(MoveData flight)
+    {
+        foreach (var counter in Counters)
+            if (counter.Requirement.Type == flight.Type && (counter.Requirement.Color == ElementColor.None || counter.Requirement.Color == flight.Color)) return counter;
+        return null;
+    }
+
+    /// <summary>Pieces on their way to one counter.</summary>
+    private sealed class Batch
+    {
+        public int Count;
+        public int Score;
     }
 }

@@ -6,7 +6,9 @@ namespace Noxa;
 public sealed class GameCameraProjectionController : Component
 {
     private const float NarrowestBoard = 4.9f;
-    private const float RoomForHud = 1.6f;
+
+    /// <summary>So many times the board's height is seen: goals and boosters need the rest.</summary>
+    private const float RoomForHud = 1.95f;
 
     /// <summary>Seconds between two looks at the screen's shape.</summary>
     public float CheckInterval = 0.5f;

@@ -21,6 +21,7 @@ public static class Lettering
     public static readonly TextStyle OnGreen = Outlined(40, Palette.DeepGreen);
     public static readonly TextStyle OnBlue = Outlined(34, Palette.DeepBlue);
     public static readonly TextStyle OnViolet = Outlined(84, Palette.DeepViolet);
+    public static readonly TextStyle OnGold = Outlined(32, Palette.DeepGold);
 
     private static TextStyle Outlined(float size, Color outline) => new(Font, size, Color.White)
     {

@@ -59,7 +59,7 @@ public static partial class Widgets
 
     private static Sprite Sprite(string picture) => Drawing.Get(picture).Whole();
 
-    private static Shadow SoftShadow() => new()
+    public static Shadow SoftShadow() => new()
     {
         Sprite = Sprite(Pictures.Interface.Shadow),
         Spread = 36,
@@ -67,7 +67,7 @@ public static partial class Widgets
         Color = Color.White.WithAlpha(0.36f),
     };
 
-    private static Seam Stitches() => new()
+    public static Seam Stitches() => new()
     {
         Sprite = Sprite(Pictures.Interface.Dash),
         Inset = new Padding(10, 14, 10, 10),

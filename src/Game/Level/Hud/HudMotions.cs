@@ -1,0 +1,27 @@
+namespace Noxa;
+
+/// <summary>Small motions of what stands around the board. Each plan rests until its other state is played.</summary>
+internal static class HudMotions
+{
+    public const string Play = "Play";
+
+    /// <summary>A number that wants to be seen.</summary>
+    public static readonly AnimatorPlan Pulse = Once(new Clip("Pulse", 0.45f)
+        .Animate("", Animated.Scale, (0, [1], Ease.Linear), (0.12f, [1.24f], Ease.Out), (0.45f, [1], Ease.Bounce)));
+
+    /// <summary>Points pop up from where they were earned, hang for a moment and melt away.</summary>
+    public static readonly AnimatorPlan Points = Once(new Clip("Points", 0.8335f)
+        .Animate("", Animated.Scale,
+            (0, [0.2f], Ease.Linear), (0.166f, [2], Ease.Linear), (0.25f, [1.5f], Ease.Linear), (0.583f, [1.5f], Ease.Hold), (0.8335f, [0.7f], Ease.Linear))
+        .Animate("", Animated.Move, (0, [0, -57], Ease.Linear), (0.25f, [0, -57], Ease.Linear), (0.749f, [0, -17], Ease.Linear))
+        .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.166f, [1], Ease.Linear), (0.583f, [1], Ease.Linear), (0.8335f, [0], Ease.Linear))
+        .At(0.8335f, animator => animator.SceneObject.Active = false));
+
+    private static AnimatorPlan Once(Clip clip)
+    {
+        var plan = new AnimatorPlan();
+        var rest = plan.State("Rest");
+        plan.State(Play, clip).GoTo(rest).AtEnd();
+        return plan;
+    }
+}

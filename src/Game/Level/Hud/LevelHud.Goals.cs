@@ -1,0 +1,44 @@
+using Noxa.Assets;
+using Noxa.Design;
+using Noxa.Ui;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa;
+
+public static partial class LevelHud
+{
+    private const float GoalSize = 104;
+
+    private static readonly Template Goal = new("Goal", MakeGoal);
+
+    private static Image GoalPanel(GameBoardController board)
+    {
+        var goals = Row(44).Named("Goals").Size(452, 150).Align(Align.Center)
+            .With(new LevelRequirementsConfigurator { Template = Goal, GameBoardController = board });
+        return Area(Art.Find(Pictures.Interface.Panel), Color.White).Named("GoalPanel").Size(688, 200).With(SoftShadow()).Containing(
+            Moves().At(112, 100),
+            Layers(goals.At(436, 99)));
+    }
+
+    private static Image Moves()
+    {
+        var moves = Write("0", Lettering.OnViolet).Named("Moves").With(new Animator { Plan = HudMotions.Pulse }).With(new MovesLeftCounter());
+        return Area(Art.Find(Pictures.Interface.Plate), Color.White).Named("MovesPlate").Size(176, 150).With(Stitches()).Containing(
+            Say("game.moves", Lettering.Plain with { Size = 26, Color = Color.White.WithAlpha(0.8f) }).At(88, 32),
+            moves.At(88, 90));
+    }
+
+    private static SceneObject MakeGoal()
+    {
+        var icon = Picture((Sprite?)null, GoalSize).Named("Icon");
+        var amount = Write("0", Lettering.Label with { Size = 44 }).Named("Amount");
+        var check = Picture(Pictures.Interface.Check, 44).Named("Met");
+        var points = Write("", Lettering.OnViolet with { Size = 28 }).Named("Points").With(new CanvasGroup()).With(new Animator { Plan = HudMotions.Points });
+        return Make<RectTransform>("Goal").Size(GoalSize, 150)
+            .Containing(icon.At(52, 52), amount.At(52, 122), check.At(52, 122), AbovePieces("Earned", points.At(52, 75).Asleep()))
+            .With(new LevelRequirementCounter { Icon = icon, Amount = amount, CheckMark = check.SceneObject, Score = points })
+            .With(new PopupFrameCustomizer { Customs = [new(amount.SceneObject, true, false), new(check.SceneObject, false, true)] })
+            .SceneObject;
+    }
+}
