@@ -1,6 +1,7 @@
 using Noxa.Assets;
 using Noxa.Design;
 using Noxa.Engine;
+using Noxa.InGameNotification;
 using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -32,6 +33,36 @@ public static class WidgetSheet
             Widget("Right of it", TooltipConfigurator.Orientation.Right, 0, 140, 700),
             Widget("A longer explanation finds room by breaking into several lines of its own", TooltipConfigurator.Orientation.Bottom, 0, 360, 860),
             Widget("No room below: it changes sides", TooltipConfigurator.Orientation.Bottom, 0.6f, 560, 1210));
+    }
+
+    [Template("GoldOffers")]
+    public static Component Offers() => Area(Palette.Panel).Containing(
+        Column(16, [.. new[] { 31, 32, 33 }.Select(id => (Node)GoldOffer(new GoldProductId(id), purchase: null))]).Padding(72).Fill()).SceneObject.Add<Shopkeeper>();
+
+    /// <summary>The reward's chest, with what it has counted.</summary>
+    [Template("Notifications")]
+    public static Component Messages()
+    {
+        var messages = Notifications();
+        return Layers(messages).SceneObject.Add<Messenger>();
+    }
+
+    private sealed class Shopkeeper : Component
+    {
+        protected override void Start()
+        {
+            foreach (var offer in GetComponentsInChildren<GoldProductConfigurator>()) offer.Configure();
+        }
+    }
+
+    private sealed class Messenger : Component
+    {
+        protected override void Start()
+        {
+            var toast = GameNotificationController.Instance!.Show(GameNotification.Reward, null) as RewardGameNotification;
+            toast?.IncreaseCounter();
+            if (toast is not null) StartRoutine(toast.OpenChest());
+        }
     }
 
     private sealed class Awakener : Component

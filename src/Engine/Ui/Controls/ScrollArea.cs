@@ -72,6 +72,17 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
 
     public bool Covers(Vector2 worldPoint) => Viewport.Contains(worldPoint);
 
+    /// <summary>
+    /// Moves the content unseen, as when an entry was taken from one of its ends to the other: a drag and a roll go on as if nothing had
+    /// happened.
+    /// </summary>
+    public void Rebase(Vector2 way)
+    {
+        if (!Content.IsAlive()) return;
+        Content.AnchoredPosition += way;
+        (contentStart, former) = (contentStart + way, former + way);
+    }
+
     public void StopMovement() => (Velocity, wheelLeft) = (Vector2.Zero, Vector2.Zero);
 
     public virtual void OnPotentialDrag(PointerEventData eventData) => StopMovement();

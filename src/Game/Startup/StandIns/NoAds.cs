@@ -3,6 +3,22 @@ namespace Noxa;
 /// <summary>No place shows ads.</summary>
 internal sealed class NoAds : IAds
 {
+    public event AdPlaceCallback? OnAfterAdClosed
+    {
+        add { }
+        remove { }
+    }
+
+    public event AdPlaceCallback? OnAdLoadFailed
+    {
+        add { }
+        remove { }
+    }
+
+    public IAdDisplayer? GetAdDisplayer(string placeId, bool ignoreMaxOffers, bool ignoreMaxStarts) => null;
+
+    public bool CanRetriggerCMP(string placeId) => false;
+
     public void ClearEnabled()
     {
     }

@@ -1,0 +1,6 @@
+namespace Noxa;
+
+public sealed partial class Ads
+{
+    public static IAds? instance;
+}
