@@ -11,6 +11,8 @@ public sealed partial class Game
 
     public delegate void EndSwipeReceivedCallback(ProductId product, int extraMoves);
 
+    public delegate void FlyingBMReceivedCallback(SpecialBoosterDefinition def);
+
     public event ProductBuyAttemptNotifyCallback? OnProductBuyAttemptNotify;
 
     public event ProductBuyEndNotifyCallback? OnProductBuyEndNotify;
@@ -18,6 +20,9 @@ public sealed partial class Game
     public event EndSwipeReceiveAttemptCallback? OnEndSwipeReceiveAttempt;
 
     public event EndSwipeReceivedCallback? OnEndSwipeReceived;
+
+    /// <summary>The booster that flies past was caught.</summary>
+    public event FlyingBMReceivedCallback? OnFlyingBMReceived;
 
     /// <summary>The extra moves bought in this level.</summary>
     public ProductId BoughtEndSwipe { get; set; } = ProductId.Invalid;
@@ -35,4 +40,6 @@ public sealed partial class Game
     public void EndSwipeReceiveAttempt(ProductId product) => OnEndSwipeReceiveAttempt?.Invoke(product);
 
     public void EndSwipeReceived(ProductId product, int extraMoves) => OnEndSwipeReceived?.Invoke(product, extraMoves);
+
+    public void FlyingBMRewardReceived(SpecialBoosterDefinition def) => OnFlyingBMReceived?.Invoke(def);
 }

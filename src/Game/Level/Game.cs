@@ -1,5 +1,6 @@
+using Noxa.Backend;
 using Noxa.Backend.Internal;
-using Noxa.Switcher;
+using Noxa.GoldMineFeature;
 
 namespace Noxa;
 
@@ -7,9 +8,12 @@ namespace Noxa;
 /// The level session: knows which level is played, and starts and ends each attempt at it. Whoever starts a level sets
 /// <see cref="CurrentLevel"/>, <see cref="LastLevel"/> and <see cref="IsNightmare"/> first.
 /// </summary>
-public sealed partial class Game(ISession session, IGameResources resources, ILastPlayedLevel lastPlayedLevel, ITryAgainSettings tryAgainSettings) : IGame
+public sealed partial class Game(
+    ISession session, ITrackingEvents tracking, IGameResources resources, ICoins coins, ISpecialItems specialItems, ILastPlayedLevel lastPlayedLevel,
+    IAmuletBoosterManager amuletBoosters, ISpecialBoostersState specialBoosters, ITutorialsState tutorials, IGoldMine goldMine,
+    IGameTracker gameTracker, IOrvioTeamManager orvioTeamManager, ITryAgainSettings tryAgainSettings) : IGame
 {
-    /// <param name="Moves">The move limit of this attempt.</param>
+    /// <param name="Moves">The move limit of this attempt, those of an amulet included.</param>
     /// <param name="Data">The board as text.</param>
     public sealed record GameData(int Moves, string? Data);
 
@@ -26,6 +30,9 @@ public sealed partial class Game(ISession session, IGameResources resources, ILa
 
     /// <summary>The board as text.</summary>
     public string LevelData => Data?.Data ?? "";
+
+    /// <summary>The level is played in a variant that is being tried out.</summary>
+    public bool LevelAbTest { get; private set; }
 
     public Level CurrentLevel { get; set; } = Level.Min;
 
@@ -45,23 +52,20 @@ public sealed partial class Game(ISession session, IGameResources resources, ILa
     /// <summary>The level's hat was won before this attempt.</summary>
     public bool LevelHasHat { get; set; }
 
-    public bool HasCoins { get; private set; }
-
-    public bool HasSpecialItems { get; private set; }
-
-    public ElementType CoinType { get; private set; } = ElementType.Coin;
-
-    public ElementType SpecialItemsType { get; private set; } = ElementType.SpecialItem;
-
-    public int ExtraCoins { get; private set; }
-
-    public int AmuletMoves { get; private set; }
-
-    public bool AmuletActive => AmuletMoves > 0;
-
     public bool IsLevelEditor { get; private set; }
 
+    /// <summary>A recorded level to be played again, or nothing.</summary>
+    public string PlayerActivity { get; set; } = "";
+
+    /// <summary>What the player had been taught when the attempt started.</summary>
+    public IReadOnlySet<string> TutorialsDone { get; private set; } = new HashSet<string>();
+
+    /// <summary>Of the attempt before, for the map to show.</summary>
     public LevelEndReason LastEndGameReason { get; private set; } = LevelEndReason.OutOfMoves;
+
+    public int LastCollectedSpecialItems { get; private set; }
+
+    public bool LastCollectedDynamite { get; private set; }
 
     public bool RandomizeColors => !LevelsWithoutColorRandomization.Contains(CurrentLevel);
 
@@ -76,11 +80,6 @@ public sealed partial class Game(ISession session, IGameResources resources, ILa
         CurrentLevel = LastLevel = Level.Editor;
     }
 
-    /// <summary>Lost levels keep their coins, but not their clovers.</summary>
-    public bool CanCollectCoins(LevelEndReason reason) => reason == LevelEndReason.Success || CoinType != ElementType.Clover;
-
-    public bool CanCollectSpecialItems(LevelEndReason reason) => reason == LevelEndReason.Success || SpecialItemsType != ElementType.SpecialItem;
-
     /// <summary>The map has shown what the last attempt brought.</summary>
-    public void ResetLast() => LastEndGameReason = LevelEndReason.OutOfMoves;
+    public void ResetLast() => (LastCollectedDynamite, LastCollectedSpecialItems, LastEndGameReason) = (false, 0, LevelEndReason.OutOfMoves);
 }

@@ -93,6 +93,7 @@ public sealed partial class SystemInitializer
             SpeedController = speed,
         };
         SessionServices.Facebook.OnLoggedIn += BackendSession.OnFBLoggedIn;
+        Ads.instance = SessionServices.Ads;
         Session.instance = LocalSession = new LocalSession(SessionServices);
     }
 

@@ -4,4 +4,7 @@ namespace Noxa;
 public partial interface IAds
 {
     void ClearEnabled();
+
+    /// <returns>Whether loading has begun.</returns>
+    bool PreloadAd(string place);
 }

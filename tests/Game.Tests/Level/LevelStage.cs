@@ -1,5 +1,7 @@
 using System.Numerics;
+using Noxa.Backend;
 using Noxa.Engine;
+using Noxa.GoldMineFeature;
 using Noxa.StateFlow;
 using Noxa.Switcher;
 
@@ -41,9 +43,16 @@ internal sealed class LevelStage : IDisposable
         SoundController.Build().Enter();
         new SceneObject("Services").With<RoutineHost>().Enter();
 
+        PlayerInventory.instance = new PlayerInventory(Recorder.Of<ISession>(), Recorder.Of<IPlayerInventoryState>(answer: 9));
+        Universe.instance = new Universe(new InMemoryStatePersistence());
+
         var level = JsonNode.Parse(file);
         string data = level["data"].IsObject ? level["data"].ToString() : level["data"].AsText;
-        Game.instance = new Game(null!, null!, null!, null!);
+        Game.instance = new Game(
+            Recorder.Of<ISession>(), Recorder.Of<ITrackingEvents>(Reports), Recorder.Of<IGameResources>(), Recorder.Of<ICoins>(),
+            Recorder.Of<ISpecialItems>(), Recorder.Of<ILastPlayedLevel>(), Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(),
+            Recorder.Of<ITutorialsState>(), Recorder.Of<IGoldMine>(), Recorder.Of<IGameTracker>(), Recorder.Of<IOrvioTeamManager>(),
+            Recorder.Of<ITryAgainSettings>());
         Game.instance.SetLevel(new Level(number), new Game.GameData(level["moves"].AsInt, data), seed);
         Host.World.Scenes.Load(SceneNames.InGame, SceneLoadMode.Additive);
         Host.WaitUntil(() => GameBoardController.BoardInitialized);
@@ -55,6 +64,9 @@ internal sealed class LevelStage : IDisposable
     public GameBoardController Controller { get; }
 
     public List<string> Errors { get; } = [];
+
+    /// <summary>What the level has told about itself.</summary>
+    public List<string> Reports { get; } = [];
 
     /// <summary>Writes the log to the console, too.</summary>
     public bool Echoes { get; set; }

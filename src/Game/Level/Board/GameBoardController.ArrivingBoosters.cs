@@ -7,12 +7,52 @@ namespace Noxa;
 /// <summary>Boosters that the player brings into the level.</summary>
 public sealed partial class GameBoardController
 {
+    /// <summary>How the board calls what the booster machine gives.</summary>
+    private static readonly Dictionary<SpecialBoosterType, ElementType> SpecialBoosterToGameBooster = new()
+    {
+        [SpecialBoosterType.PermanentStellarField] = ElementType.PermanentStellarField,
+        [SpecialBoosterType.Wand] = ElementType.WandBooster,
+        [SpecialBoosterType.MagicTornado] = ElementType.MagicTornadoBooster,
+        [SpecialBoosterType.StarBall] = ElementType.StarBallBooster,
+        [SpecialBoosterType.GoldMixture] = ElementType.GoldMixtureBooster,
+        [SpecialBoosterType.ColorFeathers] = ElementType.ColorFeathersBooster,
+        [SpecialBoosterType.TrippleWand] = ElementType.TrippleWandBooster,
+        [SpecialBoosterType.Dynamite] = ElementType.DynamiteBooster,
+        [SpecialBoosterType.Bomb] = ElementType.BombBooster,
+        [SpecialBoosterType.DoubleStellarField] = ElementType.DoubleStellarField,
+        [SpecialBoosterType.StrongStellarField] = ElementType.StrongStellarField,
+        [SpecialBoosterType.StellarCircle] = ElementType.StellarCircle,
+        [SpecialBoosterType.MeteorCircle] = ElementType.MeteorCircle,
+    };
+
+    private bool StellarFieldUsed;
+
+    /// <summary>The board holds still until it lies there.</summary>
+    private bool isGivingStellarField;
+
     private int AmuletMoves;
     private bool AmuletSpawned;
     private bool wasSpawnStarted;
 
-    private void SpawnDrawnBoosters(Preset preset, bool hasTutorial)
+    private static IEnumerable<PresetBooster> ToPreset(IEnumerable<SpecialBoosterDefinition> boosters, bool spawnOnStart)
     {
+        foreach (var booster in boosters)
+            if (SpecialBoosterToGameBooster.TryGetValue(booster.Type, out var element)) yield return new PresetBooster(element, booster.Amount, spawnOnStart);
+    }
+
+    private void OnFlyingBMReceived(SpecialBoosterDefinition booster)
+    {
+        Logger.LogWarning($"Received {booster.Type} x {booster.Amount}");
+        GameBoard.AddBoosterMachineBoosters([.. ToPreset([booster], spawnOnStart: true)]);
+        stepper.Wake();
+    }
+
+    /// <summary>The player has chosen to begin with one.</summary>
+    private void GiveStellarField()
+    {
+        Consume(ProductId.StellarField);
+        GameBoard.RequestRandomBonusSpawn(GameBoard.ModifyType(ElementType.StellarField), 1, true, false, false);
+        isGivingStellarField = StellarFieldUsed = true;
     }
 
     /// <summary>Whatever has entered the board is shown above it first.</summary>

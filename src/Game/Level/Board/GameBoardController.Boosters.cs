@@ -127,7 +127,7 @@ public sealed partial class GameBoardController
         GameBoard.ActivateBooster(type, cell, null);
         stepper.Wake();
         matchSounds.StartAgain();
-        Consume(product, 1, null);
+        Consume(product);
     }
 
     private void ResetHoverAndSelection()

@@ -1,5 +1,7 @@
 using System.Collections;
+using Noxa.StateFlow;
 using Noxa.Switcher;
+using Noxa.Ui;
 
 namespace Noxa;
 
@@ -8,6 +10,9 @@ public sealed partial class GameBoardController
 {
     private const int EndSwipeExtraMoves = 4;
     private const int ByProduct = -1;
+    private const int CoinItem = 5000;
+    private const int CloverItem = 5001;
+    private const int GoldMixtureItem = 5002;
 
     /// <summary>The offers' products by slot.</summary>
     public ProductId[] EndSwipeProducts =
@@ -44,7 +49,7 @@ public sealed partial class GameBoardController
         }
         State = ControllerState.UsingEndSwipe;
         playerActivityRecorder.AddEndSwipe(product.Id);
-        Consume(product, AmountOf(product), result =>
+        PlayerInventory.instance?.ConsumeItem(product, AmountOf(product), result =>
         {
             if (result != ConsumeItemResult.Success) Logger.LogError($"Failed to remove product {product}", this);
         });
@@ -58,12 +63,31 @@ public sealed partial class GameBoardController
 
     private void OfferMoves()
     {
-        Session.BoughtEndSwipe = ProductId.Invalid;
+        var session = Session;
+        session.BoughtEndSwipe = ProductId.Invalid;
+        var products = GetEndsWipeProductIds();
         OutOfMovesCount++;
+        if (OnOutOfMoves is null) return;
+        var (offer, state) = (DataAsset.Copy(OnOutOfMoves), GameState!);
+        offer.Level = session.CurrentLevel;
+        offer.LevelRequirements = [.. state.Requirements.Select(goal => new Requirement(goal.Type, goal.Color, goal.Amount))];
+        offer.EndSwipeProductIds = products;
+        offer.CanShowReminder = session.HasSpecialItems && state.SpecialItems > 0 || session.CanLoseAmulet || session.CanLoseSpecialBooster;
+        offer.CanShowAdButton = true;
+        (offer.CoinsCollected, offer.SpecialItemsCollected) = (state.Coins, state.SpecialItems);
+        offer.EndSwipe = OutOfMovesCount;
+        Flow.instance?.QueueAction(offer);
     }
 
     private void AddEffects(ProductId product)
     {
+        int stellarFields = EndSwipeToProductsMap.Shipped.GetProductForEndSwipe(product).Count(item => item == ProductId.StellarField);
+        if (stellarFields > 0) GameBoard.EndSwipe(EndSwipeType.StellarField, ElementType.None, stellarFields);
+        foreach (var item in EndSwipeToProductsMap.Shipped.GetCustomItemForEndSwipe(product))
+        {
+            if (item.Id is CoinItem or CloverItem) GameBoard.EndSwipe(EndSwipeType.Coin, Session.CoinType, 1);
+            else if (item.Id == GoldMixtureItem) GameBoard.EndSwipe(EndSwipeType.GoldMixture, ElementType.None, 1);
+        }
     }
 
     private void ListenToPurchases(Game session, bool listens)
@@ -72,11 +96,13 @@ public sealed partial class GameBoardController
         session.OnProductBuyEndNotify -= OnProductBuyEndNotify;
         session.OnEndSwipeReceiveAttempt -= OnEndSwipeReceiveAttempt;
         session.OnEndSwipeReceived -= OnEndSwipeReceived;
+        session.OnFlyingBMReceived -= OnFlyingBMReceived;
         if (!listens) return;
         session.OnProductBuyAttemptNotify += OnProductBuyAttemptNotify;
         session.OnProductBuyEndNotify += OnProductBuyEndNotify;
         session.OnEndSwipeReceiveAttempt += OnEndSwipeReceiveAttempt;
         session.OnEndSwipeReceived += OnEndSwipeReceived;
+        session.OnFlyingBMReceived += OnFlyingBMReceived;
     }
 
     private void OnProductBuyAttemptNotify(ProductId product) => IsBuyingEndSwipe = IsEndSwipe(product);
@@ -111,7 +137,7 @@ public sealed partial class GameBoardController
                 BoosterUIController.BoosterUIActivation(BoosterType.GoldMixture, element, GetCenter(local: true));
                 break;
             case EndSwipeType.Coin when element is not null:
-                Elements.CoinSpawn(element, GetCenter(local: true), position);
+                Elements.CoinSpawn(element, GetCenter(local: true), GameBoard.GetPillowPosition(element.Id));
                 break;
         }
     }

@@ -62,6 +62,7 @@ public sealed partial class GameBoardController
     {
         IsGameOver = true;
         DumpGameData();
+        if (noPossibleMoves) Session.TrackNoPossibleMoves(playerActivityRecorder.ToJSONString(), State.ToString(), StellarFieldUsed);
         SoundController.Say(Music.JingleLevelLost);
         EndLevel(noPossibleMoves ? LevelEndReason.NoMoreMatches : LevelEndReason.OutOfMoves, score: 0, movesLeft: 0, canShowPopups: true);
     }

@@ -59,6 +59,7 @@ public sealed partial class GameBoardController
     {
         stepper.LetsBoostersIn = TutorialIsFinished;
         var activity = stepper.Step();
+        TilesElements.DeleteAwaiting(swappables: true);
         IsFalling = GameBoard.PillowsStillFalling() || Elements.HasMovingPillows;
         switch (activity)
         {
@@ -94,7 +95,7 @@ public sealed partial class GameBoardController
             Elements.BoostersToActivate.Clear();
             stepper.Wake();
         }
-        else if (!Input.IsPointerOverUI())
+        else if (!isGivingStellarField && !Input.IsPointerOverUI())
         {
             HandleInput(boosterOnly: false);
         }

@@ -47,6 +47,7 @@ public sealed partial class GameBoardController
         PillowShootingController = new PillowsShootingController();
         GameBoardUpdater = new GameBoardUpdater(message => Logger.LogError(message, this));
         CreateHangCheck();
+        if (Crashlytics.Instance is { } reports) playerActivityRecorder.OnActivityRecorded += reports.GetLevelTracker().ReportActivity;
         AddElementsListeners();
         if (Options.instance is { } options) options.ShowPlayLevelOnMapEnter = false;
         StartRoutine(RunOrEndLevel(InitWhenReady()));
@@ -69,7 +70,7 @@ public sealed partial class GameBoardController
             if (AmuletConfigurator.IsAlive()) AmuletConfigurator.Reconfigure();
             (Hud, CollectiblesHud) = (former.Hud, former.CollectiblesHud);
         }
-        while (Game.instance is null || Hud is null) yield return null;
+        while (Game.instance is null || PlayerInventory.instance is null || Universe.instance is null || Hud is null) yield return null;
         var level = Session.CurrentLevel;
         if (level.ToInt() <= LastLevelOfFirstSteps)
             foreach (var button in ButtonsToDisableIfBusy)
@@ -99,9 +100,10 @@ public sealed partial class GameBoardController
         if (Session.HasSpecialItems) GameBoard.RequestRandomCageSpawn(Session.SpecialItemsType, true);
         State = ControllerState.WaitingForInput;
         isAfterInit = true;
+        if (Options.instance is { UseStellarFieldBooster: true } && level.ToInt() > LastLevelWithoutStellarField) GiveStellarField();
         StartHangCheck();
         yield return Wait.Seconds(0.5f);
-        UseStellarField(level);
+        isGivingStellarField = false;
         GameBoard.SetAutoBonuses(playerActivityPlayback is null
             && (Session.AutoBonusOverriden || Session.AutoBonusEnabled && level.ToInt() >= FirstLevelWithAutoBonuses));
         BoardInitialized = true;
@@ -114,8 +116,8 @@ public sealed partial class GameBoardController
         bool allowsNegativeMoves = session.IsLevelEditor && string.IsNullOrEmpty(session.PlayerActivity);
         GameState = new GameState(session.Data?.Moves ?? 0, ScoreForStars(session.CurrentLevel, 1), allowsNegativeMoves, false)
         {
-            CoinsOnStart = CoinsOfEvent,
-            SpecialItemsOnStart = SpecialItemsOfEvent,
+            CoinsOnStart = session.CoinsOfEvent,
+            SpecialItemsOnStart = session.SpecialItemsOfEvent,
         };
         foreach (var goal in RequirementsParser.Parse(session.LevelData, session.RandomSeed, session.RandomizeColors) ?? [])
             GameState.AddRequirement(goal.Type, goal.Color, goal.Amount);
@@ -157,7 +159,7 @@ public sealed partial class GameBoardController
     {
         var session = Session;
         var preset = PresetParser.Parse(session.LevelData, session.RandomSeed, session.RandomizeColors);
-        SpawnDrawnBoosters(preset, hasTutorial);
+        preset.Boosters.AddRange(ToPreset(session.UnlockedBoosters, spawnOnStart: !hasTutorial));
         GameBoard.InitWithPreset(preset, false);
 
         var top = new Position(GameBoard.Center[0].x, 0);

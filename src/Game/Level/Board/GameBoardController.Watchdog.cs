@@ -50,5 +50,10 @@ public sealed partial class GameBoardController
         }
     }
 
-    private void OnTrackLock() => Logger.LogError($"Level {Session.CurrentLevel} with seed {Session.RandomSeed} seems stuck: {DescribeWhatHoldsTheBoard()}", this);
+    private void OnTrackLock()
+    {
+        Logger.LogError($"Level {Session.CurrentLevel} with seed {Session.RandomSeed} seems stuck: {DescribeWhatHoldsTheBoard()}", this);
+        Session.TrackGamePlayLock(playerActivityRecorder.ToJSONString(), State.ToString(), StellarFieldUsed);
+        Crashlytics.Instance?.GetLevelTracker().ReportLock();
+    }
 }

@@ -12,6 +12,7 @@ namespace Noxa;
 public sealed partial class GameBoardController
 {
     private const float BetweenLastPieces = 0.059099294f;
+    private const float FadeTime = 0.5f;
     private const int MostSkippedSteps = 2000;
 
     private bool PlayingCongratulationAnimation;
@@ -125,6 +126,7 @@ public sealed partial class GameBoardController
     private void SkipWinning()
     {
         SetSkippingAllowed(false);
+        Session.GameplaySkipped();
         Elements.ClearSuggestion();
         foreach (var component in (ReadOnlySpan<Component?>)[this, Elements, TilesElements, Hud, CollectiblesHud]) component?.StopAllRoutines();
         RemoveElementsListeners();
@@ -152,5 +154,7 @@ public sealed partial class GameBoardController
 
     private void FadeOutElements()
     {
+        foreach (var part in (ReadOnlySpan<Component>)[Elements, TilesElements, BackgroundTiles])
+            FaderRenderer.Assign(part.SceneObject).Out(FadeTime).StartAnimation();
     }
 }

@@ -8,7 +8,14 @@ public partial interface IOrvioTeamManager
     /// <summary>The last synchronization has opened the team.</summary>
     bool HasJustUnlocked { get; }
 
+    /// <summary>Friends may have asked for something meanwhile.</summary>
+    bool RequestsFetchNeeded { get; set; }
+
     bool IsUnlocked();
+
+    void LevelStart(Level level);
+
+    void LevelEnd(LevelEndReason reason);
 
     /// <summary>Remembers whether the team is open, so that the end can tell what has changed.</summary>
     void SynchronizationStart();

@@ -22,4 +22,6 @@ internal sealed class NoAds : IAds
     public void ClearEnabled()
     {
     }
+
+    public bool PreloadAd(string place) => false;
 }

@@ -5,9 +5,39 @@ internal sealed class NoBoosterMachine : ISpecialBoostersState
 {
     public bool IsEnabled => false;
 
+    public IEnumerable<SpecialBoosterDefinition> UnlockedBoosters => [];
+
+    public int UnlockedBoostersAmount => 0;
+
+    public bool CanLoseSpecialBooster => false;
+
+    public bool CanLoseTimeBMConfiguration => false;
+
+    public bool IsBMRestored => false;
+
+    public int SecondsToEndOfBM => 0;
+
     public int JustBoughtBM { get; set; }
 
     public bool JustRestored { get; set; }
+
+    public bool IsActive(Level level, bool isNightmare) => false;
+
+    public bool CanDrawBoosters() => false;
+
+    public bool TimeBoosterMachineActive() => false;
+
+    public void LevelStart()
+    {
+    }
+
+    public void LevelEnd(LevelEndReason reason)
+    {
+    }
+
+    public void LevelFreeze()
+    {
+    }
 
     public void Collect(int diamonds, bool resetNextRecharge)
     {

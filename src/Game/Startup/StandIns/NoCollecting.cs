@@ -5,7 +5,19 @@ internal sealed class NoCollecting : ICoinsState, ISpecialItemsState
 {
     public int LocalAmount => 0;
 
+    public int TotalAmount => 0;
+
+    public int ExtraCoinsPromoAmount => 0;
+
+    public Coins.CoinIcon CurrentCoinIcon => default;
+
+    public SpecialItems.ItemIcon CurrentItemIcon => default;
+
     public bool InventoryHandled { get; set; }
+
+    public bool IsActive(Level level, bool isNightmare) => false;
+
+    public bool CollectingForReward(int index) => false;
 
     public void AddLocal(int amount)
     {

@@ -11,6 +11,8 @@ internal sealed class NoGoldMine : IGoldMineState
 
     public bool IsEnabled => false;
 
+    public bool HasDynamiteOnLevel(Level level) => false;
+
     public void SetNotAvailable()
     {
     }

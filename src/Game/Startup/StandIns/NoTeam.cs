@@ -7,7 +7,17 @@ internal sealed class NoTeam : IOrvioTeamManager
 {
     public bool HasJustUnlocked => false;
 
+    public bool RequestsFetchNeeded { get; set; }
+
     public bool IsUnlocked() => false;
+
+    public void LevelStart(Level level)
+    {
+    }
+
+    public void LevelEnd(LevelEndReason reason)
+    {
+    }
 
     public void SynchronizationStart()
     {

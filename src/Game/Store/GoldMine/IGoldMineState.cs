@@ -9,6 +9,8 @@ public partial interface IGoldMine
     IReadOnlyCollection<int> LevelsWithDynamite { get; }
 
     bool IsEnabled { get; }
+
+    bool HasDynamiteOnLevel(Level level);
 }
 
 public partial interface IGoldMineState : IGoldMine

@@ -1,0 +1,55 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+public sealed partial class Game
+{
+    public void End(
+        LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats,
+        bool watchedAd, bool skipLocal, bool forceOnline, GameEnded? callback)
+    {
+        tracking.EndGame(
+            CurrentLevel, IsNightmare, Hash, score, movesLeft, reason, coinsStats.Total, coinsStats.TimeLeft, coinsStats.RequiredCoins, AmuletMoves,
+            coins.CurrentCoinIcon, specialItemsStats.Total, specialItemsStats.TimeLeft, specialItemsStats.RequiredItems, SpecialBoostersAmount);
+        gameTracker.LevelEnd(reason, CurrentLevel, IsNightmare);
+        tracking.CoinsGained(coinsStats.JustCollected, coins.CurrentCoinIcon, coinsStats.Total, coinsStats.RequiredCoins);
+        tracking.SpecialItemsGained(
+            specialItemsStats.JustCollected, specialItems.CurrentItemIcon, specialItemsStats.Total, specialItemsStats.RequiredItems);
+
+        LastEndGameReason = reason;
+        LastCollectedSpecialItems = specialItemsStats.JustCollected;
+        LastCollectedDynamite = reason == LevelEndReason.Success && goldMine.HasDynamiteOnLevel(CurrentLevel);
+        (ForcedCoinType, ForcedSpecialItemType) = ("", "");
+        EndLevelForActiveOnLogic(reason);
+        orvioTeamManager.LevelEnd(reason);
+        if (reason == LevelEndReason.Success && !IsNightmare && PlayerProgress.instance?.CurrentLevel.ToInt() == CurrentLevel.ToInt())
+            tracking.LevelUp(CurrentLevel.ToInt(), AmuletMoves, SpecialBoostersAmount, specialItemsStats.Total, coinsStats.Total);
+        ForgetBoosters();
+
+        session.EndGame(
+            CurrentLevel, LastLevel, IsNightmare, reason, score, skipLocal ? 0 : coinsStats.JustCollected,
+            skipLocal ? 0 : specialItemsStats.JustCollected, watchedAd, skipLocal, forceOnline, AnswerEnd(reason, callback));
+        Crashlytics.Instance?.GetLevelTracker().LevelEnd();
+        Hash = null;
+    }
+
+    /// <summary>Records the end on the device; the server hears of it later.</summary>
+    public void EndLocally(
+        LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats, GameEnded? callback)
+    {
+        EndLevelForActiveOnLogic(reason);
+        session.EndGameLocally(
+            CurrentLevel, LastLevel, IsNightmare, reason, score, coinsStats.JustCollected, specialItemsStats.JustCollected, false,
+            (_, result, local) => callback?.Invoke(result == Result.Failed ? LevelEndReason.Error : reason, local));
+    }
+
+    private EndGameResponseDelegate? AnswerEnd(LevelEndReason reason, GameEnded? callback) => callback is null ? null : (_, result, local) =>
+    {
+        callback(result == Result.Failed ? LevelEndReason.Error : reason, local);
+        if (result != Result.Finished) return;
+        if (goldMine.IsEnabled) session.GoldMine(false, null);
+        if (!orvioTeamManager.RequestsFetchNeeded || !orvioTeamManager.IsUnlocked()) return;
+        orvioTeamManager.RequestsFetchNeeded = false;
+        session.RequestCenter(false, ProductId.Invalid, 0, null);
+    };
+}

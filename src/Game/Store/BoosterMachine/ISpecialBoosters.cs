@@ -1,0 +1,37 @@
+namespace Noxa;
+
+/// <summary>What the booster machine brings into levels.</summary>
+public partial interface ISpecialBoosters
+{
+    IEnumerable<SpecialBoosterDefinition> UnlockedBoosters { get; }
+
+    int UnlockedBoostersAmount { get; }
+
+    /// <summary>A lost level takes boosters.</summary>
+    bool CanLoseSpecialBooster { get; }
+
+    /// <summary>Negative once the time is up.</summary>
+    int SecondsToEndOfBM { get; }
+
+    bool IsActive(Level level, bool isNightmare);
+
+    bool CanDrawBoosters();
+
+    /// <summary>The machine runs for a time.</summary>
+    bool TimeBoosterMachineActive();
+}
+
+public partial interface ISpecialBoostersState : ISpecialBoosters
+{
+    bool CanLoseTimeBMConfiguration { get; }
+
+    /// <summary>It was lost and bought back.</summary>
+    bool IsBMRestored { get; }
+
+    void LevelStart();
+
+    void LevelEnd(LevelEndReason reason);
+
+    /// <summary>The level hangs: the player must not lose boosters for it.</summary>
+    void LevelFreeze();
+}

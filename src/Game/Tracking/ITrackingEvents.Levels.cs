@@ -1,0 +1,34 @@
+namespace Noxa.Backend;
+
+public partial interface ITrackingEvents
+{
+    void StartGame(Level level, bool nightmare, string gameHash, int amulet, int specialBoostersAmount, int specialItems);
+
+    void EndGame(
+        Level level, bool nightmare, string? gameHash, int score, int movesLeft, LevelEndReason reason, int coins, float coinsTimeLeft,
+        List<int>? coinsRequired, int amulet, Coins.CoinIcon coinIcon, int specialItems, float specialItemsTimeLeft,
+        List<int>? specialItemsRequired, int specialBoostersAmount);
+
+    void CoinsGained(int coins, Coins.CoinIcon coinIcon, int total, List<int>? required);
+
+    void SpecialItemsGained(int specialItems, SpecialItems.ItemIcon itemIcon, int total, List<int>? required);
+
+    void LevelUp(int level, int amulet, int specialBoostersAmount, int specialItems, int coins);
+
+    /// <summary>How many tries the player's newest level took.</summary>
+    /// <param name="withBM">All of them were played with the booster machine.</param>
+    /// <param name="withTimeBM">All of them were played while it ran for a time.</param>
+    void AttemptsToWin(int attempts, Level level, bool withBM, bool withTimeBM, bool lastLevel);
+
+    void SpecialBoostersStartGameWithBoosterMachine(int drawnBoosters, Level level, bool isBMRestored);
+
+    void SpecialBoostersStartGameWithTimeBoosterMachine(int drawnBoosters, Level level, bool isBMRestored);
+
+    /// <summary>The board hangs.</summary>
+    void GamePlayLock(StuckBoard board);
+
+    void NoPossibleMoves(StuckBoard board);
+
+    /// <summary>The player didn't want to see the end of a won level.</summary>
+    void GameSkipped(Level level, bool nightmare);
+}

@@ -1,0 +1,38 @@
+namespace Noxa.Backend;
+
+public sealed partial class TrackingEvents
+{
+    public void StartGame(Level level, bool nightmare, string gameHash, int amulet, int specialBoostersAmount, int specialItems) =>
+        Tell(provider => provider.StartGame(level, nightmare, gameHash, amulet, specialBoostersAmount, specialItems));
+
+    public void EndGame(
+        Level level, bool nightmare, string? gameHash, int score, int movesLeft, LevelEndReason reason, int coins, float coinsTimeLeft,
+        List<int>? coinsRequired, int amulet, Coins.CoinIcon coinIcon, int specialItems, float specialItemsTimeLeft,
+        List<int>? specialItemsRequired, int specialBoostersAmount) => Tell(provider => provider.EndGame(
+            level, nightmare, gameHash, score, movesLeft, reason, coins, coinsTimeLeft, coinsRequired, amulet, coinIcon, specialItems,
+            specialItemsTimeLeft, specialItemsRequired, specialBoostersAmount));
+
+    public void CoinsGained(int coins, Coins.CoinIcon coinIcon, int total, List<int>? required) =>
+        Tell(provider => provider.CoinsGained(coins, coinIcon, total, required));
+
+    public void SpecialItemsGained(int specialItems, SpecialItems.ItemIcon itemIcon, int total, List<int>? required) =>
+        Tell(provider => provider.SpecialItemsGained(specialItems, itemIcon, total, required));
+
+    public void LevelUp(int level, int amulet, int specialBoostersAmount, int specialItems, int coins) =>
+        Tell(provider => provider.LevelUp(level, amulet, specialBoostersAmount, specialItems, coins));
+
+    public void AttemptsToWin(int attempts, Level level, bool withBM, bool withTimeBM, bool lastLevel) =>
+        Tell(provider => provider.AttemptsToWin(attempts, level, withBM, withTimeBM, lastLevel));
+
+    public void SpecialBoostersStartGameWithBoosterMachine(int drawnBoosters, Level level, bool isBMRestored) =>
+        Tell(provider => provider.SpecialBoostersStartGameWithBoosterMachine(drawnBoosters, level, isBMRestored));
+
+    public void SpecialBoostersStartGameWithTimeBoosterMachine(int drawnBoosters, Level level, bool isBMRestored) =>
+        Tell(provider => provider.SpecialBoostersStartGameWithTimeBoosterMachine(drawnBoosters, level, isBMRestored));
+
+    public void GamePlayLock(StuckBoard board) => Tell(provider => provider.GamePlayLock(board));
+
+    public void NoPossibleMoves(StuckBoard board) => Tell(provider => provider.NoPossibleMoves(board));
+
+    public void GameSkipped(Level level, bool nightmare) => Tell(provider => provider.GameSkipped(level, nightmare));
+}

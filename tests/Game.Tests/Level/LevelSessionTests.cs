@@ -1,0 +1,112 @@
+using Noxa.Backend;
+using Noxa.GoldMineFeature;
+using Noxa.Switcher;
+using Noxa.Tests.Backend;
+
+namespace Noxa.Tests;
+
+/// <summary>Attempts at levels, from the first start to the win that is reported.</summary>
+public class LevelSessionTests : SessionRun
+{
+    private readonly List<string> reports = [];
+    private Game game = null!;
+
+    public LevelSessionTests() => FillUniverse(40);
+
+    protected override void Restart()
+    {
+        base.Restart();
+        var tracking = Recorder.Of<ITrackingEvents>(reports);
+        var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
+        PlayerProgress.instance = new PlayerProgress(Session, Progress, new LastPlayedLevel(new PlayerPrefsWrapper()), Nightmare);
+        game = new Game(
+            Session, tracking, this, Recorder.Of<ICoins>(), Recorder.Of<ISpecialItems>(), Recorder.Of<ILastPlayedLevel>(), amulets,
+            Recorder.Of<ISpecialBoostersState>(), Tutorials, Recorder.Of<IGoldMine>(), new GameTracker(new PlayerPrefsWrapper(), Progress, tracking),
+            Recorder.Of<IOrvioTeamManager>(), Recorder.Of<ITryAgainSettings>());
+    }
+
+    [Fact]
+    public void TriesAreCountedAcrossRunsUntilTheNewestLevelIsWon()
+    {
+        Lose(1);
+        Lose(1);
+        Restart();
+        Lose(1);
+        Win(1);
+        Assert.Equal(["AttemptsToWin(4, 1, False, False, False)"], reports.FindAll(report => report.StartsWith("Attempts")));
+        Assert.Equal(["LevelUp(1, 0, 0, 7, 7)"], reports.FindAll(report => report.StartsWith("LevelUp")));
+        reports.Clear();
+        Win(1);
+        Assert.DoesNotContain(reports, report => report.StartsWith("Attempts") || report.StartsWith("LevelUp"));
+    }
+
+    [Fact]
+    public void AnAmuletBringsMovesToTheNewestLevelOnlyAndGoesWithALoss()
+    {
+        Inventory.SetItemAmount(ProductId.Amulet, 3);
+        Win(1);
+        Start(new Level(1));
+        Assert.Equal((20, false), (game.Data!.Moves, game.AmuletActive));
+        End(LevelEndReason.OutOfMoves);
+        Start(new Level(2));
+        Assert.Equal((23, 3, true), (game.Data!.Moves, game.AmuletMoves, game.AmuletActive));
+        End(LevelEndReason.OutOfMoves);
+        Start(new Level(2));
+        Assert.Equal((20, 0), (game.Data!.Moves, game.AmuletMoves));
+    }
+
+    [Fact]
+    public void AForcedCoinOfNoKnownKindStillIsACoinAndHoldsForOneLevel()
+    {
+        game.ForceCoinType("Clover");
+        game.ForceSpecialItemType("no such thing");
+        Start(new Level(1));
+        Assert.Equal((true, ElementType.Clover, ElementType.SpecialItem), (game.HasCoins, game.CoinType, game.SpecialItemsType));
+        Assert.False(game.CanCollectCoins(LevelEndReason.OutOfMoves));
+        End(LevelEndReason.OutOfMoves);
+        Start(new Level(1));
+        Assert.Equal((false, ElementType.Coin), (game.HasCoins, game.CoinType));
+    }
+
+    [Fact]
+    public void WithoutLivesOrFileNoAttemptBegins()
+    {
+        LevelFiles = 0;
+        Assert.Equal(GameStartResult.Error, Start(new Level(1)));
+        LevelFiles = 100;
+        for (int i = 0; i < 5; i++) Lose(1);
+        reports.Clear();
+        Assert.Equal(GameStartResult.NoLives, Start(new Level(1)));
+        Assert.Empty(reports);
+        Assert.Null(game.Hash);
+    }
+
+    private void Lose(int level)
+    {
+        Assert.Equal(GameStartResult.Started, Start(new Level(level)));
+        Assert.Equal(LevelEndReason.OutOfMoves, End(LevelEndReason.OutOfMoves));
+    }
+
+    private void Win(int level)
+    {
+        Assert.Equal(GameStartResult.Started, Start(new Level(level)));
+        Assert.Equal(LevelEndReason.Success, End(LevelEndReason.Success));
+    }
+
+    private GameStartResult Start(Level level)
+    {
+        GameStartResult? answer = null;
+        (game.CurrentLevel, game.LastLevel) = (level, Progress.LastLevel);
+        game.Start(result => answer = result);
+        WaitUntil(() => answer is not null);
+        return answer!.Value;
+    }
+
+    private LevelEndReason End(LevelEndReason reason)
+    {
+        LevelEndReason? answer = null;
+        game.End(reason, 300, 3, new CoinsStats { Total = 7 }, new SpecialItemsStats { Total = 7 }, false, false, false, (result, _) => answer = result);
+        WaitUntil(() => answer is not null);
+        return answer!.Value;
+    }
+}
