@@ -67,8 +67,6 @@ public sealed class BoardStepper
     /// <summary>Lets pieces fall by a cell, or collects what matches; nothing acts by itself.</summary>
     public BoardActivity FallOrCollect()
     {
-        // Until the first move the board keeps still, so that the player sees what the level has laid out.
-        if (!board.WasFirstMoveMade && !gameState.IsWon() && gameState.Moves >= 1) return BoardActivity.Settled;
         if (board.PillowsStillFalling())
         {
             board.MovePillows();
@@ -84,14 +82,16 @@ public sealed class BoardStepper
 
     private BoardActivity Act()
     {
-        var activity = FallOrCollect();
+        // Until the first move the board keeps still, so that the player sees what the level has laid out.
+        bool keepsStill = !board.WasFirstMoveMade && !gameState.IsWon() && gameState.Moves >= 1;
+        var activity = keepsStill ? BoardActivity.Settled : FallOrCollect();
         if (activity != BoardActivity.Settled) return activity;
         if (!board.WasFirstMoveMade) return SpawnBoosters() ? BoardActivity.Acting : BoardActivity.Settled;
         return !board.GameEndLogic && UpdateStableBoard() ? BoardActivity.Acting : BoardActivity.Settled;
     }
 
     /// <summary>One group of what acts only on a settled board. The first that does something ends the round.</summary>
-    public bool UpdateStableBoard()
+    private bool UpdateStableBoard()
     {
         if (board.UpdateTriggeredElements(true) || board.UpdateMovableOnTrackElements() || board.UpdateGenerators(true, false)
             || board.UpdateMovableElements(false) || board.UpdateTimedElements() || board.UpdateGenerators(false, false))

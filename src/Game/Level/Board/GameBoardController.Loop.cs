@@ -64,8 +64,7 @@ public sealed partial class GameBoardController
         switch (activity)
         {
             case BoardActivity.Falling:
-                Elements.MovePillows(Time.SmoothDeltaTime);
-                Elements.HandleDoneMovingPillows();
+                ContinueFalls();
                 shouldSuggestMove = true;
                 return false;
             case BoardActivity.Collecting or BoardActivity.Acting or BoardActivity.Rescued:
@@ -79,6 +78,13 @@ public sealed partial class GameBoardController
         if (Hud.IsRemoving || CheckIfEnd()) return false;
         State = ControllerState.WaitingForInput;
         return true;
+    }
+
+    /// <summary>The next cell of a fall begins in the frame in which the last one ended.</summary>
+    private void ContinueFalls()
+    {
+        Elements.MovePillows(Time.SmoothDeltaTime);
+        Elements.HandleDoneMovingPillows();
     }
 
     private void HandlePlayer()
