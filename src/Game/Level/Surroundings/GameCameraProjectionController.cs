@@ -6,6 +6,7 @@ namespace Noxa;
 public sealed class GameCameraProjectionController : Component
 {
     private const float NarrowestBoard = 4.9f;
+    private const float PixelsPerUnit = 100;
 
     /// <summary>So many times the board's height is seen: goals and boosters need the rest.</summary>
     private const float RoomForHud = 1.95f;
@@ -41,7 +42,8 @@ public sealed class GameCameraProjectionController : Component
     {
         var board = gameBoardController!.MeasuredRect;
         BoardWidth = Math.Max(Math.Abs(board.Width), NarrowestBoard) + BoardSpace.CellWidth + Margin;
-        BoardHeight = (Math.Abs(board.Height) + BoardSpace.CellHeight) * RoomForHud;
+        float insets = (NotchConfigurator.SafeInsetTopInPixels + NotchConfigurator.SafeInsetBottomInPixels) / PixelsPerUnit;
+        BoardHeight = (Math.Abs(board.Height) + BoardSpace.CellHeight + insets) * RoomForHud;
         UpdateCameraProjectionSize(myCamera, Screen.Width, Screen.Height);
         gameBoardController.BoardScale = myCamera.OrthographicSize / (BoardWidth / 2 * Screen.Height / Screen.Width);
     }
