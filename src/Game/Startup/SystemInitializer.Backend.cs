@@ -1,6 +1,8 @@
+using System.Collections;
 using Noxa.Backend;
 using Noxa.Backend.Events;
 using Noxa.Backend.Internal;
+using Noxa.StateFlow;
 
 namespace Noxa;
 
@@ -140,8 +142,22 @@ public sealed partial class SystemInitializer
     /// <summary>Nothing waits for the answers: who has no server plays on.</summary>
     private void CallServer()
     {
-        if (!Reachability!.InternetReachable || IsLevelEditor) return;
-        LocalSession!.Login(SessionServices.Facebook.GetLoginData(), null, false, AfterLogin, null);
+        if (!Reachability!.InternetReachable) return;
+        LocalSession!.AppUpdate(AfterAppUpdate);
+        if (!IsLevelEditor) LocalSession.Login(SessionServices.Facebook.GetLoginData(), null, false, AfterLogin, null);
+    }
+
+    private void AfterAppUpdate(long id, Result result, bool update, bool forceUpdate)
+    {
+        if (result == Result.Finished && update && OnAppUpdateAction is not null) StartRoutine(QueueAppUpdateAction(forceUpdate));
+    }
+
+    private IEnumerator QueueAppUpdateAction(bool forceUpdate)
+    {
+        while (PopupHost.instance is null) yield return null;
+        var news = DataAsset.Copy(OnAppUpdateAction!);
+        news.forceUpdate = forceUpdate;
+        Flow!.QueueAction(news, toEnd: false);
     }
 
     private void AfterLogin(long id, Result result)

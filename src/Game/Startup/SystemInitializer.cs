@@ -19,6 +19,9 @@ public sealed partial class SystemInitializer : Component
     /// <summary>Takes a newcomer straight into the first level.</summary>
     public FullSceneSwitch? StartGameLevel;
 
+    /// <summary>Tells that a newer version of the game is out.</summary>
+    public ShowAppUpdatePopup? OnAppUpdateAction;
+
     /// <summary>The start-up scene's own, which steps back before that of the first screen.</summary>
     public EventSystem? EventSystem;
 

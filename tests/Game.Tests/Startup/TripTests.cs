@@ -45,6 +45,23 @@ public sealed class TripTests : IDisposable
         Assert.Equal(2, PlayerProgress.instance.GetStarsForLevel(Level.Min));
     }
 
+    [Fact]
+    public void WhoLosesTriesAgainOnAFreshBoardForALife()
+    {
+        game.Click("Play");
+        for (int lives = 4; lives >= 3; lives--)
+        {
+            var board = game.Host.Find<GameBoardController>();
+            board.DebugLoseGame(LevelEndReason.OutOfMoves);
+            game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+            Assert.Equal(lives, Player.instance!.Lives);
+            game.Click("Panel/Again");
+            Assert.Equal((SceneNames.InGame, 1), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
+            Assert.NotSame(board, game.Host.Find<GameBoardController>());
+            Assert.True(game.Host.Find<GameBoardController>().IsReady);
+        }
+    }
+
     /// <summary>Every single file that the game keeps may have been hurt by a full disk, a crash or a curious player.</summary>
     [Fact]
     public void DamagedFilesNeverKeepTheGameFromStarting()

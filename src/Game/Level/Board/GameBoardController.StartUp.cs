@@ -24,11 +24,21 @@ public sealed partial class GameBoardController
         var made = (BoardTemplate ?? throw new InvalidOperationException("The board has no template.")).Make();
         var replacement = made.GetComponent<GameBoardController>()!;
         replacement.previousBoard = this;
-        replacement.BoardTemplate = BoardTemplate;
+        replacement.TakeOver(this);
         OnReload?.Invoke(replacement);
         SceneObject.Active = false;
         made.Transform.SetParent(Transform.Parent, keepWorldPlace: false);
         return replacement;
+    }
+
+    /// <summary>What lies outside the board is shared by all that lie in its place one after the other.</summary>
+    private void TakeOver(GameBoardController former)
+    {
+        BoardTemplate = former.BoardTemplate;
+        Camera = former.Camera;
+        ButtonsToDisableIfBusy = former.ButtonsToDisableIfBusy;
+        (GameTipsController, AmuletConfigurator) = (former.GameTipsController, former.AmuletConfigurator);
+        (SwitchToMap, OnLevelEnd, OnOutOfMoves) = (former.SwitchToMap, former.OnLevelEnd, former.OnOutOfMoves);
     }
 
     protected override void Start()
