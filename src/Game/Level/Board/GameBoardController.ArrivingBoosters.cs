@@ -58,9 +58,9 @@ public sealed partial class GameBoardController
     /// <summary>Whatever has entered the board is shown above it first.</summary>
     private void StartSpawningBoosters()
     {
+        SpawnAmulet();
         if (wasSpawnStarted || !Elements.AreBoostersSpawning) return;
         wasSpawnStarted = true;
-        SpawnAmulet();
         StartRoutine(AnimateSpawn());
     }
 

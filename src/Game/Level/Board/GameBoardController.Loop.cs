@@ -76,6 +76,7 @@ public sealed partial class GameBoardController
                 break;
         }
         if (Hud.IsRemoving || CheckIfEnd()) return false;
+        if (TutorialIsFinished) StartSpawningBoosters();
         State = ControllerState.WaitingForInput;
         return true;
     }

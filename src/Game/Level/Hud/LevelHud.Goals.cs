@@ -17,16 +17,19 @@ public static partial class LevelHud
         var goals = Row(44).Named("Goals").Size(452, 150).Align(Align.Center)
             .With(new LevelRequirementsConfigurator { Template = Goal, GameBoardController = board });
         return Area(Art.Find(Pictures.Interface.Panel), Color.White).Named("GoalPanel").Size(688, 200).With(SoftShadow()).Containing(
-            Moves().At(112, 100),
+            Moves(board).At(112, 100),
             Layers(goals.At(436, 99)));
     }
 
-    private static Image Moves()
+    private static Image Moves(GameBoardController board)
     {
-        var moves = Write("0", Lettering.OnViolet).Named("Moves").With(new Animator { Plan = HudMotions.Pulse }).With(new MovesLeftCounter());
+        var amulet = AmuletPlace.Build(64).At(180, 138);
+        board.AmuletConfigurator = amulet;
+        var moves = Write("0", Lettering.OnViolet).Named("Moves").With(new Animator { Plan = HudMotions.Pulse }).With(new MovesLeftCounter { Amulet = amulet });
         return Area(Art.Find(Pictures.Interface.Plate), Color.White).Named("MovesPlate").Size(176, 150).With(Stitches()).Containing(
             Say("game.moves", Lettering.Plain with { Size = 26, Color = Color.White.WithAlpha(0.8f) }).At(88, 32),
-            moves.At(88, 90));
+            moves.At(88, 90),
+            amulet);
     }
 
     private static SceneObject MakeGoal()

@@ -7,7 +7,11 @@ namespace Noxa.Ui;
 public static class OutOfMovesPopup
 {
     [Scene("PopupOutOfMoves")]
-    public static PopupPanel Build() => Popup("popup.out_of_moves.header",
+    public static PopupPanel Build()
+    {
+        var (left, right) = (Cloud(flips: true).At(186, 998), Cloud(flips: false).At(534, 998));
+        var reminders = new OutOfMovesReminders { Reminders = [left.GetComponent<OutOfMovesCloudConfigurator>()!, right.GetComponent<OutOfMovesCloudConfigurator>()!] };
+        return Popup("popup.out_of_moves.header",
             Column(16,
                 Say("popup.out_of_moves.still_to_collect", Lettering.Caption with { Size = 30 }).Height(36),
                 Inset(Row(
@@ -21,9 +25,11 @@ public static class OutOfMovesPopup
         .At(360, 516).Height(696).Padding(top: 76)
         .Beside(
             Counter(Pictures.Interface.GoldBar, Write("1 250", Lettering.Plain), Plus()).At(360, 48),
-            Thought("You would lose", Pictures.Board.StellarField, Pictures.Board.ColorFeathers).Flip().At(186, 998),
-            Thought("and 24 coins", Pictures.Interface.Coin).At(534, 998),
-            PlainButton("popup.out_of_moves.give_up", 40).Size(288, 96).At(360, 1184));
+            left,
+            right,
+            PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).At(360, 1184).With(new OutOfMovesCloseButton { Reminders = reminders }))
+        .With(reminders);
+    }
 
     private static Stack Goal(string picture, int left) => Row(
             Picture(picture, 96),
@@ -38,7 +44,13 @@ public static class OutOfMovesPopup
                 PriceButton(Picture(Pictures.Interface.GoldBar, 56), Write($"{price}", Lettering.OnGreen)).Size(232, 80)))
         .Height(272);
 
-    private static Image Thought(string text, params string[] pictures) => Picture(Pictures.Map.Cloud).Size(340, 221).Containing(
-        Write(text, Lettering.Label with { Size = 28 }).At(Corner.Middle, 0, -37),
-        Row(16, [.. pictures.Select(picture => Picture(picture, 76))]).At(Corner.Middle, 0, 17));
+    private static Image Cloud(bool flips)
+    {
+        var text = Say("popup.out_of_moves.reminder_param", Lettering.Label with { Size = 24 }, "").Wrap();
+        var icon = Make<ItemSpawner>("Icon").Size(104, 70);
+        var count = Write("", Lettering.Label with { Size = 34 });
+        return Picture(Pictures.Map.Cloud).Named("Cloud").Size(340, 221).Flip(flips)
+            .Containing(text.Size(224, 64).At(Corner.Middle, 0, -38), Row(8, icon, count).Align(Align.Center).Size(200, 70).At(Corner.Middle, 0, 30))
+            .With(new OutOfMovesCloudConfigurator { Counter = count, CloudText = text.GetComponent<LocalizedText>(), LoosableElement = icon });
+    }
 }

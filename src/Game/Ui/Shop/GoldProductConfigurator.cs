@@ -37,7 +37,7 @@ public sealed class GoldProductConfigurator : Component
             BuyButton.Configure();
         }
         bool isReduced = product.Discount > 0;
-        Write(Amount, $"{product.Amount:#,0}".Replace(',', ' '), true);
+        Write(Amount, ScoreCounter.FormatScore(product.Amount), true);
         Write(OldPrice, product.OldPrice, isReduced);
         foreach (var discount in Discounts) discount.Say(null, $"{product.Discount}");
         ShowObjects(BestValueObjects, product.BestOffer);

@@ -1,7 +1,7 @@
 namespace Noxa.Design;
 
 /// <summary>Explains its widget while the pointer is over it. Widgets that have nothing to say stay silent.</summary>
-public class TooltipController : Component, IPointerEnterHandler, IPointerExitHandler
+public class TooltipController : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
 {
     public SceneObject? TooltipObject;
 
@@ -27,6 +27,9 @@ public class TooltipController : Component, IPointerEnterHandler, IPointerExitHa
     }
 
     public virtual void OnPointerExit(PointerEventData eventData) => Hide();
+
+    /// <summary>Who acts knows already.</summary>
+    public void OnPointerDown(PointerEventData eventData) => Hide();
 
     /// <summary>Called each time the widget appears.</summary>
     protected virtual void SelfConfigureTooltip() => Hide();

@@ -1,13 +1,16 @@
 namespace Noxa.Design;
 
 /// <summary>Explains its widget in one of several ways, by frame, while the pointer is over it.</summary>
-public sealed class TooltipMultiController : PopupFrameCustomizer, IPointerEnterHandler, IPointerExitHandler
+public sealed class TooltipMultiController : PopupFrameCustomizer, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
 {
     private bool showTooltip;
 
     public void OnPointerEnter(PointerEventData eventData) => Show(true);
 
     public void OnPointerExit(PointerEventData eventData) => Show(false);
+
+    /// <summary>Who acts knows already.</summary>
+    public void OnPointerDown(PointerEventData eventData) => Show(false);
 
     protected override void UpdateCustom(FrameCustoms fc)
     {

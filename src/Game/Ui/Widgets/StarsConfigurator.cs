@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Noxa;
 
 /// <summary>Shows how many of three stars were won, and what the next one takes.</summary>
@@ -25,7 +23,7 @@ public sealed class StarsConfigurator : Component
         for (int i = 0; i < Hints.Length; i++) Hints[i].Active = i == stars;
         if (ScoreBox is not { Active: true }) return;
         if (ScoreTargetText.IsAlive()) ScoreTargetText.SceneObject.Active = true;
-        ScoreTargetText.Say(null, requiredScore.ToString("#,#0", CultureInfo.InvariantCulture));
+        ScoreTargetText.Say(null, ScoreCounter.FormatScore(requiredScore));
         if (stars != Stars.Length && ScoreRequirementText.IsAlive()) ScoreRequirementText.Active = false;
     }
 }

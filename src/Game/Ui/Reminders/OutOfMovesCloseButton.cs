@@ -1,0 +1,31 @@
+using Noxa.Animation;
+
+namespace Noxa;
+
+/// <summary>Gives up a level, but first reminds the player of what that costs: each press says the next thing.</summary>
+public sealed class OutOfMovesCloseButton : Component
+{
+    private const float GrowTime = 0.3f, MakeWayTime = 0.5f;
+
+    public OutOfMovesReminders? Reminders;
+
+    public void Close()
+    {
+        if (Reminders is not { CanShowReminder: true, HaveReminderToShow: true } reminders)
+        {
+            (GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>()).CloseThisPopup();
+            return;
+        }
+        reminders.SetupReminders(visible: true);
+        foreach (var cloud in reminders.Reminders)
+            if (cloud.SceneObject.Active) Scaler.Assign(cloud.SceneObject).Setup(cloud.SceneObject, 1, 0).SetEase(TweenHelper.Ease.OutCubic).Time(GrowTime).StartAnimation();
+        if (reminders.AdsTutorial is { Active: true } tutorial) Scaler.Assign(tutorial).Setup(tutorial, 0, Scaler.Present).Time(MakeWayTime).StartAnimation();
+    }
+
+    protected override void Awake()
+    {
+        if (GetComponent<Button>() is not { } button) return;
+        button.OnClick -= Close;
+        button.OnClick += Close;
+    }
+}

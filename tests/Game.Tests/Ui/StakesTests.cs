@@ -1,0 +1,41 @@
+using Noxa.StateFlow;
+
+namespace Noxa.Tests;
+
+/// <summary>What the player brings into a level, and what they are told before they give it up.</summary>
+public sealed class StakesTests : IDisposable
+{
+    private readonly Rehearsal game = new();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void AnAmuletFliesToItsPlaceAndGivingUpRemindsOfIt()
+    {
+        game.WaitForRest();
+        PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.Amulet)!, 7);
+        Game.instance!.ForceSpecialItemType(nameof(SpecialItems.ItemIcon.Pumpkin));
+        game.Click("Play");
+        var amulet = game.Host.Find<AmuletBoosterConfigurator>();
+        game.Host.WaitUntil(() => amulet.IsDoneAnimating);
+        Assert.Equal("interface/amulet-2", amulet.GetComponentInChildren<ItemIcon>()!.LargeIcon!.GetComponent<Image>()!.ShownSprite!.Name);
+
+        Flow.instance!.QueueAction(new LevelOutOfMoves { Popup = "PopupOutOfMoves" });
+        game.WaitForRest();
+        var reminders = game.Host.Find<OutOfMovesReminders>();
+        reminders.SpecialItems = 4;
+        string Seen() => string.Join(", ", reminders.Reminders.Select(cloud => cloud.SceneObject.Active ? cloud.GetComponentInChildren<ItemIcon>()!.Name : "nothing"));
+        reminders.SetupReminders(visible: false);
+        Assert.Equal("nothing, nothing", Seen());
+
+        game.Host.Click("GiveUp");
+        game.Host.Wait(0.4);
+        Assert.Equal("amulet-1, pumpkin", Seen());
+        game.Host.Click("GiveUp");
+        game.Host.WaitUntil(() => !Flow.instance.IsBusy);
+    }
+}
