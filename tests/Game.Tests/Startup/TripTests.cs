@@ -62,6 +62,19 @@ public sealed class TripTests : IDisposable
         }
     }
 
+    [Fact]
+    public void DesignersTryOutALevelFromTheirEditor()
+    {
+        game.Click("Play");
+        var board = game.Host.Find<GameBoardController>();
+        var tryOut = new SwitchToGameFromEditor { TargetScene = SceneNames.InGame, LoadingScene = SceneNames.InGameLoading, ForceSwitchToLoading = true };
+        Flow.instance!.QueueAction(tryOut);
+        game.WaitForRest();
+        Assert.NotSame(board, game.Host.Find<GameBoardController>());
+        Assert.True(game.Host.Find<GameBoardController>().IsReady);
+        Assert.Contains("game-essentials", AssetBundles.instance!.BundlesLoaded);
+    }
+
     /// <summary>Every single file that the game keeps may have been hurt by a full disk, a crash or a curious player.</summary>
     [Fact]
     public void DamagedFilesNeverKeepTheGameFromStarting()
