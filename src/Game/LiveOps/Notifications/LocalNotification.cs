@@ -1,0 +1,61 @@
+using Noxa.Ui;
+
+namespace Noxa;
+
+/// <summary>
+/// A message that the device shows while the game is closed, as content/data/notifications.json has it. A text without translation is
+/// left out.
+/// </summary>
+public sealed class LocalNotification
+{
+    private const int MillisecondsPerSecond = 1000;
+
+    private readonly JsonNode data;
+
+    private LocalNotification(LocalNotificationType id, JsonNode data) => (Id, this.data) = (id, data);
+
+    /// <summary>What stands in the numbered places of its texts.</summary>
+    public string[] Parameters { get; set; } = [];
+
+    /// <summary>All that the game can say.</summary>
+    public static IReadOnlyDictionary<LocalNotificationType, LocalNotification> Shipped { get; } = DataFile.Read("notifications").Members
+        .Select(member => new LocalNotification(Enum.Parse<LocalNotificationType>(member.Key), member.Value)).ToDictionary(notification => notification.Id);
+
+    public LocalNotificationType Id { get; }
+
+    /// <summary>Messages with the same id replace each other.</summary>
+    public LocalNotificationType MessageId => data["message"].TextOrNone is { } name ? Enum.Parse<LocalNotificationType>(name) : Id;
+
+    /// <summary>The greater one is shown when only one can be.</summary>
+    public int Priority => data["priority"].AsInt;
+
+    public Color Color => data["color"].TextOrNone is { } color ? Color.Parse(color) : Color.White;
+
+    /// <summary>Milliseconds until it is shown.</summary>
+    public long Time { get; private set; }
+
+    /// <summary>Name of a picture to go with it.</summary>
+    public string? BigPicture { get; set; }
+
+    public string? TrackingData { get; set; }
+
+    public string? TrackingUrl { get; set; }
+
+    public string? GetTitle() => Say("title");
+
+    public string? GetBody() => Say("body");
+
+    /// <summary>In one line, where there is no room for more.</summary>
+    public string? GetTicker() => Say("ticker") ?? GetTitle();
+
+    public void SetTime(int seconds) => Time = (long)seconds * MillisecondsPerSecond;
+
+    private string? Say(string part)
+    {
+        string key = data[part].AsText;
+        string text = Texts.instance?.Get(key) ?? key;
+        if (text == key) return null;
+        for (int i = 0; i < Parameters.Length; i++) text = text.Replace($"{{{i}}}", Parameters[i]);
+        return text;
+    }
+}

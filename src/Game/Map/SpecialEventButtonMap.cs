@@ -1,0 +1,30 @@
+using Noxa.Backend.Events;
+
+namespace Noxa;
+
+public enum EventButtonSide
+{
+    Left,
+    Right,
+}
+
+/// <summary>The map's button for an event that goes on for a while.</summary>
+public sealed record ButtonToEvent(EventId EventId, Template? Button, EventButtonSide PreferredSide, FlowAction? ActionToCall)
+{
+    public TranslationKey? TranslationKey { get; init; }
+
+    /// <summary>Greater ones stand further up.</summary>
+    public int Priority { get; init; }
+
+    public bool Highlight { get; init; }
+
+    public bool Active { get; init; }
+
+    /// <summary>What is going on; set while the button is shown.</summary>
+    public Event? EventData { get; init; }
+}
+
+public sealed class SpecialEventButtonMap(params ButtonToEvent[] mapping)
+{
+    public ButtonToEvent? GetButton(EventId id) => Array.Find(mapping, button => button.EventId == id);
+}
