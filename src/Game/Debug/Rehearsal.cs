@@ -14,11 +14,13 @@ public sealed class Rehearsal : IDisposable
     private readonly TestFolders folders = new();
     private readonly MemoryPreferences preferences = new();
     private readonly bool draws;
+    private readonly (int Width, int Height)? pixels;
 
     /// <param name="draws">Makes pictures possible.</param>
-    public Rehearsal(bool draws = false)
+    /// <param name="pixels">Size of the pictures when they shall show more than the stage.</param>
+    public Rehearsal(bool draws = false, (int Width, int Height)? pixels = null)
     {
-        this.draws = draws;
+        (this.draws, this.pixels) = (draws, pixels);
         Host = Open();
     }
 
@@ -67,7 +69,7 @@ public sealed class Rehearsal : IDisposable
 
     private TestHost Open()
     {
-        var host = new TestHost(draws);
+        var host = new TestHost(draws, pixels: pixels);
         Machine.Folders = folders;
         Machine.Preferences = preferences;
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));

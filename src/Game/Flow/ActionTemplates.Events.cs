@@ -15,13 +15,16 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowSettings = new() { Popup = SettingsPopup.Name };
 
+    /// <summary>Tells how long the way to the next episode stays closed.</summary>
+    public static readonly EpisodePopup ShowClosedGate = new() { Popup = NoticePopups.GateClosed };
+
     /// <summary>Every event that the game itself can note needs a line; those without a screen are ignored.</summary>
     private static EventToActionMap MapEvents() => new()
     {
         Map =
         [
             new(EventId.SugestNextLevel, PlayLevel),
-            new(EventId.LevelLocked, new EpisodePopup { Popup = NoticePopups.GateClosed }),
+            new(EventId.LevelLocked, ShowClosedGate),
             new(EventId.MapProgressAnimation, new MapProgressAnimation()),
             new(EventId.NoLives, ShowNoLives),
             .. Ignored(

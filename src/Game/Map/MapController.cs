@@ -1,28 +1,111 @@
+using Noxa.StateFlow;
+
 namespace Noxa;
 
-/// <summary>The world map as others know it.</summary>
-public sealed partial class MapController : Component
+/// <summary>
+/// The world map: a strip of episodes, one above the other, and the camera that travels over it. Places are counted from the lower edge of
+/// the first episode.
+/// </summary>
+public sealed partial class MapController : Component, IQuitGuard
 {
-    public delegate void ProgressAnimation(float progress);
+    public static class Config
+    {
+        public const string SeasonalPreloaderMinLevel = "assets.seasonal_preloader.minlevel";
+    }
 
-    /// <summary>Lets the map show the player's next step.</summary>
-    [PerRun] public static bool AllowProgressAnimation;
+    /// <summary>Name of the loader that stands for the episodes to come.</summary>
+    public const string ComingSoonName = "Episode999";
 
-    /// <summary>Told how far the player's step on the map has come; 1 at its end.</summary>
-    public static event ProgressAnimation? OnProgressAnim;
+    private const string UseSeasonalPreloader = "Noxa.UseSeasonalPreloader";
+
+    public Camera MapCamera = null!;
+
+    /// <summary>Holds a loader for each episode.</summary>
+    public Transform EpisodesRoot = null!;
+
+    public MapLevelPins LevelPinData = new();
+
+    /// <summary>How far the map's root is raised.</summary>
+    public float MapOffsetY = 0.76f;
+
+    private Rect ScrollableArea;
 
     public static MapController? Instance { get; private set; }
 
-    /// <summary>The player stands at once where they have come to.</summary>
-    public void AnimateUpdateLevelIfPossible() => OnProgressAnim?.Invoke(1);
+    /// <summary>The map is still on its way to the player, or waits for an episode that is being loaded.</summary>
+    public bool IsBusy => BlockerAbove is { IsLoaded: false } || BlockerBelow is { IsLoaded: false } || !CameraTransform.IsAlive() || !ScrolledToActualLevel;
 
-    /// <returns>Whether the map has a tutorial of that name and began it.</returns>
-    public bool ActivateTutorial(string name) => false;
+    public void SetCurrentEpisode(int episodeId) => MapState.CurrentEpisodeId = episodeId;
 
-    protected override void OnEnable() => Instance = this;
+    public bool IsQuitAllowed() => true;
+
+    public void ResetTutorialRequirements()
+    {
+    }
+
+    protected override void OnEnable()
+    {
+        Instance = this;
+        PlayerProgress.OnProgressChanged += OnProgressChanged;
+        if (!PlayerPreviousLevel.IsValid() && PlayerProgress.instance is { } progress) PlayerPreviousLevel = progress.CurrentLevel;
+        ChoosePreloader();
+        if (Flow.instance is { } flow) flow.OnActionEnded += OnOneActionEnds;
+        AllowProgressAnimation = false;
+
+        MeasureScrollableArea();
+        CameraTransform = MapCamera.Transform;
+        BasePosition = CameraTransform.LocalPosition;
+        OnCameraProjectionChanged(MapCamera.OrthographicSize * Screen.Visible.Height / Screen.Height);
+        ResetTracking();
+        StartRoutine(RunUpdateLevelAnimation());
+    }
 
     protected override void OnDisable()
     {
         if (ReferenceEquals(Instance, this)) Instance = null;
+        AllowProgressAnimation = false;
+        if (Flow.instance is { } flow) flow.OnActionEnded -= OnOneActionEnds;
+        PlayerProgress.OnProgressChanged -= OnProgressChanged;
     }
+
+    protected override void Start()
+    {
+        Logger.Log("MapController start");
+        MapTutorialController = GetComponent<GameBoardTutorialController>();
+        if (MapTutorialController is not null) OnUiButtonClicked += MapTutorialController.OnUIButtonClicked;
+        StartRoutine(ScrollToActualLevel());
+    }
+
+    protected override void OnDestroy()
+    {
+        if (MapTutorialController is not null) OnUiButtonClicked -= MapTutorialController.OnUIButtonClicked;
+        MapTutorialController = null;
+    }
+
+    /// <summary>The next start is shown in another dress to those who have come far enough.</summary>
+    private static void ChoosePreloader()
+    {
+        if (Noxa.Config.instance is not { } config || PlayerProgress.instance is not { } progress) return;
+        bool isSeasonal = progress.CurrentLevel > new Level(config.GetInt(Config.SeasonalPreloaderMinLevel));
+        Machine.Preferences.SetInt(UseSeasonalPreloader, isSeasonal ? 1 : 0);
+    }
+
+    /// <summary>The episodes that the player can reach, and above them the one that stands for all to come.</summary>
+    private void MeasureScrollableArea()
+    {
+        ScrollableArea = default;
+        if (PlayerProgress.instance is not { } progress) return;
+        var last = progress.LastLevel;
+        foreach (var loader in EpisodesRoot.SceneObject.GetComponentsInChildren<MapEpisodeAsyncLoader>())
+            if (!loader.IsCommingSoon && loader.FirstEpisodeLevel.EpisodeId <= last.EpisodeId) ScrollableArea = Join(ScrollableArea, loader.Box);
+
+        if (EpisodesRoot.SceneObject.Find(ComingSoonName)?.GetComponent<MapEpisodeAsyncLoader>() is not { } comingSoon) return;
+        float y = last.IsLastInEpisode() ? ScrollableArea.Height : LevelPinData.GetPinWorldPos(last.Next()).Y;
+        comingSoon.Transform.Position = comingSoon.Transform.Position with { Y = y };
+        comingSoon.RefreshBounds();
+        ScrollableArea = Join(ScrollableArea, comingSoon.Box);
+    }
+
+    private static Rect Join(Rect a, Rect b) =>
+        Rect.FromEdges(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 }

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Noxa.Assets;
 using Noxa.StateFlow;
+using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 
@@ -8,13 +10,59 @@ namespace Noxa;
 /// <summary>The world map.</summary>
 public static class MapScene
 {
+    private static readonly Color Sea = Color.Parse("#44B2EA");
+
+    /// <summary>The episodes take turns.</summary>
+    private static readonly string[] Tunes = [Music.Map1Meadow, Music.Map2Ferry, Music.Map3Hills];
+
     [Scene(SceneNames.Map)]
-    public static SceneObject Build() => Group(SceneNames.Map,
-        MusicController.Build(Music.Map1Meadow),
-        Backdrop(Pictures.Screens.BgMapTall),
-        Events(),
-        new SceneObject("Map").With<MapController>().With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit),
-        Canvas("Screen",
-            MainButton("start.play", 68).Named("Play").Size(384, 136).At(360, 1156).Queues(ActionTemplates.PlayLevel),
-            PopupPlace()));
+    public static SceneObject Build()
+    {
+        var layouts = EpisodeLayouts.Read();
+        var episodes = new SceneObject("Episodes");
+        var avatars = new SceneObject("Avatars");
+        var beacon = MapTemplates.MakeBeacon();
+        var limiter = Make<RectTransform>("FreeBand").Fill(new Padding(0, 96, 0, 0));
+
+        var map = new SceneObject("Map").Containing(episodes, beacon, avatars);
+        var projection = new MapCameraProjectionController { EpisodesRoot = episodes.Transform };
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>(it => it.BackgroundColor = Sea);
+        var eye = camera.GetComponent<Camera>()!;
+        var controller = map.Add<MapController>(it =>
+        {
+            (it.MapCamera, it.EpisodesRoot, it.LevelPinData, it.MapOffsetY) = (eye, episodes.Transform, EpisodeLayouts.CollectPins(layouts), 0);
+        });
+        for (int i = 0; i < layouts.Count; i++) episodes.Containing(MakeLoader(i + 1, layouts[i], controller));
+        episodes.Containing(MakeComingSoonLoader(controller));
+        projection.OnProjectionChanged += controller.OnCameraProjectionChanged;
+        camera.Add(projection);
+
+        map.With<ActionHandler>()
+            .With<MapUpdater>()
+            .With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit)
+            .With<MapAvatarController>(it => (it.AvatarTemplate, it.AvatarsRoot) = (MapTemplates.Avatar, avatars.Transform))
+            .With<MapPlayBeaconButtonController>(it =>
+                (it.MapCamera, it.PlayBeacon, it.OnClick, it.MobileLimiter) = (eye, beacon.GetComponent<MapPlayBeacon>()!, ActionTemplates.PlayLevel, limiter));
+
+        var popups = Canvas("Popups", PopupPlace());
+        popups.SortingLayer = Layers.Popups;
+        var border = new SceneObject("Border").With<MapBorder>(it => it.Cloud = Art.Find(Pictures.Map.CloudBank));
+        return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, MapHud.Build(limiter), popups, MapHud.BuildRewards());
+    }
+
+    private static string ChooseTune() => Tunes[Math.Max(0, (PlayerProgress.instance?.ActualLevel.EpisodeId ?? 1) - 1) % Tunes.Length];
+
+    private static SceneObject MakeLoader(int episode, string layout, MapController controller)
+    {
+        var loader = new SceneObject($"Episode{episode}").With<MapEpisodeAsyncLoader>(it =>
+        {
+            (it.Controller, it.FirstEpisodeLevel, it.EpisodeJson) = (controller, new Level(1, episode, 1), layout);
+            (it.EpisodeTemplate, it.Area) = (MapTemplates.Episode, EpisodeLayouts.Land);
+        });
+        loader.Transform.LocalPosition = EpisodeLayouts.PlaceOf(episode);
+        return loader;
+    }
+
+    private static SceneObject MakeComingSoonLoader(MapController controller) => new SceneObject(MapController.ComingSoonName).With<MapEpisodeAsyncLoader>(it =>
+        (it.Controller, it.IsCommingSoon, it.LastEpisodeTemplate, it.Area) = (controller, true, MapTemplates.ComingSoon, MapTemplates.ComingSoonArea));
 }

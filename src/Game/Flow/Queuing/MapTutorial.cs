@@ -9,5 +9,5 @@ public sealed class MapTutorial : Action
 
     public override bool IsDone => isEnded || Tutorials.instance?.IsDone(TutorialName) == true;
 
-    public override void Start() => isEnded = MapController.Instance?.ActivateTutorial(TutorialName) != true;
+    public override void Start() => isEnded = !MapController.ActivateTutorial(TutorialName);
 }

@@ -21,6 +21,8 @@ public sealed class GameBoardTutorialController : Component
 
     public bool WantsBoosterButton => false;
 
+    public bool WantsUIButtonClick => false;
+
     public bool WantsDeactivatedBoosterUI => false;
 
     public bool WantsGeneratedElement => false;
@@ -65,6 +67,9 @@ public sealed class GameBoardTutorialController : Component
 
     /// <summary>Takes up the script that fits the level.</summary>
     public bool TutorialExistsForLevel(Level level, bool notLevelTutorials) => false;
+
+    /// <summary>Takes up the script of that name, unless the player knows it.</summary>
+    public bool TutorialExistForName(string name) => false;
 
     public bool CurrentIs(string name) => false;
 
@@ -122,6 +127,10 @@ public sealed class GameBoardTutorialController : Component
     }
 
     public void MovesLeft(int moves)
+    {
+    }
+
+    public void OnUIButtonClicked()
     {
     }
 

@@ -1,0 +1,9 @@
+namespace Noxa.StateFlow;
+
+/// <summary>Lets the map show the rewards that wait in its chest, and waits until they are in their counters.</summary>
+public sealed class AnimateContainerContent : Action
+{
+    public override bool IsDone => MapUiController.instance?.ContainerAnimationIsDone() ?? true;
+
+    public override void Start() => MapUiController.instance?.AnimateContainerContent();
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Noxa.Backend.Events;
+
+namespace Noxa;
+
+/// <summary>The signs beside an episode's pins.</summary>
+public sealed partial class MapEpisodeAsyncLoader
+{
+    /// <summary>Its arrow has always pointed right: a tutorial covers the other side.</summary>
+    private const int LevelWithSignOnRight = 4;
+
+    private static readonly Vector2 HINT_OFFSET = new(0.84f, 0.27f);
+
+    private void SpawnMapHints(SceneObject episode)
+    {
+        if (HintManager.Instance is not { } hints || PartOf(episode, "LevelPins").GetComponent<LevelPinSpawner>() is not { } pins) return;
+        var root = PartOf(episode, "Hints").Transform;
+        foreach (var hint in hints.GetTips())
+        {
+            if (hint.UnlockedAt.EpisodeId != FirstEpisodeLevel.EpisodeId || hint.UnlockedAt.LevelId > pins.Positions.Length) continue;
+            if (hint.Type == DynamicHintsEvent.Type.Element && hint.UnlockedAt.EpisodeId == 1) continue;
+            if (Controller.GetTipTemplate(hint.Type)?.Make() is not { } made) continue;
+            AddHint(made, hint, pins.Positions, root);
+        }
+    }
+
+    private void AddHint(SceneObject made, DynamicHintsEvent.Hint hint, Vector3[] pins, Transform root)
+    {
+        int index = hint.UnlockedAt.LevelId - 1;
+        var pin = pins[index];
+        var side = hint.UnlockedAt.ToInt() == LevelWithSignOnRight || (index + 1 < pins.Length ? pins[index + 1].X >= pin.X : pin.X < 0) ? Side.Right : Side.Left;
+        var view = made.GetComponent<MapHintConfigurator>()!;
+        (view.Level, view.ArrowPosition) = (hint.UnlockedAt, side);
+        if (view is DynamiteMapHintConfigurator dynamite) (dynamite.Ordinal, dynamite.MaxCount) = (hint.Ordinal, hint.MaxCount);
+        view.Configure(hint.Name ?? "");
+        made.Name = $"Tip{hint.UnlockedAt}";
+        made.Transform.LocalPosition = pin + new Vector3(side == Side.Left ? HINT_OFFSET.X : 0, HINT_OFFSET.Y, 0);
+        made.Transform.SetParent(root, keepWorldPlace: false);
+        view.Refresh();
+        Controller.SetHintSide(hint.UnlockedAt, side);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Noxa;
+
+/// <summary>Marks the level from which the booster machine makes another booster.</summary>
+public sealed class SpecialBoosterHintConfigurator : MapHintConfigurator
+{
+    /// <param name="key">A name of <see cref="SpecialBoosterType"/>.</param>
+    public override void Configure(string key) => Icon = Ui.IconData.SpecialBoosters.GetSprite(Enum.Parse<SpecialBoosterType>(key));
+}

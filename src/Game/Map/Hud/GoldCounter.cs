@@ -1,0 +1,31 @@
+namespace Noxa;
+
+public sealed class GoldCounter : MapHudCounter
+{
+    protected override void Awake() => (ElementType, ModValue) = (MapUiController.HudElementType.Gold, new GoldModifiedValue());
+
+    protected override void OnEnable()
+    {
+        Player.OnUpdated += UpdateText;
+        base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Player.OnUpdated -= UpdateText;
+    }
+
+    /// <summary>Each bar that lands lets the count begin anew from what is shown.</summary>
+    protected override void OnModifiersChanged()
+    {
+        ModValue.UpdateModifiers(ElementType);
+        EndCurrentAnim();
+        UpdateText();
+    }
+
+    protected override void UpdateText()
+    {
+        if (Player.instance is not null) base.UpdateText();
+    }
+}

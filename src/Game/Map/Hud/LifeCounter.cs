@@ -1,0 +1,140 @@
+using Noxa.Design;
+
+namespace Noxa;
+
+/// <summary>
+/// Shows the player's lives, and beside them a clock: how long lives are unlimited, or how long it takes to the next one. With all lives
+/// there, it says so.
+/// </summary>
+public sealed class LifeCounter : MapHudCounter
+{
+    private const int OrdinaryTick = 2;
+
+    /// <summary>The clock.</summary>
+    public LocalizedText LocalizedText = null!;
+
+    public TranslationKey LivesFullKey = new("map.full_lives");
+
+    /// <summary>Explains the clock: its first frame the next life, its second unlimited lives.</summary>
+    public TooltipMultiController? Tooltips;
+
+    /// <summary>Shown in place of the number while lives are unlimited.</summary>
+    public SceneObject Infinite = null!;
+
+    private readonly ImmortalityModifiedValue ImmortalityModValue = new();
+    private readonly LifeRegenerationModifiedValue RegenModValue = new();
+    private AnimIntValue ImmortalityValue;
+    private AnimIntValue RegenValue;
+    private Text? clock;
+
+    /// <summary>The seconds that the clock shows; none while it says that all lives are there.</summary>
+    private int? shownSeconds;
+
+    public bool IsImmortal() => Player.instance is { IsImmortal: true } && ImmortalityModValue.GetTargetValue() > 0;
+
+    public static bool IsRegen() => Player.instance is { NextLifeRegenerationInSeconds: > 0 };
+
+    public int GetImmortalityTimeLeft() => ImmortalityValue.Actual;
+
+    protected override void Awake()
+    {
+        (ElementType, ModValue) = (MapUiController.HudElementType.Life, new LifeModifiedValue());
+        clock = LocalizedText.GetComponent<Text>();
+    }
+
+    protected override void OnEnable()
+    {
+        Player.OnUpdated += UpdateText;
+        shownSeconds = -1;
+        ImmortalityModValue.UpdateModifiers(ElementType);
+        MapUiController.OnModifiersUpdated += OnAdditionalModifiersChanged;
+        ImmortalityValue.OnValueChange += OnValueUpdate;
+        ImmortalityValue.OnFinish += EndCurrentAnim;
+        RegenValue.OnValueChange += OnValueUpdate;
+        RegenValue.OnFinish += EndCurrentAnim;
+        base.OnEnable();
+        RegenValue.SetActualFromTarget();
+        ImmortalityValue.SetActualFromTarget();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Player.OnUpdated -= UpdateText;
+        MapUiController.OnModifiersUpdated -= OnAdditionalModifiersChanged;
+        ImmortalityValue.OnValueChange -= OnValueUpdate;
+        ImmortalityValue.OnFinish -= EndCurrentAnim;
+        RegenValue.OnValueChange -= OnValueUpdate;
+        RegenValue.OnFinish -= EndCurrentAnim;
+    }
+
+    protected override void Update()
+    {
+        if (CurrentAnimation is not null) return;
+        if (IsImmortal() || IsRegen()) UpdateValues();
+        UpdateText();
+        Infinite.Active = IsImmortal();
+    }
+
+    protected override void UpdateText()
+    {
+        UpdateClock();
+        UpdateTargetValue();
+        RunChangeTextAnimation();
+        if (!IsImmortal()) ValueToTextField(AnimValue.Actual);
+        else if (Text.IsAlive()) (Text.Value, ShownValue) = ("", null);
+    }
+
+    protected override void UpdateTargetValue()
+    {
+        ImmortalityValue.UpdateTarget(ImmortalityModValue);
+        RegenValue.UpdateTarget(RegenModValue);
+        base.UpdateTargetValue();
+    }
+
+    private void OnAdditionalModifiersChanged() => ImmortalityModValue.UpdateModifiers(ElementType);
+
+    private void UpdateValues()
+    {
+        if (CurrentAnimation is not null) return;
+        if (IsImmortal()) UpdateClockValue(ref ImmortalityValue);
+        else if (IsRegen()) UpdateClockValue(ref RegenValue);
+        else RunChangeTextAnimation();
+    }
+
+    /// <summary>The clock's own tick shows at once; a jump, such as more immortality, counts.</summary>
+    private void UpdateClockValue(ref AnimIntValue value)
+    {
+        if (value.Diff == 0) return;
+        if (Math.Abs(value.Diff) < OrdinaryTick) value.SetActualFromTarget();
+        else Animate(value.UpdateInTime(AnimIntValue.UPDATE_TOTAL_TIME));
+    }
+
+    private void OnValueUpdate(int value)
+    {
+        if (IsImmortal()) ImmortalityValue.Actual = value;
+        else if (IsRegen()) RegenValue.Actual = value;
+        UpdateText();
+        if (!Tooltips.IsAlive()) return;
+        Tooltips.CurrentFrame = IsImmortal() ? 2 : 1;
+        Tooltips.UpdateVisibility();
+    }
+
+    private void UpdateClock()
+    {
+        int? seconds = IsImmortal() ? ImmortalityValue.Actual
+            : IsRegen() ? RegenValue.Actual
+            : Player.instance is { } player && player.Lives >= player.MaxLives ? null
+            : 0;
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        LocalizedText.NeedsTranslation = seconds is null;
+        if (seconds is { } left)
+        {
+            if (clock.IsAlive()) clock.Value = RegenModValue.StringFromValue(left);
+            return;
+        }
+        LocalizedText.Key = LivesFullKey;
+        LocalizedText.UpdateText();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Noxa.Assets;
+using Noxa.StateFlow;
+using Noxa.Ui;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa;
+
+/// <summary>What stands around the map: what the player owns, and ways to other things.</summary>
+internal static class MapHud
+{
+    private const int SlotSize = 150;
+    private const int MostSlots = 6;
+
+    private static readonly Color ClockColor = Color.Parse("#FFD97A");
+    private static readonly TextStyle OnHeart = Lettering.OnRibbon with { Size = 31, OutlineColor = Color.Parse("#8E1230"), ShadowColor = Color.Parse("#8E1230") };
+
+    /// <param name="freeBand">The part of the screen that is left to the play beacon.</param>
+    public static Canvas Build(RectTransform freeBand)
+    {
+        var screen = Canvas("Screen",
+            freeBand,
+            Lives().At(136, 56),
+            Gold().At(372, 56),
+            Hats().At(608, 56),
+            RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings));
+        screen.SortingLayer = Layers.UI;
+        return screen;
+    }
+
+    /// <summary>Rewards pass above everything else.</summary>
+    public static Canvas BuildRewards()
+    {
+        var dark = Area(Palette.Veil.WithAlpha(0)).Named("Dark").Fill(-Screen.Height).Asleep();
+        var slots = Make<MapHudRewardSlotManager>("Slots").Fill().Containing([.. Enumerable.Range(1, MostSlots).Select(count => (Node)Layout(count))]);
+        var (icons, bottom) = (Make<RectTransform>("Icons").Fill(), Make<RectTransform>("ChestPlace").Size(1, 1).At(360, 940));
+        var container = Make<MapHudRewardContainer>("Rewards").Fill().Containing(dark, slots, bottom, icons);
+        (container.RootTransform, container.Slots, container.BottomChestSlot, container.Background) = (icons, slots, bottom, dark);
+        (container.GlowParticle, container.TrailParticle) = (MapTemplates.RewardGlow, MapTemplates.RewardTrail);
+        container.CollectRewardAction = new AnimateContainerContent();
+        var sheet = Canvas("RewardSheet", container, Notifications());
+        (sheet.SortingLayer, sheet.SortingOrder) = (Layers.Popups, 1);
+        return sheet;
+    }
+
+    private static Image Lives()
+    {
+        var clock = Say("map.full_lives", Lettering.Plain with { Color = ClockColor });
+        var lives = Counter(Pictures.Interface.Heart, clock, Plus().Queues(ActionTemplates.ShowNoLives).With(new BuyLivesButtonEnabler())).Named("Lives").Size(192, 56);
+        var heart = IconOf(lives);
+        var infinite = Picture(Pictures.Interface.HeartInfinite, 76).Named("Infinite").Fill().Asleep();
+        var number = Write("", OnHeart).Named("Number").At(Corner.Middle, 0, -1);
+        number.With(new LifeCounter { LocalizedText = clock.GetComponent<LocalizedText>()!, Infinite = infinite.SceneObject });
+        heart.Transform.Containing(infinite, number);
+        return Receives(lives, MapUiController.HudElementType.Life);
+    }
+
+    private static Image Gold() => Receives(
+        Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter())).Named("Gold"), MapUiController.HudElementType.Gold);
+
+    private static Image Hats() => Receives(
+        Counter(Pictures.Interface.Nightcap, Write("", Lettering.Plain).With(new HatCounter())).Named("Hats").Size(192, 56), MapUiController.HudElementType.Hat);
+
+    /// <summary>Rewards of a kind land on the counter's icon.</summary>
+    private static Image Receives(Image counter, MapUiController.HudElementType type) =>
+        counter.With(new MapHudTarget { Type = type, GatherTarget = IconOf(counter) });
+
+    /// <summary>The first thing on a counter's plate.</summary>
+    private static SceneObject IconOf(Image counter) => counter.Transform.GetChild(0).SceneObject;
+
+    /// <summary>Up to three in a row.</summary>
+    private static RectTransform Layout(int count)
+    {
+        int columns = Math.Min(count, 3), rows = (count + columns - 1) / columns;
+        var layout = Make<RectTransform>($"For{count}").Fill();
+        for (int i = 0; i < count; i++)
+        {
+            int row = i / columns, inRow = Math.Min(columns, count - row * columns);
+            layout.Containing(Make<RectTransform>("Slot").Size(SlotSize, SlotSize)
+                .At(Corner.Middle, (i % columns - (inRow - 1) / 2f) * (SlotSize + 40), (row - (rows - 1) / 2f) * (SlotSize + 40) - 40));
+        }
+        return layout;
+    }
+}

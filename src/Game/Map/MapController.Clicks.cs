@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Noxa;
+
+/// <summary>What a click on the map does.</summary>
+public sealed partial class MapController
+{
+    public delegate void ButtonClickedCallback();
+
+    /// <param name="hit">What was clicked, or nothing.</param>
+    public delegate void MapClickedCallback(Transform? hit);
+
+    private const int TutorialLevel = 2;
+    private const string JourneyTutorial = "mapContinueJourney";
+
+    /// <summary>A tutorial waits for these clicks.</summary>
+    public static event ButtonClickedCallback? OnUiButtonClicked;
+
+    public static event MapClickedCallback? OnMapClicked;
+
+    public static GameBoardTutorialController? MapTutorialController { get; private set; }
+
+    /// <returns>Whether the map has a tutorial of that name and began it.</returns>
+    public static bool ActivateTutorial(string name) => MapTutorialController?.TutorialExistForName(name) ?? false;
+
+    /// <summary>While a tutorial talks, the map holds still and hears only the click that it wants.</summary>
+    private void FollowTutorial(GameBoardTutorialController tutorial)
+    {
+        tutorial.UpdateState();
+        if (!tutorial.WantsUIButtonClick) return;
+        if (Input.GetMouseButton(0)) PrevMousePos = new Vector3(Input.mousePosition, 0);
+        if (!Input.GetMouseButtonUp(0) || !IsTracking) return;
+        ClickOnMap();
+        ResetTracking();
+    }
+
+    private void ClickOnMap()
+    {
+        if (MoveDistanceWhilePressed >= MoveDistanceClickThreshold) return;
+        var place = MapCamera.ScreenToWorld(Input.mousePosition);
+        var hit = MapTarget.Find(new Vector2(place.X, place.Y));
+        OnMapClicked?.Invoke(hit?.Transform);
+        if (hit is null) return;
+
+        if (hit.GetComponent<EpisodeLockController>() is { } gate)
+        {
+            gate.LockClicked();
+            return;
+        }
+        if (hit.GetComponent<LevelPinController>() is { } pin)
+        {
+            if (pin.GetLevelForPin().ToInt() == TutorialLevel) OnUiButtonClicked?.Invoke();
+            pin.PlayLevel();
+        }
+        if (hit.GetComponent<MapAvatar>() is { } avatar) avatar.OnClickAvatar();
+        if (hit.GetComponent<MapPlayBeacon>() is { } beacon)
+        {
+            if (MapTutorialController?.CurrentIs(JourneyTutorial) == true) OnUiButtonClicked?.Invoke();
+            beacon.PlayLevel();
+        }
+    }
+}

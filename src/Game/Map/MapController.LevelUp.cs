@@ -1,0 +1,90 @@
+using System.Collections;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>What the map shows when the player comes back from a level: who has come further, goes on to the next pin.</summary>
+public sealed partial class MapController
+{
+    public delegate void ProgressAnimation(float progress);
+
+    /// <summary>The player's level when the map last showed a step.</summary>
+    [PerRun] public static Level PlayerPreviousLevel;
+
+    /// <summary>Nothing else is under way: the map may show the step.</summary>
+    [PerRun] public static bool AllowProgressAnimation;
+
+    private readonly List<MapProgressMover> movers = [];
+    private bool IsUpdateLevelAnimating;
+
+    /// <summary>Told 1 whenever everybody has arrived.</summary>
+    public static event ProgressAnimation? OnProgressAnim;
+
+    public void AnimateUpdateLevelIfPossible()
+    {
+        if (!IsUpdateLevelAnimating) StartRoutine(RunUpdateLevelAnimation());
+    }
+
+    /// <returns>Whether the player has another level than before.</returns>
+    private static bool UpdatePlayerPreviousLevel()
+    {
+        if (PlayerProgress.instance is not { } progress || PlayerPreviousLevel == progress.CurrentLevel) return false;
+        PlayerPreviousLevel = progress.CurrentLevel;
+        return true;
+    }
+
+    private void OnProgressChanged()
+    {
+        Logger.Log("OnProgressChanged");
+        StartRoutine(RunUpdateLevelAnimation());
+    }
+
+    private void OnOneActionEnds(IActionDescriptor action)
+    {
+        if (Flow.instance is not { IsBusy: false }) return;
+        AllowProgressAnimation = true;
+        AnimateUpdateLevelIfPossible();
+    }
+
+    private IEnumerator RunUpdateLevelAnimation()
+    {
+        IsUpdateLevelAnimating = true;
+        try
+        {
+            yield return null;
+            while (!AllowProgressAnimation) yield return null;
+            if (UpdatePlayerPreviousLevel())
+            {
+                GetComponent<MapAvatarController>()?.UpdatePlayerAvatar();
+                SendMovers();
+                do yield return null;
+                while (IsAnyoneMoving());
+            }
+            Game.instance?.ResetLast();
+        }
+        finally
+        {
+            // After a failure too: the next step must not wait for this one.
+            IsUpdateLevelAnimating = false;
+        }
+        OnProgressAnim?.Invoke(1);
+    }
+
+    private void SendMovers()
+    {
+        movers.Clear();
+        movers.AddRange(SceneObject.GetComponentsInChildren<MapProgressMover>());
+        foreach (var mover in movers)
+        {
+            mover.UpdateLevel();
+            mover.RunAnimProgress();
+        }
+    }
+
+    private bool IsAnyoneMoving()
+    {
+        foreach (var mover in movers)
+            if (mover.IsAlive() && mover.PendingAnimation) return true;
+        return false;
+    }
+}

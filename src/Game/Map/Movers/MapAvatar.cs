@@ -1,0 +1,141 @@
+using System.Collections;
+using System.Numerics;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>The player or a friend at the pin of the level that they have come to.</summary>
+public sealed class MapAvatar : MapProgressMover, IMapHover
+{
+    private const float HopSeconds = 0.35f;
+    private const float HopHeight = 0.55f;
+
+    /// <summary>Whoever returns after longer than this many levels doesn't hop through all of them.</summary>
+    private const int LongestWay = 5;
+
+    public PlayerId FriendId;
+    public MapAvatarController AvatarController = null!;
+
+    /// <summary>Shows a picture of the person, when there is one.</summary>
+    public SpriteRenderer AvatarImage = null!;
+
+    /// <summary>Stands in for those without a picture.</summary>
+    public SceneObject? Face;
+
+    /// <summary>Marks the player's own picture while it can be changed.</summary>
+    public SpriteRenderer? Edit;
+
+    /// <summary>Opens the player's profile.</summary>
+    public FlowAction? MyProfileAction;
+
+    /// <summary>Makes the avatar lean aside where the play beacon stands over its pin.</summary>
+    public MarkerLean? Lean;
+
+    /// <summary>The room for the picture.</summary>
+    public Vector2 PictureSize = Vector2.One;
+
+    /// <summary>Stands close to those at the same pin.</summary>
+    public bool IsFolded = true;
+
+    private IPlayerAvatars? pictures;
+    private IMyProfile? profile;
+
+    /// <summary>The pin that it last stood at.</summary>
+    private Level stoodAt;
+
+    private bool IsPlayer => FriendId == Player.instance?.Id;
+
+    private bool CanEdit => IsPlayer && MyProfile.Instance?.IsEditable() == true;
+
+    /// <summary>Its own level counts, not the one given.</summary>
+    public override Vector3 GetTargetPosition(Level level) => AvatarController.GetAvatarPosition(this, folded: true);
+
+    public override void UpdateLevel() =>
+        Level = IsPlayer ? MapController.PlayerPreviousLevel : PlayerProfiles.instance?.GetProgressForId(FriendId) ?? Level.Invalid;
+
+    /// <summary>Goes along the road, pin by pin.</summary>
+    public override void RunAnimProgress()
+    {
+        int way = Level.ToInt() - stoodAt.ToInt();
+        if (stoodAt.IsValid() && way is > 0 and <= LongestWay && !PressMotion.IsCalm) Move(HopAlong(stoodAt));
+        else base.RunAnimProgress();
+        stoodAt = Level;
+    }
+
+    /// <summary>Those who share a pin spread out or close up; the player alone looks after their own picture.</summary>
+    public void OnClickAvatar()
+    {
+        if (!IsPlayer || AvatarController.IsGrouped(this))
+        {
+            if (!PendingAnimation) AvatarController.FoldAnimation(Level, !IsFolded);
+        }
+        else if (CanEdit && MyProfileAction is not null) Flow.instance?.QueueAction(DataAsset.Copy(MyProfileAction));
+    }
+
+    public void StartHover() => AvatarController.FoldAnimation(Level, fold: false);
+
+    public void EndHover() => AvatarController.FoldAnimation(Level, fold: true);
+
+    public void UpdateAvatarImage()
+    {
+        if (pictures?.Get(FriendId) is not { Texture: { Width: > 1, Height: > 1 } } picture) return;
+        AvatarImage.Sprite = picture;
+        AvatarImage.Transform.LocalScale = new Vector3(PictureSize / picture.Size, 1);
+        if (Face.IsAlive()) Face.Active = false;
+    }
+
+    public void UpdateEdit()
+    {
+        if (Edit.IsAlive() && !AvatarController.IsGrouped(this)) Edit.SceneObject.Active = CanEdit;
+    }
+
+    protected override void Update()
+    {
+        if (Lean.IsAlive()) Lean.IsWanted = IsPlayer && !PendingAnimation && AvatarController.IsBeaconAbovePins;
+    }
+
+    protected override void OnEnable()
+    {
+        pictures = PlayerAvatars.instance;
+        if (pictures is not null) pictures.OnAtlasUpdated += UpdateAvatarImage;
+        profile = MyProfile.Instance;
+        if (profile is not null) profile.OnProfileChanged += OnMyProfileChanged;
+        UpdateAvatarImage();
+    }
+
+    protected override void OnDisable()
+    {
+        if (pictures is not null) pictures.OnAtlasUpdated -= UpdateAvatarImage;
+        if (profile is not null) profile.OnProfileChanged -= OnMyProfileChanged;
+        (pictures, profile) = (null, null);
+    }
+
+    protected override void Start()
+    {
+        stoodAt = Level;
+        UpdateEdit();
+    }
+
+    private void OnMyProfileChanged(string name, string avatar)
+    {
+        if (IsPlayer) UpdateAvatarImage();
+    }
+
+    private IEnumerator HopAlong(Level from)
+    {
+        var goal = Level;
+        for (var next = from.Next(); next <= goal; next = next.Next())
+        {
+            var start = Transform.LocalPosition;
+            var end = next == goal ? GetTargetPosition(goal) : AvatarController.GetPinPlace(next) with { Z = start.Z };
+            SoundController.Say(Assets.Sounds.MapStep);
+            for (float passed = 0; passed < HopSeconds; passed += Time.DeltaTime)
+            {
+                float part = passed / HopSeconds;
+                Transform.LocalPosition = Vector3.Lerp(start, end, part) + new Vector3(0, HopHeight * MathF.Sin(part * MathF.PI), 0);
+                yield return null;
+            }
+            Transform.LocalPosition = end;
+        }
+    }
+}

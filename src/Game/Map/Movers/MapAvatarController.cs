@@ -1,0 +1,141 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Noxa;
+
+/// <summary>Puts the player and their friends on the map. Who shares a pin stands in a stack that can be spread out.</summary>
+public sealed class MapAvatarController : Component
+{
+    /// <summary>A pin with more people than this gets no more.</summary>
+    private const int MostAtPin = 4;
+
+    /// <summary>Friends are shown in the episodes around the one in view.</summary>
+    private const int EpisodesAround = 1;
+
+    private const float UnfoldedDepth = 2;
+
+    private static readonly Vector3 SmallOffset = new(0.05f, 0, 0.2f);
+    private static readonly Vector3 BigOffset = new(0.5f, 0, 0.2f);
+
+    public Template AvatarTemplate = null!;
+
+    /// <summary>Holds all avatars.</summary>
+    public Transform AvatarsRoot = null!;
+
+    private readonly MultiQueue<PlayerId> QueueManager = new();
+    private readonly Dictionary<PlayerId, MapAvatar> avatars = [];
+    private MapController mapController = null!;
+    private MapPlayBeacon? beacon;
+    private MapAvatar? playerAvatar;
+    private bool CanUpdate;
+    private int CurrentEpisodeId;
+
+    /// <summary>The play beacon takes the place over the player's pin.</summary>
+    public bool IsBeaconAbovePins => beacon is { Offset.Y: > 0 };
+
+    /// <summary>Where people stand at a level's pin.</summary>
+    public Vector3 GetPinPlace(Level level) => mapController.LevelPinData.GetPinWorldPos(level) + mapController.GetHintSideOffset(level);
+
+    public MapAvatar AddWorldAvatar(Transform anchor, Level level, PlayerId friendId)
+    {
+        var made = AvatarTemplate.Make();
+        made.Name = "Avatar" + friendId;
+        QueueManager.Set(level.ToInt(), friendId, asFirst: false);
+        var avatar = made.GetComponent<MapAvatar>()!;
+        (avatar.AvatarController, avatar.FriendId, avatar.Level) = (this, friendId, level);
+        avatars[friendId] = avatar;
+        made.Transform.SetParent(anchor, keepWorldPlace: false);
+        avatar.UpdatePosition();
+        return avatar;
+    }
+
+    /// <summary>Later ones of a stack stand further to the right and further back.</summary>
+    public Vector3 GetAvatarPosition(MapAvatar avatar, bool folded)
+    {
+        var place = GetPinPlace(avatar.Level) + (folded ? SmallOffset : BigOffset) * new Vector3(QueueManager.GetPosition(avatar.FriendId)) { Y = 1 };
+        return folded ? place : place with { Z = place.Z - UnfoldedDepth };
+    }
+
+    public bool IsGrouped(MapAvatar avatar)
+    {
+        int count = 0;
+        foreach (var other in avatars.Values)
+            if (other.Level == avatar.Level) count++;
+        return count > 1;
+    }
+
+    public void FoldGroup(Level level) => FoldAnimation(level, fold: true);
+
+    public void UnfoldGroup(Level level) => FoldAnimation(level, fold: false);
+
+    public void FoldAnimation(Level level, bool fold)
+    {
+        foreach (var avatar in avatars.Values)
+            if (avatar.Level == level) Fold(avatar, fold);
+    }
+
+    public void FoldAllAvatarsGroup()
+    {
+        foreach (var avatar in avatars.Values)
+            if (!avatar.IsFolded && IsGrouped(avatar)) Fold(avatar, folded: true);
+    }
+
+    /// <summary>The player has come to another level, and stands before all others there.</summary>
+    public void UpdatePlayerAvatar()
+    {
+        if (PlayerProgress.instance is null || !playerAvatar.IsAlive()) return;
+        playerAvatar.Level = MapController.PlayerPreviousLevel;
+        if (Player.instance is { } player) QueueManager.Set(playerAvatar.Level.ToInt(), player.Id, asFirst: true);
+    }
+
+    protected override void OnEnable() => MapController.OnMapClicked += OnMapClicked;
+
+    protected override void OnDisable() => MapController.OnMapClicked -= OnMapClicked;
+
+    protected override void Start()
+    {
+        mapController = GetComponent<MapController>()!;
+        beacon = GetComponentInChildren<MapPlayBeacon>();
+        StartRoutine(AddPlayer());
+    }
+
+    protected override void Update()
+    {
+        if (!CanUpdate || CurrentEpisodeId == MapState.CurrentEpisodeId) return;
+        CurrentEpisodeId = MapState.CurrentEpisodeId;
+        ShowFriends(PlayerProfiles.instance!, PlayerProgress.instance!.LastLevel);
+    }
+
+    private void OnMapClicked(Transform? hit)
+    {
+        if (hit?.GetComponent<MapAvatar>() is null) FoldAllAvatarsGroup();
+    }
+
+    private static void Fold(MapAvatar avatar, bool folded)
+    {
+        avatar.IsFolded = folded;
+        avatar.MoveToSpot(avatar.AvatarController.GetAvatarPosition(avatar, folded));
+    }
+
+    private IEnumerator AddPlayer()
+    {
+        while (Player.instance is null || PlayerProgress.instance is null || PlayerProfiles.instance is null) yield return null;
+        playerAvatar = AddWorldAvatar(AvatarsRoot, MapController.PlayerPreviousLevel, Player.instance.Id);
+        yield return null;
+        playerAvatar.UpdatePosition();
+        CanUpdate = true;
+    }
+
+    private void ShowFriends(IPlayerProfiles profiles, Level last)
+    {
+        foreach (var id in profiles.AllProfiles)
+        {
+            if (id == Player.instance?.Id) continue;
+            var level = profiles.GetProgressForId(id);
+            bool isNear = Math.Abs(level.EpisodeId - CurrentEpisodeId) <= EpisodesAround;
+            if (!avatars.TryGetValue(id, out var avatar) && isNear && level <= last && QueueManager.GetLength(level.ToInt()) <= MostAtPin)
+                avatar = AddWorldAvatar(AvatarsRoot, level, id);
+            if (avatar.IsAlive()) avatar.SceneObject.Active = isNear;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Noxa;
+
+/// <summary>The big play sign beside the pin of the player's level.</summary>
+public sealed class MapPlayBeacon : MapProgressMover, IMapHover
+{
+    private const float Enlargement = 2;
+    private const float Distance = 0.6f;
+    private const float HoverGrowth = 1.1f;
+
+    /// <summary>Up to here the player's eye is led upwards, along the road.</summary>
+    private const int LastLevelBelowBeacon = 7;
+
+    public MapPlayBeaconButtonController? BeaconController;
+
+    private Vector3 BaseScale;
+    private Rect bounds;
+
+    /// <summary>From the pin.</summary>
+    public Vector3 Offset { get; private set; }
+
+    public Vector2 Size => bounds.Size;
+
+    /// <summary>Its own level counts, not the one given.</summary>
+    public override Vector3 GetTargetPosition(Level level) => BeaconController?.ClampToCamera(Level) ?? Transform.LocalPosition;
+
+    public override void UpdateLevel() => Level = MapController.PlayerPreviousLevel;
+
+    public void PlayLevel() => BeaconController?.PlayLevel();
+
+    public void StartHover() => Transform.LocalScale = BaseScale * HoverGrowth;
+
+    public void EndHover() => Transform.LocalScale = BaseScale;
+
+    protected override void Awake()
+    {
+        BaseScale = Transform.LocalScale *= Enlargement;
+        bounds = GetComponent<MapTarget>()!.Area.Transform(Transform.WorldMatrix);
+    }
+
+    protected override void Start()
+    {
+        bool isAbove = PlayerProgress.instance?.CurrentLevel.ToInt() <= LastLevelBelowBeacon;
+        Offset = new Vector3(0, (isAbove ? Distance : -Distance) * BaseScale.Y, 0);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Noxa;
+
+/// <summary>Lets a level's pin show how far the player is with it.</summary>
+public sealed class LevelPinConfigurator : Component
+{
+    public Level Level;
+
+    private MapPinHolder? MapPinHolder;
+
+    [NotCopied]
+    public bool IsUnlocked { get; private set; }
+
+    [NotCopied]
+    public bool IsSkipped { get; private set; }
+
+    public void Configure()
+    {
+        ConfigureLevelState();
+        StartRoutine(SetUp());
+    }
+
+    public void ConfigureLevelState()
+    {
+        IsUnlocked = PlayerProgress.instance?.IsLevelUnlocked(Level) ?? false;
+        IsSkipped = PlayerProgress.instance?.IsLevelSkipped(Level) ?? false;
+    }
+
+    public void ConfigureNightmare()
+    {
+        if (MapPinHolder is not { } pin || NightmareMode.instance is not { } mode) return;
+        if (mode.IsSupported) pin.ShowNightmare(mode.IsActive() && mode.IsEnabledForLevel(Level), PlayerProgress.instance?.IsLevelWonOnNightmare(Level) ?? false);
+        else pin.ShowNightmare(enabled: false, completed: false);
+    }
+
+    protected override void OnEnable()
+    {
+        MapPinHolder = GetComponentInChildren<MapPinHolder>(includeInactive: true);
+        NightmareMode.OnNightmareModeStateChanged += ConfigureNightmare;
+        Configure();
+    }
+
+    protected override void OnDisable()
+    {
+        MapPinHolder = null;
+        NightmareMode.OnNightmareModeStateChanged -= ConfigureNightmare;
+    }
+
+    private IEnumerator SetUp()
+    {
+        do yield return null;
+        while (MapPinHolder is null);
+        var progress = PlayerProgress.instance!;
+        ConfigureLevelState();
+        MapPinHolder.GreyLock(!progress.IsLevelUnlocked(new Level(1, Level.EpisodeId, Level.WorldId)));
+        MapPinHolder.Locked(!IsUnlocked, Level.Equals(progress.CurrentLevel) && progress.CanProgress());
+        MapPinHolder.ShowStars(IsUnlocked && !IsSkipped);
+        MapPinHolder.LevelNumber.Text = Level.ToString();
+        if (IsUnlocked) MapPinHolder.SetStars(progress.GetStarsForLevel(Level));
+        SceneObject.Active = progress.LastLevel >= Level;
+        ConfigureNightmare();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>The part of a level's pin that is clicked. A closed one doesn't answer.</summary>
+public sealed class LevelPinController : Component, IMapHover
+{
+    private const float Growth = 1.1f;
+
+    /// <summary>The popup of a level.</summary>
+    public LevelPopup OnClick = null!;
+
+    public AudioClip? OnHovered;
+
+    private ActionHandler Loader = null!;
+    private LevelPinConfigurator Configurator = null!;
+    private Vector3 BaseScale;
+
+    public Level GetLevelForPin() => Configurator.Level;
+
+    public void PlayLevel()
+    {
+        if (!Configurator.IsUnlocked) return;
+        var popup = DataAsset.Copy(OnClick);
+        popup.Level = Configurator.Level;
+        Loader.QueueAction(popup);
+    }
+
+    public void StartHover()
+    {
+        if (!Configurator.IsUnlocked) return;
+        Transform.LocalScale = BaseScale * Growth;
+        if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(OnHovered, loop: false);
+    }
+
+    public void EndHover()
+    {
+        if (Configurator.IsUnlocked) Transform.LocalScale = BaseScale;
+    }
+
+    protected override void Start()
+    {
+        (Loader, Configurator) = (GetComponent<ActionHandler>()!, GetComponentInParent<LevelPinConfigurator>()!);
+        BaseScale = Transform.LocalScale;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Noxa;
+
+public enum Side
+{
+    Left,
+    Right,
+}
