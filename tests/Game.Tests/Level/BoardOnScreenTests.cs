@@ -1,5 +1,6 @@
 using Noxa.Engine;
 using Noxa.Solver.Stress;
+using Noxa.StateFlow;
 using Noxa.Switcher;
 using static Noxa.Switcher.GameBoard;
 
@@ -31,6 +32,141 @@ public class BoardOnScreenTests
             Assert.Equal(Describe(run.Board, run.State), Describe(stage.Board, GameBoardController.GameState!));
         }
         Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void ASwapThatMatchesNothingGoesThereAndBack()
+    {
+        using var stage = Play(1);
+        var (from, to) = FindSwap(stage.Board, matches: false);
+        string before = Describe(stage.Board, GameBoardController.GameState!);
+        stage.Swap(from, to);
+        Assert.True(stage.Controller.Elements.ElementsAreMoving);
+        stage.Settle();
+        Assert.Equal(before, Describe(stage.Board, GameBoardController.GameState!));
+        Assert.Empty(ViewAudit.Check(stage.Controller));
+    }
+
+    [Fact]
+    public void TwoTapsOnNeighboursSwapThemAndATapFarAwayChoosesAnew()
+    {
+        using var stage = Play(1);
+        var move = stage.Board.GetSuggestedMove()!;
+        stage.Host.Click(stage.PlaceOf(new Position(4, 8)));
+        stage.Host.Click(stage.PlaceOf(move.From));
+        stage.Host.Click(stage.PlaceOf(move.To));
+        stage.Settle();
+        Assert.Equal(17, GameBoardController.GameState!.Moves);
+    }
+
+    /// <summary>Players drag before the last piece has come to rest.</summary>
+    [Fact]
+    public void ADragThatBeginsTooEarlyCountsAsSoonAsTheBoardRests()
+    {
+        using var stage = Play(1);
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Controller.IsFalling);
+        var (from, to) = FindSwap(stage.Board, matches: true);
+        stage.Host.MoveTo(stage.PlaceOf(from));
+        stage.Host.Press();
+        stage.Host.Step();
+        stage.Host.MoveTo(stage.PlaceOf(to));
+        stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves == 16);
+        stage.Host.Release();
+        stage.Settle();
+        Assert.Equal(16, GameBoardController.GameState!.Moves);
+    }
+
+    /// <summary>Impatience costs no points.</summary>
+    [Fact]
+    public void AWonLevelBringsTheSameWhetherThePlayerWatchesOrNot()
+    {
+        Assert.Equal(Win(watches: true), Win(watches: false));
+
+        static int Win(bool watches)
+        {
+            using var stage = Play(2);
+            stage.PlayOn();
+            stage.Settle();
+            stage.Controller.DebugWinGame(1000);
+            stage.Host.WaitUntil(() => stage.Controller.IsGameEnding);
+            if (!watches) stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
+            stage.Host.WaitUntil(() => stage.Queued.Any(), 60);
+            Assert.Empty(stage.Errors);
+            Assert.Equal([typeof(LevelEnd), typeof(SwitchToMap)], stage.Queued.Select(action => action.GetType()));
+            var end = (LevelEnd)stage.Queued.First();
+            stage.Host.WaitUntil(() => end.CanShowPopups, 20);
+            Assert.Equal((LevelEndReason.Success, 0), (end.Reason, end.MovesLeft));
+            return end.Score;
+        }
+    }
+
+    [Fact]
+    public void WithoutMovesTheLevelIsLostUnlessThePlayerGetsMore()
+    {
+        using var stage = Play(1);
+        var board = stage.Controller;
+        board.OnOutOfMoves = new LevelOutOfMoves();
+        board.DebugSetMovesRemaining(1);
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Queued.Any());
+        var offer = Assert.IsType<LevelOutOfMoves>(stage.Queued.Single());
+        Assert.Equal((1, ProductId.EndSwipePackageExtra), (offer.EndSwipe, offer.EndSwipeProductIds[0]));
+
+        Flow.instance!.RemoveActionsOfType(typeof(LevelOutOfMoves));
+        Game.instance!.ProductBuyAttemptNotify(ProductId.EndSwipePackageExtra);
+        Game.instance.ProductBuyEndNotify(ProductId.EndSwipePackageExtra, success: true);
+        stage.Host.WaitUntil(() => !board.IsBusy);
+        Assert.Equal(4, GameBoardController.GameState!.Moves);
+
+        board.DebugSetMovesRemaining(1);
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Queued.Any());
+        Assert.Equal(2, ((LevelOutOfMoves)stage.Queued.Single()).EndSwipe);
+        Flow.instance.RemoveActionsOfType(typeof(LevelOutOfMoves));
+        stage.Host.WaitUntil(() => stage.Queued.Any());
+        Assert.Equal(LevelEndReason.OutOfMoves, ((LevelEnd)stage.Queued.First()).Reason);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void ABoardBeginsAnewInItsPlace()
+    {
+        using var stage = Play(1);
+        stage.PlayOn();
+        stage.Host.Wait(0.3);
+        stage.Replace();
+        Assert.Equal(18, GameBoardController.GameState!.Moves);
+        stage.PlayOn();
+        stage.Settle();
+        Assert.Equal(17, GameBoardController.GameState.Moves);
+        Assert.Empty(ViewAudit.Check(stage.Controller));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void ABrokenLevelGivesThePlayerBackToTheMap()
+    {
+        using var stage = new LevelStage("""{ "moves": 9, "data": "{" }""");
+        stage.Host.WaitUntil(() => stage.Queued.Any());
+        Assert.Equal(LevelEndReason.Error, ((LevelEnd)stage.Queued.First()).Reason);
+        Assert.NotEmpty(stage.Errors);
+    }
+
+    private static LevelStage Play(int number)
+    {
+        var stage = new LevelStage(File.ReadAllText(Path.Combine(ContentFolder.Root, "Levels", $"Level{number}.json")));
+        stage.Settle();
+        return stage;
+    }
+
+    /// <summary>The lowest that there is, where nothing falls.</summary>
+    private static (Position From, Position To) FindSwap(GameBoard board, bool matches)
+    {
+        for (int y = board.BoardHeight - 2; y > 0; y--)
+            for (int x = 3; x < 6; x++)
+                if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y)) == matches) return (new Position(x, y), new Position(x + 1, y));
+        throw new InvalidOperationException("There is none.");
     }
 
     private static LevelRun Unseen(int seed)

@@ -42,6 +42,7 @@ internal sealed class LevelStage : IDisposable
         }
         SoundController.Build().Enter();
         new SceneObject("Services").With<RoutineHost>().Enter();
+        Flow.instance = new Flow(RoutineHost.instance!);
 
         PlayerInventory.instance = new PlayerInventory(Recorder.Of<ISession>(), Recorder.Of<IPlayerInventoryState>(answer: 9));
         Universe.instance = new Universe(new InMemoryStatePersistence());
@@ -61,9 +62,12 @@ internal sealed class LevelStage : IDisposable
 
     public TestHost Host { get; }
 
-    public GameBoardController Controller { get; }
+    public GameBoardController Controller { get; private set; }
 
     public List<string> Errors { get; } = [];
+
+    /// <summary>What comes after the level, the next first. Nothing of it ever runs.</summary>
+    public IEnumerable<IAction> Queued => Flow.instance!.QueuedActions.Reverse();
 
     /// <summary>What the level has told about itself.</summary>
     public List<string> Reports { get; } = [];
@@ -104,6 +108,15 @@ internal sealed class LevelStage : IDisposable
         {
             throw new TimeoutException($"The board doesn't come to rest: {Controller.DescribeWhatHoldsTheBoard()}");
         }
+    }
+
+    /// <summary>Begins the level anew.</summary>
+    public void Replace()
+    {
+        GameBoardController.BoardInitialized = false;
+        Controller = Controller.ReplaceWithClone();
+        GameCameraProjectionController.instance!.SetGameController(Controller);
+        Host.WaitUntil(() => GameBoardController.BoardInitialized);
     }
 
     public void Dispose()

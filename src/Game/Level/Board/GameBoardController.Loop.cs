@@ -29,6 +29,7 @@ public sealed partial class GameBoardController
         foreach (var button in ButtonsToDisableIfBusy)
             if (button.IsAlive()) button.ToggleInteractibility(!IsGameEnding && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
         PauseGameHangTracking = true;
+        NoticePress();
         if (CanSkipWinning && Input.GetMouseButtonDown(0))
         {
             SkipWinning();

@@ -23,7 +23,6 @@ public sealed partial class GameBoardController
     {
         var made = (BoardTemplate ?? throw new InvalidOperationException("The board has no template.")).Make();
         var replacement = made.GetComponent<GameBoardController>()!;
-        replacement.previousBoard = this;
         replacement.TakeOver(this);
         OnReload?.Invoke(replacement);
         SceneObject.Active = false;
@@ -31,13 +30,12 @@ public sealed partial class GameBoardController
         return replacement;
     }
 
-    /// <summary>What lies outside the board is shared by all that lie in its place one after the other.</summary>
+    /// <summary>What the scene has given the former board.</summary>
     private void TakeOver(GameBoardController former)
     {
-        BoardTemplate = former.BoardTemplate;
-        Camera = former.Camera;
-        ButtonsToDisableIfBusy = former.ButtonsToDisableIfBusy;
-        (GameTipsController, AmuletConfigurator) = (former.GameTipsController, former.AmuletConfigurator);
+        previousBoard = former;
+        (BoardTemplate, Camera, ButtonsToDisableIfBusy) = (former.BoardTemplate, former.Camera, former.ButtonsToDisableIfBusy);
+        (Hud, CollectiblesHud, GameTipsController, AmuletConfigurator) = (former.Hud, former.CollectiblesHud, former.GameTipsController, former.AmuletConfigurator);
         (SwitchToMap, OnLevelEnd, OnOutOfMoves) = (former.SwitchToMap, former.OnLevelEnd, former.OnOutOfMoves);
     }
 
@@ -74,12 +72,7 @@ public sealed partial class GameBoardController
 
     private IEnumerator InitWhenReady()
     {
-        if (previousBoard is { } former)
-        {
-            AmuletConfigurator = former.AmuletConfigurator;
-            if (AmuletConfigurator.IsAlive()) AmuletConfigurator.Reconfigure();
-            (Hud, CollectiblesHud) = (former.Hud, former.CollectiblesHud);
-        }
+        if (previousBoard is not null && AmuletConfigurator.IsAlive()) AmuletConfigurator.Reconfigure();
         while (Game.instance is null || PlayerInventory.instance is null || Universe.instance is null || Hud is null) yield return null;
         var level = Session.CurrentLevel;
         if (level.ToInt() <= LastLevelOfFirstSteps)
