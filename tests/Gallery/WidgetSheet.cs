@@ -47,6 +47,35 @@ public static class WidgetSheet
         return Layers(messages).SceneObject.Add<Messenger>();
     }
 
+    [Template("Avatars")]
+    public static Component Faces()
+    {
+        var (first, free, large) = (Avatar(ring: Pictures.Interface.AvatarGold, face: Pictures.Elements.Fox), Avatar(face: Pictures.Interface.Team), Avatar(160));
+        free.SetAddSign(true);
+        large.EditProfileImage!.Active = true;
+        return Area(Palette.Panel).Containing(Row(32, first, Avatar(ring: Pictures.Interface.AvatarBlue, face: Pictures.Elements.Frog), Avatar(), free, large).Align(Align.Center));
+    }
+
+    /// <summary>A tutorial's veil over the drawer, with one booster uncovered and a round window beside it.</summary>
+    [Template("VeilWithWindows")]
+    public static Component Windows()
+    {
+        var veil = Veil();
+        veil.SceneObject.Add<Cutter>();
+        return Layers(BoosterDrawer.Build(board: null), veil.Transform.Parent!).SceneObject.Add<Awakener>();
+    }
+
+    private sealed class Cutter : Component
+    {
+        protected override void Start()
+        {
+            var masks = GetComponent<PopupMasks>()!;
+            masks.GenerateFromWorld(new(0, -5.25f, 0), new(1.5f, 1.5f));
+            masks.GenerateFromWorld(new(0, 2, 0), new(5, 3));
+            masks.GenerateFromWorld(new(1.5f, 0.5f, 0), new(3, 2));
+        }
+    }
+
     private sealed class Shopkeeper : Component
     {
         protected override void Start()

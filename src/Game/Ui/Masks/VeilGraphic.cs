@@ -5,11 +5,13 @@ namespace Noxa;
 /// <summary>Darkens everything but the windows of the filter beside it.</summary>
 public sealed class VeilGraphic : Graphic
 {
+    private const float Blurred = 0.015f;
+
     private readonly List<float> columns = [];
     private readonly List<float> rows = [];
     private readonly List<Rect> windows = [];
 
-    /// <summary>Fills the corners around a window, and has a border.</summary>
+    /// <summary>A square with a round hole; its border says how round.</summary>
     public Sprite? Corners;
 
     protected override void Draw(DrawList list, in Look look)
@@ -27,8 +29,24 @@ public sealed class VeilGraphic : Graphic
                 var cell = Rect.FromEdges(columns[column - 1], rows[row - 1], columns[column], rows[row]);
                 if (!cell.IsEmpty && !IsOpen(cell.Center)) list.Fill(cell, place, look);
             }
+        if (Corners is not { } corners) return;
         foreach (var window in windows)
-            if (Corners is not null && !window.IsEmpty) list.DrawSliced(Corners, window, Sprite.PixelsPerUnit, place, look);
+            foreach (var corner in (ReadOnlySpan<Vector2>)[Corner.BottomLeft, Corner.BottomRight, Corner.TopLeft, Corner.TopRight])
+                FillCorner(list, corners, window, corner, place, look);
+    }
+
+    /// <summary>Rounds a corner, unless another window goes on there.</summary>
+    private void FillCorner(DrawList list, Sprite corners, Rect window, Vector2 corner, in Matrix3x2 place, in Look look)
+    {
+        float radius = Math.Min(corners.Border.X * Sprite.PixelsPerUnit, Math.Min(window.Width, window.Height) / 2);
+        var at = new Vector2(window.X, window.Y) + corner * window.Size;
+        if (radius <= 0 || windows.Exists(other => other != window && other.Contains(at))) return;
+        var share = new Vector2(corners.Border.X / corners.Size.X, corners.Border.Y / corners.Size.Y);
+        // The outermost pixels are mixed with what lies beside the picture.
+        share -= new Vector2(Blurred);
+        var part = corner + new Vector2(Blurred) * (Vector2.One - 2 * corner) - corner * share;
+        var area = at - corner * radius;
+        list.DrawPart(corners, new Rect(part.X, part.Y, share.X, share.Y), new Rect(area.X, area.Y, radius, radius), place, look);
     }
 
     private void Cut(List<float> cuts, float from, float to, Func<Rect, (float, float)> edges)
