@@ -1,4 +1,5 @@
 using System.Globalization;
+using Noxa.Engine;
 using Noxa.Solver.Stress;
 using Noxa.Switcher;
 
@@ -21,6 +22,7 @@ internal sealed class Wishes
           scale=0.5        pixels for a stage unit
           number=4         the level's number: the first three keep their colours and hide some buttons
           stars=900,1800,3000  scores for one, two and three stars
+          tutorial=1           begins with the level's tutorial
           follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
         Without OUT.png it only plays and tells how long frames took.
@@ -72,6 +74,10 @@ internal sealed class Wishes
     public float Scale => Get("scale", 0.5f);
 
     public Position? Follow => values.TryGetValue("follow", out string? cell) ? Cell(cell) : null;
+
+    public string? Tutorial => Get("tutorial", 0) == 0
+        ? null
+        : AssetBundle.Read("tutorials", File.ReadAllBytes(Path.Combine(Engine.ContentFolder.Root, "AssetBundles", "game-tutorial-data"))).Load<string>($"Tutorial{Number}");
 
     public int[]? Stars => values.TryGetValue("stars", out string? scores) ? [.. scores.Split(',').Select(int.Parse)] : null;
 

@@ -25,6 +25,7 @@ public static class LevelScene
     {
         var place = new SceneObject("BoardPlace").Containing(BoardBuilder.Build());
         place.Transform.LocalPosition = new Vector3(0, BoardHeight, 0);
+        place.Add<GameBoardBaseOffset>(it => it.MobileOffset = place.Transform.LocalPosition);
         var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>()
             .With<GameCameraProjectionController>(it => (it.GameBoard, it.Margin) = (place, FrameRoom));
         var board = place.Find("Board")!.GetComponent<GameBoardController>()!;

@@ -19,7 +19,8 @@ internal sealed class LevelStage : IDisposable
     /// <param name="number">The level that it plays; the first ones keep their colours.</param>
     /// <param name="draws">Makes pictures possible.</param>
     /// <param name="stars">Scores for one, two and three stars; without them the level has none.</param>
-    public LevelStage(string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null)
+    /// <param name="tutorial">The script that the level teaches by.</param>
+    public LevelStage(string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null, string? tutorial = null)
     {
         Host = new TestHost(draws, pixelsPerUnit);
         Logger.Sink = (level, text, about) =>
@@ -35,22 +36,18 @@ internal sealed class LevelStage : IDisposable
         Texts.instance = new Texts();
         Options.instance = new Options(preferences);
         EpisodeTextures.instance = new EpisodeTextures();
-        if (stars is not null)
-        {
-            Universe.instance = new Universe(new InMemoryStatePersistence());
-            Universe.instance.SetLevel(new Level(number), type: 0, timeLock: 0, stars, saveImmediately: false);
-        }
         SoundController.Build().Enter();
         new SceneObject("Services").With<RoutineHost>().Enter();
         Flow.instance = new Flow(RoutineHost.instance!);
 
         PlayerInventory.instance = new PlayerInventory(Recorder.Of<ISession>(), Recorder.Of<IPlayerInventoryState>(answer: 9));
         Universe.instance = new Universe(new InMemoryStatePersistence());
+        if (stars is not null) Universe.instance.SetLevel(new Level(number), type: 0, timeLock: 0, stars, saveImmediately: false);
 
         var level = JsonNode.Parse(file);
         string data = level["data"].IsObject ? level["data"].ToString() : level["data"].AsText;
         Game.instance = new Game(
-            Recorder.Of<ISession>(), Recorder.Of<ITrackingEvents>(Reports), Recorder.Of<IGameResources>(), Recorder.Of<ICoins>(),
+            Recorder.Of<ISession>(), Recorder.Of<ITrackingEvents>(Reports), new StageScripts(tutorial), Recorder.Of<ICoins>(),
             Recorder.Of<ISpecialItems>(), Recorder.Of<ILastPlayedLevel>(), Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(),
             Recorder.Of<ITutorialsState>(), Recorder.Of<IGoldMine>(), Recorder.Of<IGameTracker>(), Recorder.Of<IOrvioTeamManager>(),
             Recorder.Of<ITryAgainSettings>());
@@ -124,5 +121,14 @@ internal sealed class LevelStage : IDisposable
         Host.Dispose();
         folders.Dispose();
         Logger.Sink = formerSink;
+    }
+
+    private sealed class StageScripts(string? tutorial) : IGameResources
+    {
+        public void Loadlevel(Level level, bool abTest, LevelLoaded callback) => callback(0, null);
+
+        public string? LoadTutorial(Level level) => tutorial;
+
+        public string? LoadTutorial(string specialName) => null;
     }
 }

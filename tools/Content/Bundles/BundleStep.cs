@@ -11,6 +11,7 @@ internal sealed class BundleStep(IContentStep[] others) : IContentStep
 {
     private const string ManifestName = "AssetBundles";
     private const string ManifestAsset = "assetbundlemanifest";
+    private const string Tutorials = "tutorials";
     private const string ChecksumFile = "AssetBundles.json";
 
     private static readonly string Folder = Path.Combine(Place.Sources, "bundles");
@@ -70,6 +71,7 @@ internal sealed class BundleStep(IContentStep[] others) : IContentStep
     {
         if (kind == BundleKinds.Text)
             return Files(pattern).Select(file => new BundleEntry(Path.GetFileNameWithoutExtension(file), kind, File.ReadAllText(file)));
+        if (kind == Tutorials) return TutorialScripts.ReadAll().Select(script => new BundleEntry(script.Name, BundleKinds.Text, script.Text));
         if (!BakedKinds.TryGetValue(kind, out var place)) return [new BundleEntry(pattern, kind, pattern)];
         return outputs.Where(output => output.StartsWith(place.Folder) && output.EndsWith(place.Ending))
             .Select(output => output[place.Folder.Length..^place.Ending.Length])

@@ -17,6 +17,17 @@ internal static class HudMotions
         .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.166f, [1], Ease.Linear), (0.583f, [1], Ease.Linear), (0.8335f, [0], Ease.Linear))
         .At(0.8335f, animator => animator.SceneObject.Active = false));
 
+    /// <summary>A pointer that can't be overlooked.</summary>
+    public static readonly AnimatorPlan Point = Always(new Clip("Point", 0.9f) { Loops = true }
+        .Animate("", Animated.Scale, (0, [1], Ease.Linear), (0.45f, [1.1f], Ease.Smooth), (0.9f, [1], Ease.Smooth)));
+
+    private static AnimatorPlan Always(Clip clip)
+    {
+        var plan = new AnimatorPlan();
+        plan.State(Play, clip);
+        return plan;
+    }
+
     private static AnimatorPlan Once(Clip clip)
     {
         var plan = new AnimatorPlan();

@@ -2,162 +2,113 @@ using Noxa.Switcher;
 
 namespace Noxa;
 
-/// <summary>Leads the player through a script, step by step: it says what it wants, the board controller says what has happened.</summary>
-public sealed class GameBoardTutorialController : Component
+/// <summary>
+/// Runs tutorials one after the other, each with its overlay over the present screen. It answers what the running step wants, and takes
+/// reports of what has happened; the step hears of them with the next update.
+/// </summary>
+public sealed partial class GameBoardTutorialController : Component, ITutorialRunner
 {
-    public bool IsActive => false;
+    private const string NightmareTutorial = "gameNightmare", CoinTutorial = "gameSpecialCoins", AmuletTutorial = "InGameAmulet";
 
-    /// <summary>A script is loaded or waits to be.</summary>
-    public bool HasLoadedTutorial => false;
+    private readonly Queue<(Tutorial Script, string? Name)> TutorialQueue = new();
 
-    // What the present step wants.
-    public bool WantsAnyMove => false;
+    private Tutorial? Tutorial;
 
-    public bool WantsMove => false;
+    /// <summary>What the running script was asked for by; a level's own one has none.</summary>
+    private string? TutorialName;
 
-    public bool HasWantedMove => false;
+    private Stage CurrentStage;
 
-    public bool WantsBooster => false;
-
-    public bool WantsBoosterButton => false;
-
-    public bool WantsUIButtonClick => false;
-
-    public bool WantsDeactivatedBoosterUI => false;
-
-    public bool WantsGeneratedElement => false;
-
-    public bool WantsCollectorElement => false;
-
-    public bool WantsGeneratedElementPositionSet => false;
-
-    public bool ElementWantsToMoveOnPosition => false;
-
-    public bool WantsElementsCollected => false;
-
-    public bool IsCollectionStarted => false;
-
-    public bool WantsStableBoard => false;
-
-    public bool WantsPauseBeforeSwitchers => false;
-
-    public bool WantsPauseOnCollectionEnd => false;
-
-    public bool WantsProductCheck => false;
-
-    public bool WantsElementOnPosition => false;
-
-    public bool IsProperMovementInitated => false;
-
-    public Move? GetWantedMove() => null;
-
-    public BoosterType GetWantedBooster() => BoosterType.None;
-
-    public ElementType GetWantedGeneratorType() => ElementType.None;
-
-    public ProductId GetWantedProduct() => ProductId.Invalid;
-
-    public ElementType GetWantedElementType() => ElementType.None;
-
-    public Position GetWantedPosition() => Position.INVALID;
-
-    public Position GetStartingElementPosition() => Position.INVALID;
-
-    public Position GetWantedElementPosition() => Position.INVALID;
-
-    /// <summary>Takes up the script that fits the level.</summary>
-    public bool TutorialExistsForLevel(Level level, bool notLevelTutorials) => false;
-
-    /// <summary>Takes up the script of that name, unless the player knows it.</summary>
-    public bool TutorialExistForName(string name) => false;
-
-    public bool CurrentIs(string name) => false;
-
-    // What has happened.
-    public void GeneratorSet()
+    private enum Stage
     {
+        Inactive,
+        Available,
+        Loading,
+        Running,
+        Unloading,
+        Done,
     }
 
-    public void CollectorSet()
+    /// <summary>Takes up what the level has to teach.</summary>
+    /// <param name="level">Its own script comes first.</param>
+    /// <param name="notLevelTutorials">A level without one may explain what the player brings into it.</param>
+    public bool TutorialExistsForLevel(Level level, bool notLevelTutorials)
     {
+        if (TutorialQueue.Count == 0 && Game.instance is { Resources: { } scripts } game)
+        {
+            if (!game.IsNightmare) Enqueue(scripts.LoadTutorial(level), name: null, isOnce: true);
+            else if (!IsFinished(NightmareTutorial)) Enqueue(scripts.LoadTutorial("Nightmare"), NightmareTutorial);
+            if (TutorialQueue.Count == 0 && notLevelTutorials) ExplainBelongings(game, scripts);
+        }
+        return BecomeAvailable();
     }
 
-    public void GeneratedElementPositionSet()
+    public bool TutorialExistForName(string name)
     {
+        Enqueue(Game.instance?.Resources.LoadTutorial(name), name, isOnce: true);
+        return BecomeAvailable();
     }
 
-    public void ElementMoved()
+    /// <summary>A running script's scene or identifier, or the scene of the one that comes next.</summary>
+    public bool CurrentIs(string name) =>
+        TutorialQueue.TryPeek(out var next) && Shows(next.Script, name) || Tutorial is not null && (Shows(Tutorial, name) || Tutorial.OneTimeIdentifier == name);
+
+    /// <summary>Goes on by one report and one step at most.</summary>
+    /// <returns>Whether no script waits any more.</returns>
+    public bool UpdateState()
     {
+        switch (CurrentStage)
+        {
+            case Stage.Available:
+                StartTutorial();
+                return false;
+            case Stage.Running:
+                HandOverReport();
+                if (!Tutorial!.UpdateState()) return false;
+                Finish(string.IsNullOrEmpty(Tutorial.OneTimeIdentifier) ? TutorialName : Tutorial.OneTimeIdentifier);
+                break;
+        }
+        return TutorialQueue.Count == 0;
     }
 
-    public void CollectionStarted()
-    {
-    }
-
-    public void Collected()
-    {
-    }
-
-    public void Stabilized()
-    {
-    }
-
-    public void PausedBeforeSwitchers()
-    {
-    }
-
-    public void PausedOnCollectionEnd()
-    {
-    }
-
-    public void ProductChecked()
-    {
-    }
-
-    public void ElementOnPositionCheck()
-    {
-    }
-
-    public void Moved()
-    {
-    }
-
-    public void MovementInitiated()
-    {
-    }
-
-    public void MovesLeft(int moves)
-    {
-    }
-
-    public void OnUIButtonClicked()
-    {
-    }
-
-    public void BoosterButtonClicked()
-    {
-    }
-
-    public void BoosterUIDeactivated()
-    {
-    }
-
-    public void BoosterUsed()
-    {
-    }
-
-    /// <summary>Ends the script at once; it counts as done.</summary>
+    /// <summary>Ends the script at once. It counts as done unless it is a level's own.</summary>
     public void ForceFinish()
     {
+        if (CurrentStage == Stage.Loading) isGivenUp = true;
+        else if (CurrentStage == Stage.Running) Finish(TutorialName);
     }
 
-    /// <summary>Goes on by one signal at most.</summary>
-    public void UpdateState()
+    private static bool Shows(Tutorial script, string name) => script.OverlaySceneName?.Contains(name) == true;
+
+    private static bool IsFinished(string? name) => !string.IsNullOrEmpty(name) && Tutorials.instance?.IsDone(name) == true;
+
+    private void ExplainBelongings(Game game, IGameResources scripts)
     {
+        if (game is { HasCoins: true, CoinType: ElementType.Coin } && !IsFinished(CoinTutorial)) Enqueue(scripts.LoadTutorial("Coins"), CoinTutorial);
+        else if (game.AmuletMoves > 0 && !IsFinished(AmuletTutorial)) Enqueue(scripts.LoadTutorial(AmuletTutorial), AmuletTutorial);
     }
 
-    /// <summary>Hears of new elements before these are seen.</summary>
-    public void Listen(GameBoard board, bool listens)
+    /// <param name="script">Missing ones are skipped.</param>
+    /// <param name="name">Marks the script as done, unless it brings an identifier of its own.</param>
+    /// <param name="isOnce">Skips it when its own identifier is done.</param>
+    private void Enqueue(string? script, string? name, bool isOnce = false)
     {
+        if (string.IsNullOrEmpty(script)) return;
+        var tutorial = TutorialSerializer.Load(script);
+        if (!isOnce || !IsFinished(tutorial.OneTimeIdentifier)) TutorialQueue.Enqueue((tutorial, name));
+    }
+
+    private bool BecomeAvailable()
+    {
+        if (TutorialQueue.Count == 0) return false;
+        // A script that runs comes to its end first.
+        if (CurrentStage is Stage.Inactive or Stage.Done) CurrentStage = Stage.Available;
+        return true;
+    }
+
+    private void Finish(string? name)
+    {
+        if (!string.IsNullOrEmpty(name)) Tutorials.instance?.SetDone(name);
+        StartRoutine(UnloadOverlay());
     }
 }

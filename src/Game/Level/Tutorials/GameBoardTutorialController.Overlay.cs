@@ -1,0 +1,64 @@
+using System.Collections;
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>Brings the scene that a script speaks through, and takes it away.</summary>
+public sealed partial class GameBoardTutorialController
+{
+    /// <summary>The player didn't wait for the overlay.</summary>
+    private bool isGivenUp;
+
+    private void StartTutorial()
+    {
+        CurrentStage = Stage.Loading;
+        isGivenUp = false;
+        (Tutorial, TutorialName) = TutorialQueue.Dequeue();
+        StartRoutine(LoadOverlay(Tutorial));
+    }
+
+    private IEnumerator LoadOverlay(Tutorial script)
+    {
+        var timer = new Profiler();
+        timer.Start();
+        var scenes = World.Current.Scenes;
+        var overlay = scenes.Find(script.OverlaySceneName ?? "");
+        if (overlay is null)
+        {
+            var load = scenes.Load(script.OverlaySceneName ?? "", SceneLoadMode.Additive);
+            yield return load;
+            overlay = load.Scene;
+        }
+        var frames = overlay is null ? null : WakeOverlay(overlay, script);
+        script.FrameSwitcher = frames;
+        timer.End(Logger.Category.SceneLoading, "Tutorial loading");
+
+        CurrentStage = Stage.Running;
+        if (script.Steps.Any(step => step.Type == TutorialStepType.ShowTutorialFrame && frames?.HasFrame(step.FrameIndex) != true))
+        {
+            Logger.LogError($"The tutorial's overlay \"{script.OverlaySceneName}\" lacks frames that it wants to show.", this);
+            isGivenUp = true;
+        }
+        if (isGivenUp) Finish(TutorialName);
+    }
+
+    private static TutorialFrameSwitcher? WakeOverlay(Scene overlay, Tutorial script)
+    {
+        if (script is { OverlaySceneName: TutorialOverlay.Name, SerializedUIData.Length: > 0 })
+            foreach (var root in overlay.Roots)
+                root.SceneObject.GetComponent<TutorialUISetter>()?.SetDesignData(TutorialUIData.FromJson(JsonNode.Parse(script.SerializedUIData)));
+        foreach (var root in overlay.Roots) root.SceneObject.Active = true;
+        return SceneObjectUtil.FindRecursiveInScene<TutorialFrameSwitcher>(overlay);
+    }
+
+    private IEnumerator UnloadOverlay()
+    {
+        CurrentStage = Stage.Unloading;
+        var timer = new Profiler();
+        timer.Start();
+        if (World.Current.Scenes.Find(Tutorial!.OverlaySceneName ?? "") is { } overlay) yield return World.Current.Scenes.Unload(overlay);
+        (Tutorial, TutorialName) = (null, null);
+        timer.End(Logger.Category.SceneLoading, "Tutorial unloading");
+        CurrentStage = TutorialQueue.Count > 0 ? Stage.Available : Stage.Done;
+    }
+}

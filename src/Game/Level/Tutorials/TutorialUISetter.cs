@@ -1,0 +1,65 @@
+using Noxa.Assets;
+using Noxa.Ui;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa;
+
+/// <summary>Builds the frames of an overlay as a script describes them.</summary>
+public sealed class TutorialUISetter : Component
+{
+    private const float TextSize = 32, ClickTextSize = 26;
+
+    public TutorialFrameSwitcher FrameSwitcher = null!;
+
+    /// <summary>Cuts the windows of the frames.</summary>
+    public PopupMasks Windows = null!;
+
+    public void SetDesignData(TutorialUIData data)
+    {
+        var frames = (Platform.IsWeb ? data.WebCanvasFrames : data.MobileCanvasFrames) ?? [];
+        SceneObjectUtil.DestroyAllChildren(FrameSwitcher.Transform);
+        FrameSwitcher.Frames = [.. frames.Select(MakeFrame)];
+    }
+
+    private static GuideSpawner Guide(GuideData data)
+    {
+        var guide = Make<GuideSpawner>("Guide");
+        (guide.FlipX, guide.PlayTimes) = (data.FlipX, data.PlayTimes);
+        guide.AnimationName = data.AnimationName.Length > 0 ? data.AnimationName : GuideData.OhNo;
+        return guide;
+    }
+
+    private static Image Bubble(TutorialTextData data)
+    {
+        var text = Say(data.LocalizationKey ?? "", Lettering.Label with { Size = TextSize }).Wrap().Fill().Named("Text");
+        var click = data.ShowsClickToContinue ? Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText") : null;
+        return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named("Bubble").Containing(
+            Picture(Pictures.Interface.SpeechTail, 56).At(Corner.BottomLeft, 76, 8),
+            Column(4, text, click).Fill(new Padding(28, 20, 28, 28)));
+    }
+
+    private SceneObject MakeFrame(FrameData data, int index)
+    {
+        var frame = Make<RectTransform>($"Frame{index}").Fill().Asleep().With(new SoundTrigger { OnEnabled = AudioClip.Named(Sounds.Tooltip) });
+        if (data.Windows.Count > 0) frame.With(new TutorialWindows { Names = data.Windows, Windows = Windows });
+        Add(data.TextData is { } text ? Bubble(text) : null, data.TextData?.RectTransformData);
+        Add(data.GuideData is { } guide ? Guide(guide) : null, data.GuideData?.GuideRectTransform);
+        frame.SetParent(FrameSwitcher.Transform, keepWorldPlace: false);
+        return frame.SceneObject;
+
+        void Add(Component? part, RectTransformData? place)
+        {
+            frame.Containing(part);
+            if (part is not null && place is not null) Place((RectTransform)part.Transform, place);
+        }
+    }
+
+    /// <summary>The anchors decide the place, but for the depth.</summary>
+    private static void Place(RectTransform rect, RectTransformData data)
+    {
+        rect.LocalPosition = data.LocalPosition;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (data.AnchorMin, data.AnchorMax, data.Pivot);
+        (rect.AnchoredPosition, rect.SizeDelta, rect.LocalScale) = (data.AnchoredPosition, data.SizeDelta, data.Scale);
+    }
+}
