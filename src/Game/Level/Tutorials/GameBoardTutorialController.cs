@@ -9,6 +9,7 @@ namespace Noxa;
 public sealed partial class GameBoardTutorialController : Component, ITutorialRunner
 {
     private const string NightmareTutorial = "gameNightmare", CoinTutorial = "gameSpecialCoins", AmuletTutorial = "InGameAmulet";
+    private const string BoosterMachineTutorial = "InGameSpecialBoosters";
 
     private readonly Queue<(Tutorial Script, string? Name)> TutorialQueue = new();
 
@@ -82,10 +83,16 @@ public sealed partial class GameBoardTutorialController : Component, ITutorialRu
 
     private static bool IsFinished(string? name) => !string.IsNullOrEmpty(name) && Tutorials.instance?.IsDone(name) == true;
 
+    /// <summary>Boosters that the player fires by swapping them.</summary>
+    private static bool CanBeSwapped(SpecialBoosterType type) =>
+        type is SpecialBoosterType.MagicTornado or SpecialBoosterType.StarBall or SpecialBoosterType.Dynamite or SpecialBoosterType.Bomb;
+
     private void ExplainBelongings(Game game, IGameResources scripts)
     {
         if (game is { HasCoins: true, CoinType: ElementType.Coin } && !IsFinished(CoinTutorial)) Enqueue(scripts.LoadTutorial("Coins"), CoinTutorial);
-        else if (game.AmuletMoves > 0 && !IsFinished(AmuletTutorial)) Enqueue(scripts.LoadTutorial(AmuletTutorial), AmuletTutorial);
+        else if (game is { AmuletActive: true, AmuletMoves: > 0 } && !IsFinished(AmuletTutorial)) Enqueue(scripts.LoadTutorial(AmuletTutorial), AmuletTutorial);
+        else if (game.HasSpecialBoosters() && game.UnlockedBoosters.Any(booster => CanBeSwapped(booster.Type)) && !IsFinished(BoosterMachineTutorial))
+            Enqueue(scripts.LoadTutorial(BoosterMachineTutorial), BoosterMachineTutorial);
     }
 
     /// <param name="script">Missing ones are skipped.</param>
