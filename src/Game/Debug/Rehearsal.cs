@@ -35,7 +35,7 @@ public sealed class Rehearsal : IDisposable
     /// <exception cref="TimeoutException">That never came.</exception>
     public void WaitForRest()
     {
-        Host.WaitUntil(() => Screen != SceneNames.Startup
+        Host.WaitUntil(() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
             && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } }, Patience);
         Host.Wait(EntranceSeconds);
     }

@@ -14,9 +14,23 @@ internal sealed class TutorialBoard
         board = new LevelRun(preset, [], level.Moves, autoBonuses: false).Board;
     }
 
-    /// <summary>A swap without a match would end the tutorial at once.</summary>
-    public Move Check(Move move) =>
-        board.SwapWouldCauseMatch(move.From, move.To) ? move : throw new FormatException($"the level's first move {move.From} -> {move.To} matches nothing");
+    /// <summary>The cells of a swap, and the lines that it makes.</summary>
+    /// <exception cref="FormatException">It makes none: such a wish would end the tutorial at once.</exception>
+    public List<Position> FindLine(Move move)
+    {
+        List<Position> cells = [move.From, move.To];
+        foreach (var start in (Position[])[move.From, move.To])
+        {
+            foreach (var step in (Position[])[new(1, 0), new(0, 1)])
+            {
+                List<Position> line = [start];
+                foreach (int way in (int[])[1, -1])
+                    for (var at = start + Times(step, way); ColorAfter(move, at) == ColorAfter(move, start); at += Times(step, way)) line.Add(at);
+                if (line.Count >= 3) cells.AddRange(line);
+            }
+        }
+        return cells.Count > 2 ? cells : throw new FormatException($"the level's first move {move.From} -> {move.To} matches nothing");
+    }
 
     public List<Position> FindCells(ElementType kind)
     {
@@ -25,6 +39,15 @@ internal sealed class TutorialBoard
             for (int x = 0; x < board.BoardWidth; x++)
                 if (Holds(new Position(x, y), kind)) cells.Add(new Position(x, y));
         return cells.Count > 0 ? cells : throw new FormatException($"there is no {kind} on the level's board");
+    }
+
+    private static Position Times(Position step, int way) => new(step.x * way, step.y * way);
+
+    /// <summary>Null for whatever is no plain piece.</summary>
+    private ElementColor? ColorAfter(Move move, Position cell)
+    {
+        var from = cell == move.From ? move.To : cell == move.To ? move.From : cell;
+        return board.GetPillowAtPosition(from) is { Type: ElementType.Pillow } piece ? piece.Color : null;
     }
 
     private bool Holds(Position cell, ElementType kind) =>

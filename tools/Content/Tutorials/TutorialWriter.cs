@@ -12,7 +12,7 @@ internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
 {
     private const string TextPrefix = "game.tutorial.";
     private const string FirstMove = "move";
-    private const float BubbleWidth = 500, BubbleHeight = 176, GuideSize = 236;
+    private const float BubbleWidth = 488, BubbleHeight = 176, GuideSize = 236;
 
     private readonly List<TutorialStep> steps = [];
     private readonly List<FrameData> frames = [];
@@ -37,7 +37,7 @@ internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
             case "point": Each(details, PointAt); break;
             case "above": MoveUp(); break;
             case "tap": WaitForTap(); break;
-            case "move": steps.Add(new TutorialStep(WaitForMove) { Move = Board.Check(Wanted) }); break;
+            case "move": steps.Add(new TutorialStep(WaitForMove) { Move = Wanted }); break;
             case "any-move": steps.Add(new TutorialStep(WaitForMove)); break;
             case "settle": steps.Add(new TutorialStep(CollectElementAndStabilizeBoard)); break;
             case "moves-left": steps.Add(new TutorialStep(DormantUntilMovesLeft) { MovesLeft = int.Parse(details) }); break;
@@ -70,8 +70,8 @@ internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
     }
 
     private static FrameData Arrange(string key, string motion, bool isAbove) => new(
-        new GuideData(PlaceAt(108, isAbove ? 210 : 126, GuideSize, GuideSize, isAbove), PlayTimes: 3, AnimationName: motion),
-        new TutorialTextData(key, ShowsClickToContinue: false, PlaceAt(446, isAbove ? 130 : 172, BubbleWidth, BubbleHeight, isAbove)),
+        new GuideData(PlaceAt(122, isAbove ? 210 : 126, GuideSize, GuideSize, isAbove), PlayTimes: 3, AnimationName: motion),
+        new TutorialTextData(key, ShowsClickToContinue: false, PlaceAt(456, isAbove ? 130 : 172, BubbleWidth, BubbleHeight, isAbove)),
         Windows: []);
 
     private void Say(string key, string motion)
@@ -83,7 +83,7 @@ internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
 
     private void LeaveBright(string what)
     {
-        if (what == FirstMove) Open([Wanted.From, Wanted.To]);
+        if (what == FirstMove) Open(Board.FindLine(Wanted));
         else if (Enum.TryParse<ElementType>(what, out var kind)) Open(Board.FindCells(kind));
         else frames[^1] = Frame with { Windows = [.. Frame.Windows, what] };
     }
@@ -97,23 +97,22 @@ internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
 
     private void PointAt(string what)
     {
-        var arrows = what == FirstMove
-            ? [new TutorialArrow(Wanted.From, ArrowTo(Wanted))]
-            : Board.FindCells(KindNamed(what)).Take(1).Select(cell => new TutorialArrow(cell, TutorialArrowType.YellowArrowDown));
-        steps[frameStep] = steps[frameStep] with { Arrows = [.. steps[frameStep].Arrows, .. arrows] };
+        if (what == FirstMove)
+        {
+            frames[^1] = Frame with { Drag = Wanted };
+            return;
+        }
+        var cells = Board.FindCells(KindNamed(what));
+        steps[frameStep] = steps[frameStep] with { Arrows = [.. steps[frameStep].Arrows, new TutorialArrow(cells[0], TutorialArrowType.YellowArrowDown)] };
     }
-
-    private static TutorialArrowType ArrowTo(Move move) => (move.To - move.From) switch
-    {
-        { x: < 0 } => TutorialArrowType.LongArrowLeft,
-        { x: > 0 } => TutorialArrowType.LongArrowRight,
-        { y: < 0 } => TutorialArrowType.LongArrowTop,
-        _ => TutorialArrowType.LongArrowBottom,
-    };
 
     private FrameData Frame => frameStep >= 0 ? frames[^1] : throw new FormatException("say something first");
 
-    private void MoveUp() => frames[^1] = Arrange(Frame.TextData!.LocalizationKey!, Frame.GuideData!.AnimationName, isAbove: true) with { Windows = Frame.Windows };
+    private void MoveUp() => frames[^1] = Arrange(Frame.TextData!.LocalizationKey!, Frame.GuideData!.AnimationName, isAbove: true) with
+    {
+        Windows = Frame.Windows,
+        Drag = Frame.Drag,
+    };
 
     private void WaitForTap()
     {

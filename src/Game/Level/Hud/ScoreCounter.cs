@@ -41,7 +41,7 @@ public sealed class ScoreCounter : Component
     {
         GameState = state;
         LevelDefinition = Game.instance is { } game ? Universe.instance?.GetLevel(game.CurrentLevel) : null;
-        Progress.MaxValue = Math.Max(1, ScoreFor(MostStars));
+        Progress.MaxValue = ScoreFor(MostStars) is > 0 and var most ? most : int.MaxValue;
         for (int stars = 1; stars <= MostStars; stars++)
         {
             SetMarkerPosition(StarMarkers[stars - 1], stars == MostStars ? 1 : ScoreFor(stars) / Progress.MaxValue);

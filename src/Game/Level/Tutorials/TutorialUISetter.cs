@@ -45,6 +45,7 @@ public sealed class TutorialUISetter : Component
         if (data.Windows.Count > 0) frame.With(new TutorialWindows { Names = data.Windows, Windows = Windows });
         Add(data.TextData is { } text ? Bubble(text) : null, data.TextData?.RectTransformData);
         Add(data.GuideData is { } guide ? Guide(guide) : null, data.GuideData?.GuideRectTransform);
+        if (data.Drag is { } drag) frame.Containing(Picture(Pictures.Interface.Hand, 120).With(new DraggingHand { Move = drag }));
         frame.SetParent(FrameSwitcher.Transform, keepWorldPlace: false);
         return frame.SceneObject;
 
