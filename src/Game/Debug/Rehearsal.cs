@@ -51,6 +51,16 @@ public sealed class Rehearsal : IDisposable
         WaitForRest();
     }
 
+    /// <summary>Gives up the level's tutorial with the back key, but not the level.</summary>
+    public void SkipTutorial()
+    {
+        var tutorial = Host.Find<GameBoardTutorialController>();
+        Host.WaitUntil(() => tutorial.CanCurrentTutorialBeSkipped || !tutorial.HasLoadedTutorial);
+        Host.PressKey(KeyCode.Escape);
+        Host.WaitUntil(() => !tutorial.HasLoadedTutorial);
+        Click("Stay");
+    }
+
     /// <summary>Closes the game and starts it again, later and with all that it had saved.</summary>
     public void Reopen()
     {

@@ -13,6 +13,9 @@ public static partial class ActionTemplates
     /// <summary>Asks whether to leave the game.</summary>
     public static readonly InteractivePopup AskToQuit = new() { Popup = NoticePopups.Quit };
 
+    /// <summary>Asks whether to give up the level.</summary>
+    public static readonly InteractivePopup AskToLeaveLevel = new() { Popup = NoticePopups.LeaveLevel };
+
     public static readonly InteractivePopup ShowSettings = new() { Popup = SettingsPopup.Name };
 
     /// <summary>Tells how long the way to the next episode stays closed.</summary>

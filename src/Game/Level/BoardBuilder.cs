@@ -1,4 +1,5 @@
 using System.Numerics;
+using Noxa.StateFlow;
 using Noxa.Switcher;
 
 namespace Noxa;
@@ -23,6 +24,7 @@ public static class BoardBuilder
         var board = new SceneObject("Board").Containing(edge, background, tiles, elements, boosters);
         board.Add<ActionHandler>();
         board.Add<GameBoardTutorialController>();
+        board.Add<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToLeaveLevel);
         board.Add<GameBoardController>(it =>
         {
             it.BoardTemplate = Again;

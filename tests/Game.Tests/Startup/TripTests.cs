@@ -26,7 +26,7 @@ public sealed class TripTests : IDisposable
         // The map offers the next level by itself.
         game.Click("Panel/Play");
         Assert.Equal((SceneNames.InGame, 2), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
-        game.Click("Quit", "Panel/Close");
+        game.Click("Quit", "Leave", "Panel/Close");
         Assert.Equal((SceneNames.Map, 2), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt()));
         Assert.False(Flow.instance!.IsBusy);
     }
@@ -37,7 +37,7 @@ public sealed class TripTests : IDisposable
         game.Click("Play");
         game.Host.Find<GameBoardController>().DebugWinGame(3500);
         game.Host.WaitUntil(() => Flow.instance!.IsBusy);
-        game.Click("Popup/Panel/Continue", "Play", "Panel/Play", "Quit", "Panel/Close");
+        game.Click("Popup/Panel/Continue", "Play", "Panel/Play", "Quit", "Leave", "Panel/Close");
         Assert.Equal(4, Player.instance!.Lives);
         game.Reopen();
         game.Click("Play");
@@ -51,6 +51,7 @@ public sealed class TripTests : IDisposable
         game.Click("Play");
         for (int lives = 4; lives >= 3; lives--)
         {
+            game.SkipTutorial();
             var board = game.Host.Find<GameBoardController>();
             board.DebugLoseGame(LevelEndReason.OutOfMoves);
             game.Host.WaitUntil(() => Flow.instance!.IsBusy);

@@ -17,6 +17,7 @@ public sealed class BoosterButtonTests : IDisposable
     public void AWandIsArmedAimedAndUsedUp()
     {
         game.Click("Play");
+        game.SkipTutorial();
         var drawer = SceneObjectUtil.FindRecursiveInScene(game.Host.World.Scenes.Active, "Drawer")!;
         Assert.False(drawer.Active, "Who hasn't won a booster yet sees none.");
         drawer.Active = true;

@@ -20,6 +20,7 @@ public sealed class StakesTests : IDisposable
         PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.Amulet)!, 7);
         Game.instance!.ForceSpecialItemType(nameof(SpecialItems.ItemIcon.Pumpkin));
         game.Click("Play");
+        game.SkipTutorial();
         var amulet = game.Host.Find<AmuletBoosterConfigurator>();
         game.Host.WaitUntil(() => amulet.IsDoneAnimating);
         Assert.Equal("interface/amulet-2", amulet.GetComponentInChildren<ItemIcon>()!.LargeIcon!.GetComponent<Image>()!.ShownSprite!.Name);

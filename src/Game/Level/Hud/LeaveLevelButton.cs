@@ -2,19 +2,21 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Ends the level that is being played, as the board does: back to the map, but first the result.</summary>
-public sealed class LevelEndButton : Component
+/// <summary>The player has made up their mind: back to the map, but first the result.</summary>
+public sealed class LeaveLevelButton : Component
 {
-    public LevelEndReason Reason;
-
-    protected override void Awake() => GetComponent<Button>()!.OnClick += End;
-
-    private void End()
+    protected override void Awake()
     {
-        if (Flow.instance is not { IsBusy: false } flow || Game.instance is not { } game) return;
+        GetComponent<Button>()!.OnClick -= Leave;
+        GetComponent<Button>()!.OnClick += Leave;
+    }
+
+    private void Leave()
+    {
+        if (Flow.instance is not { } flow || Game.instance is not { } game) return;
         flow.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
         var end = DataAsset.Copy(ActionTemplates.EndLevel);
-        (end.Level, end.Reason) = (game.CurrentLevel, Reason);
+        (end.Level, end.Reason) = (game.CurrentLevel, LevelEndReason.UserQuit);
         flow.QueueAction(end);
     }
 }

@@ -13,6 +13,7 @@ public static class NoticePopups
     public const string NoLives = "PopupNoLives";
     public const string GateClosed = "PopupEpisodeLock";
     public const string Quit = "PopupQuit";
+    public const string LeaveLevel = "PopupQuitLevel";
 
     [Scene(Error)]
     public static PopupPanel BuildError() => Popup("popup.error.header",
@@ -42,6 +43,13 @@ public static class NoticePopups
             Figure(Pictures.Elements.Hamster, 200), Explain("popup.quit.description"),
             Row(16, leave, MainButton("button.no").Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
     }
+
+    [Scene(LeaveLevel)]
+    public static PopupPanel BuildLeaveLevel() => Popup("popup.quit_level.header",
+        Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.quit_level.description"),
+        Row(16,
+            PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
+            MainButton("button.no").Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
 
     private static Text Explain(string key) => Say(key, Lettering.Label with { Size = 34 }).Wrap().Height(100);
 
