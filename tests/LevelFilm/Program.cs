@@ -52,6 +52,7 @@ Console.WriteLine($"moves left {state?.Moves}, score {state?.Score}, goals {stri
 Console.WriteLine($"{stage.Errors.Count} errors, {watch.ElapsedMilliseconds} ms");
 foreach (string error in stage.Errors.Distinct().Take(5)) Console.WriteLine(error);
 if (options.Picture is not null) film.Save(options.Picture);
+else MeasureRest();
 return stage.Errors.Count == 0 ? 0 : 1;
 
 (Position From, Position To) FindMove()
@@ -62,4 +63,14 @@ return stage.Errors.Count == 0 ? 0 : 1;
             for (int x = 0; x < board.BoardWidth - 1; x++)
                 if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y))) return (new Position(x, y), new Position(x + 1, y));
     return board.GetSuggestedMove() is { } move ? (move.From, move.To) : throw new InvalidOperationException("There is no move.");
+}
+
+void MeasureRest()
+{
+    const int frames = 600;
+    stage.Host.Step(frames);
+    var (start, memory) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+    stage.Host.Step(frames);
+    double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
+    Console.WriteLine($"a frame at rest takes {milliseconds:0.000} ms and {(GC.GetAllocatedBytesForCurrentThread() - memory) / frames} bytes");
 }
