@@ -16,7 +16,7 @@ public sealed class AnimatorState
     /// <summary>What it plays, or null for a state of rest.</summary>
     public Clip? Clip { get; }
 
-    internal IReadOnlyList<AnimatorTransition> Transitions => transitions;
+    internal List<AnimatorTransition> Transitions => transitions;
 
     internal IReadOnlyList<StateBehaviour> Behaviours => behaviours;
 
