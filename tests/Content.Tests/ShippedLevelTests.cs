@@ -19,7 +19,7 @@ public sealed class ShippedLevelTests
     public void LevelCanBeWonAndLost(string name)
     {
         var level = LevelFile.Read(Path.Combine(Place.Output, "Levels", name + ".json"));
-        var trial = Trial.Run(level, Games, (run, _) => new GreedyPlayer(run.State));
+        var trial = Trial.Run(level, Games, (_, _) => new GreedyPlayer());
         Assert.Empty(trial.Errors);
         Assert.Equal(0, trial.Stuck);
         Assert.True(trial.WinRate >= LeastWins, $"{name}: won {trial.WinRate:P0} of {Games} games");

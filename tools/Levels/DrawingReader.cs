@@ -6,6 +6,7 @@ namespace Noxa.Levels;
 /// <summary>Reads the text of a drawing: words with a colon, the rows of the board, and what its letters stand for.</summary>
 internal sealed class DrawingReader(int number)
 {
+    public const string MovesKey = "moves";
     public const string StarsKey = "stars";
 
     private const int Side = 9;
@@ -14,7 +15,7 @@ internal sealed class DrawingReader(int number)
     private const string Comment = "//";
     private const string Means = "=";
 
-    private static readonly string[] Keys = ["title", "idea", "moves", "colors", "goals", DropsKey, FirstMoveKey, StarsKey];
+    private static readonly string[] Keys = ["title", "idea", MovesKey, "colors", "goals", DropsKey, FirstMoveKey, StarsKey];
 
     private readonly Dictionary<string, (string Text, int Line)> words = [];
     private readonly Dictionary<string, Symbol> symbols = Symbol.Common.ToDictionary(symbol => symbol.Letter);
@@ -38,10 +39,10 @@ internal sealed class DrawingReader(int number)
             Number = number,
             Title = Read("title", text => text),
             Idea = Read("idea", text => text),
-            Moves = Read("moves", ReadNumber),
+            Moves = Read(MovesKey, ReadNumber),
             Stars = words.ContainsKey(StarsKey) ? Read(StarsKey, text => text.Split(' ').Select(ReadNumber).ToArray()) : [],
             FirstMove = words.ContainsKey(FirstMoveKey) ? Read(FirstMoveKey, ReadMove) : null,
-            Data = PresetParser.DumpToJson(preset, Read("goals", ReadList).Select(goal => new Requirement(goal.Type, goal.Color, goal.Number))),
+            Data = PresetParser.DumpToJson(preset, Read("goals", text => ReadGoals(text, new LevelSupply(preset)))),
         };
     }
 
@@ -56,6 +57,15 @@ internal sealed class DrawingReader(int number)
         : throw new FormatException($"'{text}' is no number");
 
     private static Ingredient[] ReadList(string text) => [.. text.Split(',').Select(Ingredient.Parse)];
+
+    /// <summary>A goal without a number asks for all that the level has.</summary>
+    private static Requirement[] ReadGoals(string text, LevelSupply supply) => [.. ReadList(text).Select(goal =>
+    {
+        float amount = goal.Number > 0 ? goal.Number : supply.Of(goal.Type);
+        return float.IsFinite(amount)
+            ? new Requirement(goal.Type, goal.Color, (int)amount)
+            : throw new FormatException($"there is no end of {goal.Type}; say how many");
+    })];
 
     /// <summary>Column and row, counted from 1, and where to: "5 4 right".</summary>
     private static Move ReadMove(string text)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Noxa.Switcher;
 
 namespace Noxa.Levels;
@@ -39,14 +38,18 @@ public sealed class LevelDrawing
     /// <summary>The drawings of a folder in the order in which they are played.</summary>
     public static string[] FindFiles(string folder) => [.. Directory.GetFiles(folder, "*" + Extension).Order(StringComparer.Ordinal)];
 
-    /// <summary>Writes the scores for the stars into the drawing's text and leaves the rest as it is.</summary>
-    public static void WriteStars(string path, IEnumerable<int> stars)
+    public static void WriteMoves(string path, int moves) => Write(path, DrawingReader.MovesKey, moves);
+
+    public static void WriteStars(string path, IEnumerable<int> scores) => Write(path, DrawingReader.StarsKey, scores.ToArray());
+
+    /// <summary>Changes one line of the drawing's text and leaves the rest as it is.</summary>
+    private static void Write(string path, string key, params int[] values)
     {
-        string line = $"{DrawingReader.StarsKey}: {string.Join(' ', stars)}";
+        string line = $"{key}: {string.Join(' ', values)}";
         var lines = File.ReadAllLines(path).ToList();
-        int old = lines.FindIndex(text => text.StartsWith(DrawingReader.StarsKey + ":", StringComparison.Ordinal));
+        int old = lines.FindIndex(text => text.StartsWith(key + ":", StringComparison.Ordinal));
         if (old >= 0) lines[old] = line;
         else lines.Insert(lines.FindIndex(string.IsNullOrWhiteSpace), line);
-        File.WriteAllText(path, string.Join('\n', lines) + "\n", new UTF8Encoding(false));
+        File.WriteAllText(path, string.Join('\n', lines) + "\n");
     }
 }

@@ -16,16 +16,23 @@ public sealed record LevelFile(string Name, int Number, int Moves, string Data)
     public bool HasAutoBonuses => Number > LastLevelWithoutAutoBonuses;
 
     /// <summary>Reads a drawing or what the game makes of it.</summary>
-    /// <exception cref="FormatException">The file is no level.</exception>
+    /// <exception cref="FormatException">The file is no level; the message names it, the place and the remedy.</exception>
     public static LevelFile Read(string path)
     {
-        if (path.EndsWith(LevelDrawing.Extension, StringComparison.Ordinal))
-        {
-            var drawing = LevelDrawing.Read(path);
-            return new LevelFile(drawing.Title, drawing.Number, drawing.Moves, drawing.Data);
-        }
+        try { return path.EndsWith(LevelDrawing.Extension, StringComparison.Ordinal) ? ReadDrawing(path) : ReadPacked(path); }
+        catch (FormatException fault) { throw new FormatException($"{path}: {fault.Message}", fault); }
+    }
+
+    private static LevelFile ReadDrawing(string path)
+    {
+        var drawing = LevelDrawing.Read(path);
+        return new LevelFile(drawing.Title, drawing.Number, drawing.Moves, drawing.Data);
+    }
+
+    private static LevelFile ReadPacked(string path)
+    {
         var file = JsonNode.Parse(File.ReadAllText(path));
-        if (!file.Has("moves") || !file.Has("data")) throw new FormatException($"{path} is no level: it needs \"moves\" and \"data\".");
+        if (!file.Has("moves") || !file.Has("data")) throw new FormatException("is no level: it needs \"moves\" and \"data\"");
         string name = Path.GetFileNameWithoutExtension(path);
         _ = int.TryParse(name.AsSpan(name.LastIndexOfAnyExceptInRange('0', '9') + 1), CultureInfo.InvariantCulture, out int number);
         return new LevelFile(name, number, file["moves"].AsInt, file["data"].AsText);

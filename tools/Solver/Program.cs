@@ -6,19 +6,30 @@ using Noxa.Solver.Stress;
 
 const string Usage = """
     play <level file or folder>… [--games 200] [--threads N]    win rate, moves left, score percentiles, stuck boards and errors of each level
+    moves <level file or folder>… [--games 200] [--threads N]   how many moves a level takes: the limits for different win rates
+    tune <level drawing> <win rate in percent>                  writes the move limit that comes nearest to it
     stars <level drawing or folder>… [--games 200]              writes the scores that one, two and three stars ask for into the drawings
     stress [--games 10000] [--first 0]                          random small levels that mix all kinds of elements
     """;
 
-int result = args switch
+try
 {
-    ["play", ..] => Play(),
-    ["stars", ..] => WriteStars(),
-    ["stress", ..] => Stress(),
-    _ => -1,
-};
-if (result < 0) Console.Error.WriteLine(Usage);
-return result;
+    switch (args)
+    {
+        case ["play", ..]: return Play();
+        case ["moves", ..]: return SuggestMoves();
+        case ["tune", var file, var percent, ..]: return Tune(file, int.Parse(percent, CultureInfo.InvariantCulture) / 100.0);
+        case ["stars", ..]: return WriteStars();
+        case ["stress", ..]: return Stress();
+    }
+}
+catch (FormatException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+Console.Error.WriteLine(Usage);
+return 2;
 
 int Play()
 {
@@ -39,6 +50,39 @@ int Play()
     return isSound ? 0 : 1;
 }
 
+int SuggestMoves()
+{
+    const int Plenty = 4;
+    double[] rates = [0.5, 0.6, 0.7, 0.8, 0.9, 0.97];
+    Console.WriteLine($"{"level",-28}{string.Join("", rates.Select(rate => $"{rate,7:P0}"))}    now");
+    foreach (string file in Files())
+    {
+        var level = LevelFile.Read(file);
+        var trial = Try(level with { Moves = level.Moves * Plenty });
+        int[] needed = [.. trial.Games.Select(game => game.IsWon ? level.Moves * Plenty - game.MovesLeft : int.MaxValue).Order()];
+        string Limit(double rate) => needed[(int)Math.Ceiling(rate * needed.Length) - 1] is var moves and < int.MaxValue ? $"{moves,7}" : "      -";
+        Console.WriteLine($"{level.Number,2} {level.Name,-24} {string.Join("", rates.Select(Limit))}    {level.Moves}");
+    }
+    return 0;
+}
+
+int Tune(string file, double rate)
+{
+    var level = LevelFile.Read(file);
+    var rates = new SortedDictionary<int, double>();
+    int moves = level.Moves;
+    // The rate only grows with the limit: step towards the wish until it lies between two neighbours.
+    while (!rates.ContainsKey(moves))
+    {
+        rates[moves] = Try(level with { Moves = moves }).WinRate;
+        moves += rates[moves] < rate ? 1 : -1;
+    }
+    int best = rates.MinBy(entry => Math.Abs(entry.Value - rate)).Key;
+    LevelDrawing.WriteMoves(file, best);
+    Console.WriteLine($"{level.Number,2} {level.Name,-24} {best,3} moves: {rates[best]:P0}");
+    return 0;
+}
+
 int WriteStars()
 {
     foreach (string file in Files())
@@ -49,7 +93,7 @@ int WriteStars()
     return 0;
 }
 
-Trial Try(LevelFile level) => Trial.Run(level, Option("--games", 200), (run, _) => new GreedyPlayer(run.State), Option("--threads", -1));
+Trial Try(LevelFile level) => Trial.Run(level, Option("--games", 200), (_, _) => new GreedyPlayer(), Option("--threads", -1));
 
 IEnumerable<string> Files() => args.Skip(1).TakeWhile(argument => !argument.StartsWith("--"))
     .SelectMany(path => Directory.Exists(path) ? LevelDrawing.FindFiles(path) : [path]);

@@ -55,7 +55,11 @@ public static partial class LevelCheck
     public static IEnumerable<LevelProblem> Problems(Preset preset, IEnumerable<Requirement> goals)
     {
         var supply = new LevelSupply(preset);
-        foreach (var goal in goals)
+        Requirement[] all = [.. goals];
+        foreach (var drop in preset.Drops)
+            if (!IsWanted(drop.Type, preset, all))
+                yield return new LevelProblem("drops", $"{drop.Type} falls in only until 8 moves are left, for no goal and no screen asks for it; place enough of it instead", false);
+        foreach (var goal in all)
         {
             if (goal.Type == RequirementsParser.Uncountable) yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
             else if (!IsKind(goal.Type)) yield return new LevelProblem("gatherers", $"there is no element {(int)goal.Type}", false);
@@ -66,6 +70,9 @@ public static partial class LevelCheck
             if (goal.Amount > LargestParam) yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}", false);
         }
     }
+
+    private static bool IsWanted(ElementType type, Preset preset, Requirement[] goals) =>
+        goals.Any(goal => goal.Type == type) || preset.Elements.Any(element => element.DynamicElementType == type);
 
     private static LevelProblem Fatal(string place, string text) => new(place, text, true);
 

@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>How many elements of each kind a level can give at most: what stands there, what falls in and what all that makes.</summary>
-internal sealed class LevelSupply
+public sealed class LevelSupply
 {
     private const float Endless = float.PositiveInfinity;
 

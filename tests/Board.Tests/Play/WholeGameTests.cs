@@ -16,8 +16,8 @@ public class WholeGameTests
     public void ManyBoardsAtOnceAreAsGoodAsOneAfterTheOther()
     {
         var levels = Enumerable.Range(1000, 40).Select(LevelMixer.Mix).ToArray();
-        var alone = levels.Select(level => Game.Play(level, 7, run => new GreedyPlayer(run.State))).ToArray();
-        var together = levels.AsParallel().AsOrdered().Select(level => Game.Play(level, 7, run => new GreedyPlayer(run.State))).ToArray();
+        var alone = levels.Select(level => Game.Play(level, 7, _ => new GreedyPlayer())).ToArray();
+        var together = levels.AsParallel().AsOrdered().Select(level => Game.Play(level, 7, _ => new GreedyPlayer())).ToArray();
         Assert.Equal(alone, together);
         Assert.All(alone, game => Assert.Null(game.Error));
     }

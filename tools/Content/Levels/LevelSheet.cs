@@ -50,7 +50,7 @@ internal sealed class LevelSheet
             surface.Canvas.Translate(i % columns * width, i / columns * height);
             surface.Canvas.Scale(Scale);
             surface.Canvas.Translate(Margin / 2f, Title);
-            sheet.Draw(surface.Canvas, LevelDrawing.Read(files[i]));
+            sheet.Draw(surface.Canvas, LevelsStep.Read(files[i]));
             surface.Canvas.Restore();
         }
         using var image = surface.Snapshot();

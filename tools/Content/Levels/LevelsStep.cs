@@ -25,12 +25,12 @@ internal sealed class LevelsStep : IContentStep
         from problem in LevelCheck.Problems(Read(file).Data)
         select $"{Place.Shown(file)}: {problem}";
 
-    private static byte[] Pack(LevelDrawing level) =>
-        Encoding.UTF8.GetBytes(JsonNode.NewObject(("moves", level.Moves), ("data", level.Data)).ToString());
-
-    private static LevelDrawing Read(string file)
+    public static LevelDrawing Read(string file)
     {
         try { return LevelDrawing.Read(file); }
         catch (FormatException fault) { throw new ContentFault(file, fault.Message, fault); }
     }
+
+    private static byte[] Pack(LevelDrawing level) =>
+        Encoding.UTF8.GetBytes(JsonNode.NewObject(("moves", level.Moves), ("data", level.Data)).ToString());
 }

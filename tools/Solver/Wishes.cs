@@ -1,0 +1,68 @@
+using Noxa.Switcher;
+
+namespace Noxa.Solver;
+
+/// <summary>
+/// How much a player wants to hit each kind of element. The nearer a goal is, the more each part of it counts. Whatever feeds, opens or makes
+/// something wanted is wanted as well.
+/// </summary>
+public sealed class Wishes
+{
+    /// <summary>A key to a wish is worth less than the wish.</summary>
+    private const double Indirect = 0.6;
+
+    /// <summary>Long enough for the key of a lock that guards what makes a goal.</summary>
+    private const int Links = 4;
+
+    private const double AnythingSpecial = 0.004;
+    private const double AnyPiece = 0.001;
+
+    private readonly Dictionary<(ElementType Type, ElementColor Color), double> wishes = [];
+    private readonly List<Element> specials = [];
+
+    public void Read(GameBoard board, IEnumerable<Requirement> goals)
+    {
+        wishes.Clear();
+        foreach (var goal in goals)
+            if (goal.Amount > 0) Wish(goal.Type, goal.Type == ElementType.Pillow ? goal.Color : ElementColor.None, 1.0 / goal.Amount);
+
+        specials.Clear();
+        foreach (var element in board.GetBoardForLayer(GameBoard.BoardLayer.Pillows))
+            for (var shown = element; shown is { HasAbilities: true }; shown = shown.Cage?.ElementInCage is { } content && content != shown ? content : null)
+                if (shown.Type != ElementType.None) specials.Add(shown);
+        for (int link = 0; link < Links; link++)
+            foreach (var element in specials) Follow(element);
+    }
+
+    public double Of(Element? element) => element switch
+    {
+        null or { Type: ElementType.None } => 0,
+        { Type: ElementType.Pillow } => AnyPiece + Find(ElementType.Pillow, element.Color),
+        _ => AnythingSpecial + Find(element.Type, element.Color),
+    };
+
+    private double Find(ElementType type, ElementColor color) =>
+        Math.Max(wishes.GetValueOrDefault((type, color)), wishes.GetValueOrDefault((type, ElementColor.None)));
+
+    private void Wish(ElementType type, ElementColor color, double strength)
+    {
+        if (type is ElementType.None || (type == ElementType.Pillow && color <= ElementColor.None)) return;
+        if (strength > wishes.GetValueOrDefault((type, color))) wishes[(type, color)] = strength;
+    }
+
+    private void Follow(Element element)
+    {
+        double own = Find(element.Type, element.Color) * Indirect;
+        if (own > 0)
+        {
+            if (element is ICollector collector && (element as IStrictAmountCollector)?.IsDoneCollecting() != true)
+                Wish(collector.GetCollectingType(), collector.GetCollectingColor(), own);
+            if (element is IDependencyLocker locker && !locker.WasNotified()) Wish(locker.GetDependencyKeyType(), locker.GetDependencyKeyColor(), own);
+        }
+        if (element is IGenerator generator) Wish(element.Type, element.Color, Find(generator.GetGeneratedElementType(), generator.GetGeneratedElementColor()) * Indirect);
+        if (element is IReplaceable replaceable) Wish(element.Type, element.Color, Find(replaceable.GetReplacementType(), replaceable.GetReplacementColor()) * Indirect);
+        if (element is ITriggerOther trigger) Wish(element.Type, element.Color, Find(trigger.GetTriggeringType(), trigger.GetTriggeringColor()) * Indirect);
+        if (element is ISwappableTileGenerator painter) Wish(element.Type, element.Color, Find(painter.GetGeneratedType(), ElementColor.None) * Indirect);
+        if (element.Cage?.ElementInCage is { Type: not ElementType.Pillow } content) Wish(element.Type, element.Color, Find(content.Type, content.Color) * Indirect);
+    }
+}
