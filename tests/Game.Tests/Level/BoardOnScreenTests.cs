@@ -59,6 +59,22 @@ public class BoardOnScreenTests
         Assert.Equal(17, GameBoardController.GameState!.Moves);
     }
 
+    /// <summary>A board without moves is shuffled swap by swap, the player's shuffle at one go.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatIsShuffledIsSeenInItsNewPlace(bool byPlayer)
+    {
+        using var stage = Play(2);
+        stage.PlayOn();
+        stage.Settle();
+        string before = Describe(stage.Board, GameBoardController.GameState!);
+        Assert.True(stage.Board.ShuffleBooster(byPlayer, 100, true, false));
+        stage.Settle();
+        Assert.NotEqual(before, Describe(stage.Board, GameBoardController.GameState!));
+        Assert.Empty(ViewAudit.Check(stage.Controller));
+    }
+
     /// <summary>Players drag before the last piece has come to rest.</summary>
     [Fact]
     public void ADragThatBeginsTooEarlyCountsAsSoonAsTheBoardRests()
