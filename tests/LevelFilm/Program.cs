@@ -27,6 +27,7 @@ if (options.MixedGames is { } range)
 using var stage = new LevelStage(options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial);
 stage.Echoes = options.ShowsLog;
 var film = new Film(stage, options);
+var frames = new FrameTimes(stage.Host.World);
 var moves = options.Moves;
 var watch = Stopwatch.StartNew();
 try
@@ -52,7 +53,7 @@ Console.WriteLine($"moves left {state?.Moves}, score {state?.Score}, goals {stri
 Console.WriteLine($"{stage.Errors.Count} errors, {watch.ElapsedMilliseconds} ms");
 foreach (string error in stage.Errors.Distinct().Take(5)) Console.WriteLine(error);
 if (options.Picture is not null) film.Save(options.Picture);
-else MeasureRest();
+else frames.Report();
 return stage.Errors.Count == 0 ? 0 : 1;
 
 (Position From, Position To) FindMove()
@@ -63,14 +64,4 @@ return stage.Errors.Count == 0 ? 0 : 1;
             for (int x = 0; x < board.BoardWidth - 1; x++)
                 if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y))) return (new Position(x, y), new Position(x + 1, y));
     return board.GetSuggestedMove() is { } move ? (move.From, move.To) : throw new InvalidOperationException("There is no move.");
-}
-
-void MeasureRest()
-{
-    const int frames = 600;
-    stage.Host.Step(frames);
-    var (start, memory) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-    stage.Host.Step(frames);
-    double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
-    Console.WriteLine($"a frame at rest takes {milliseconds:0.000} ms and {(GC.GetAllocatedBytesForCurrentThread() - memory) / frames} bytes");
 }
