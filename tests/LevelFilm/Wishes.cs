@@ -1,5 +1,6 @@
 using System.Globalization;
 using Noxa.Engine;
+using Noxa.Levels;
 using Noxa.Solver.Stress;
 using Noxa.Switcher;
 
@@ -10,7 +11,7 @@ internal sealed class Wishes
 {
     public const string Usage = """
         usage: dotnet run --project tests/LevelFilm -- LEVEL [OUT.png] [option=value]…
-          LEVEL            a number of content/levels, or a file; "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
+          LEVEL            a number of content/levels, or a file, also a drawing (x.level); "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
           seed=1           the level's random seed
           moves=1          how many moves to make; or given ones, as 3,4-3,5 (column,row) separated by ';'
           low=1            makes the lowest moves, so that much falls
@@ -53,6 +54,11 @@ internal sealed class Wishes
         get
         {
             if (IsMixed) return $$"""{ "moves": 20, "data": {{LevelMixer.Mix(int.Parse(Level[Mixed.Length..])).Data}} }""";
+            if (Level.EndsWith(LevelDrawing.Extension, StringComparison.Ordinal))
+            {
+                var drawing = LevelDrawing.Read(Level);
+                return JsonNode.NewObject(("moves", drawing.Moves), ("data", drawing.Data)).ToString();
+            }
             return File.ReadAllText(File.Exists(Level) ? Level : Path.Combine(Engine.ContentFolder.Root, "Levels", $"Level{Level}.json"));
         }
     }
