@@ -57,6 +57,7 @@ public sealed partial class GameBoardElements
     public IEnumerator ShootColorFeathersParticlesFether(
         ColorFeathersParticle feather, float duration, Vector3 start, Vector3 target, Element? created, Position position, ElementData collected)
     {
+        feather.Flutter(duration);
         yield return Fly(feather.Transform, start, target, duration);
         feather.SceneObject.Destroy();
         var landed = created is null ? null : Show(created, position);

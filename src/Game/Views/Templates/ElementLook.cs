@@ -62,19 +62,29 @@ public static class ElementLook
     public static void AddPillow(PillowView view, ElementKey key)
     {
         view.Animator = AddBody(view, key);
-        view.Base = AddOverlay("base");
-        view.Eyes = AddOverlay("eyes");
-        view.EyesOpener = AddOverlay("lids");
-        view.ComboBlink = AddOverlay("combo");
+        view.Base = AddOverlay(view.Animator, "base");
+        view.Eyes = AddOverlay(view.Animator, "eyes");
+        view.EyesOpener = AddOverlay(view.Animator, "lids");
+        view.ComboBlink = AddOverlay(view.Animator, "combo");
         view.BlowInClip = AudioClip.Named(Sounds.Collect1);
+    }
 
-        Puppet AddOverlay(string group)
-        {
-            var part = new SceneObject(group);
-            var overlay = part.Add<Puppet>(it => it.Overlay = group);
-            view.Animator.SceneObject.Containing(part);
-            return overlay;
-        }
+    /// <summary>Plays the motions of a group on top of whatever its host plays.</summary>
+    public static Puppet AddOverlay(Puppet host, string group)
+    {
+        var part = new SceneObject(group);
+        var overlay = part.Add<Puppet>(it => it.Overlay = group);
+        host.SceneObject.Containing(part);
+        return overlay;
+    }
+
+    /// <summary>A flash with rays, asleep until something bursts.</summary>
+    public static Puppet AddFlash(ElementView view, ElementColor color = ElementColor.Orange)
+    {
+        var flash = AddPicture(view, new ElementKey(ElementType.ComboParticle, color));
+        flash.SortingLayer = Layers.Effects;
+        flash.SceneObject.Active = false;
+        return flash;
     }
 
     public static string NameOf(ElementColor color) => color > ElementColor.None ? color.ToString().ToLowerInvariant() : "";

@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Numerics;
+using Noxa.Assets;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>A bonus on the board: it appears with a show, waits over its piece, and fires.</summary>
+public class BonusView : ElementView
+{
+    public AudioClip? SpawnClip;
+    public AudioClip? ActivationClip;
+
+    /// <summary>Never wears out.</summary>
+    public bool IsInfinite;
+
+    public Puppet BonusArmature = null!;
+
+    /// <summary>Shows how it comes into being.</summary>
+    public Puppet BonusSpawnArmature = null!;
+
+    /// <summary>The colour of the piece is seen around it.</summary>
+    private const float Size = 0.86f;
+
+    [NotCopied]
+    public bool IsDoneSpawning { get; protected set; }
+
+    protected BonusElement? Bonus => BaseElement as BonusElement;
+
+    public override void Furnish(ElementKey key)
+    {
+        BonusArmature = ElementLook.AddBody(this, key);
+        BonusArmature.Transform.LocalScale *= new Vector3(Size, Size, 1);
+        BonusSpawnArmature = ElementLook.AddOverlay(BonusArmature, "birth");
+        SpawnClip = AudioClip.Named(Sounds.BonusMade);
+    }
+
+    public virtual void Spawn()
+    {
+        StartRoutine(Spawning());
+        UpdateSlots();
+    }
+
+    public virtual bool IsReadyToActivate() => true;
+
+    public virtual void Activate()
+    {
+    }
+
+    public virtual void Hide()
+    {
+    }
+
+    public override void SetZ(float z) => Transform.LocalPosition = Transform.LocalPosition with { Z = z };
+
+    protected virtual IEnumerator Spawning()
+    {
+        yield return null;
+        IsDoneSpawning = true;
+    }
+
+    protected virtual void UpdateSlots()
+    {
+    }
+
+    /// <summary>Stars fly, and out of them comes the bonus.</summary>
+    protected IEnumerator BurstIntoBeing()
+    {
+        IsDoneSpawning = false;
+        PlayAudioClip(SpawnClip);
+        Showers.Stars.Burst(Transform, default);
+        var state = BonusSpawnArmature.Play("active");
+        state.TimeScale = ViewAnimationScales.ColorFeathersScale;
+        while (state.IsPlaying) yield return null;
+    }
+}
