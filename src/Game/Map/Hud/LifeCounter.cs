@@ -18,6 +18,8 @@ public sealed class LifeCounter : MapHudCounter
     /// <summary>Explains the clock: its first frame the next life, its second unlimited lives.</summary>
     public TooltipMultiController? Tooltips;
 
+    public TooltipContentTimerConfigurator? TimerTooltip;
+
     /// <summary>Shown in place of the number while lives are unlimited.</summary>
     public SceneObject Infinite = null!;
 
@@ -40,6 +42,7 @@ public sealed class LifeCounter : MapHudCounter
     {
         (ElementType, ModValue) = (MapUiController.HudElementType.Life, new LifeModifiedValue());
         clock = LocalizedText.GetComponent<Text>();
+        if (TimerTooltip.IsAlive()) TimerTooltip.OnGetTime = GetImmortalityTimeLeft;
     }
 
     protected override void OnEnable()
@@ -74,6 +77,7 @@ public sealed class LifeCounter : MapHudCounter
         if (IsImmortal() || IsRegen()) UpdateValues();
         UpdateText();
         Infinite.Active = IsImmortal();
+        ExplainClock();
     }
 
     protected override void UpdateText()
@@ -115,8 +119,13 @@ public sealed class LifeCounter : MapHudCounter
         if (IsImmortal()) ImmortalityValue.Actual = value;
         else if (IsRegen()) RegenValue.Actual = value;
         UpdateText();
-        if (!Tooltips.IsAlive()) return;
-        Tooltips.CurrentFrame = IsImmortal() ? 2 : 1;
+    }
+
+    private void ExplainClock()
+    {
+        int frame = IsImmortal() ? 2 : 1;
+        if (!Tooltips.IsAlive() || Tooltips.CurrentFrame == frame) return;
+        Tooltips.CurrentFrame = frame;
         Tooltips.UpdateVisibility();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Noxa.Assets;
+using Noxa.Design;
 using Noxa.StateFlow;
 using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
@@ -51,9 +52,15 @@ internal static class MapHud
         var heart = IconOf(lives);
         var infinite = Picture(Pictures.Interface.HeartInfinite, 76).Named("Infinite").Fill().Asleep();
         var number = Write("", OnHeart).Named("Number").At(Corner.Middle, 0, -1);
-        number.With(new LifeCounter { LocalizedText = clock.GetComponent<LocalizedText>()!, Infinite = infinite.SceneObject });
+        var (hearts, endless) = (LifeTips.Hearts(), LifeTips.Endless(out var timer));
+        var tips = new TooltipMultiController { Customs = [new(hearts.SceneObject, true, false), new(endless.SceneObject, false, true)] };
+        number.With(new LifeCounter
+        {
+            LocalizedText = clock.GetComponent<LocalizedText>()!, Infinite = infinite.SceneObject, Tooltips = tips, TimerTooltip = timer,
+        });
         heart.Transform.Containing(infinite, number);
-        return Receives(lives, MapUiController.HudElementType.Life);
+        lives.RaycastTarget = true;
+        return Receives(lives, MapUiController.HudElementType.Life).Containing(hearts, endless).With(tips);
     }
 
     private static Image Gold() => Receives(

@@ -10,6 +10,7 @@ public static partial class Widgets
     public static T Explained<T>(this T it, string key, TooltipConfigurator.Orientation side = TooltipConfigurator.Orientation.Top) where T : Component
     {
         var tip = Tip(side, Say(key, Lettering.Plain with { Size = 26 }));
+        if (it is Graphic graphic) graphic.RaycastTarget = true;
         return it.Containing(tip).With(new TooltipController { TooltipObject = tip.SceneObject });
     }
 
