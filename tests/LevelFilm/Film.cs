@@ -32,6 +32,18 @@ internal sealed class Film(LevelStage stage, Wishes options)
         while (!IsOver) Step();
     }
 
+    /// <summary>Films a booster from its button to its target.</summary>
+    public void ShootBooster(string name, Position cell)
+    {
+        stage.Host.Click($"Drawer/{name}");
+        stage.Host.MoveTo(stage.PlaceOf(cell));
+        Shoot(0.4f);
+        stage.Host.Press();
+        Step();
+        stage.Host.Release();
+        while (!IsOver) Step();
+    }
+
     public void Shoot(float seconds)
     {
         for (int left = Math.Max(1, (int)(seconds * 60)); left > 0 || seconds == 0 && !IsOver; left--) Step();

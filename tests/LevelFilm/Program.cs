@@ -32,6 +32,12 @@ var moves = options.Moves;
 var watch = Stopwatch.StartNew();
 try
 {
+    if (options.Booster is { } booster)
+    {
+        film.Shoot(1);
+        film.ShootBooster(booster.Name, booster.Cell);
+        moves = [];
+    }
     for (int i = 0; i < moves.Count; i++)
     {
         bool isLast = i == moves.Count - 1;
@@ -42,7 +48,7 @@ try
         else stage.Swap(from, to);
         stage.Settle();
     }
-    if (moves.Count == 0) film.Shoot(0);
+    if (moves.Count == 0 && options.Booster is null) film.Shoot(0);
 }
 catch (Exception error) when (error is TimeoutException or InvalidOperationException)
 {

@@ -24,6 +24,7 @@ internal sealed class Wishes
           number=4         the level's number: the first three keep their colours and hide some buttons
           stars=900,1800,3000  scores for one, two and three stars
           tutorial=1           begins with the level's tutorial
+          booster=Wand:4,4     films how a booster of the drawer strikes a cell, instead of a move
           follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
         Without OUT.png it only plays and tells how long frames took.
@@ -84,6 +85,9 @@ internal sealed class Wishes
     public string? Tutorial => Get("tutorial", 0) == 0
         ? null
         : AssetBundle.Read("tutorials", File.ReadAllBytes(Path.Combine(Engine.ContentFolder.Root, "AssetBundles", "game-tutorial-data"))).Load<string>($"Tutorial{Number}");
+
+    public (string Name, Position Cell)? Booster =>
+        values.TryGetValue("booster", out string? booster) && booster.Split(':') is [var name, var cell] ? (name, Cell(cell)) : null;
 
     public int[]? Stars => values.TryGetValue("stars", out string? scores) ? [.. scores.Split(',').Select(int.Parse)] : null;
 

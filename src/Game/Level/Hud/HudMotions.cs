@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>Small motions of what stands around the board. Each plan rests until its other state is played.</summary>
 internal static class HudMotions
 {
-    public const string Play = "Play";
+    public const string Play = "Play", Leave = "Leave";
 
     /// <summary>A number that wants to be seen.</summary>
     public static readonly AnimatorPlan Pulse = Once(new Clip("Pulse", 0.45f)
@@ -20,6 +20,23 @@ internal static class HudMotions
     /// <summary>A pointer that can't be overlooked.</summary>
     public static readonly AnimatorPlan Point = Always(new Clip("Point", 0.9f) { Loops = true }
         .Animate("", Animated.Scale, (0, [1], Ease.Linear), (0.45f, [1.1f], Ease.Smooth), (0.9f, [1], Ease.Smooth)));
+
+    /// <summary>A sign that comes and goes again.</summary>
+    public static readonly AnimatorPlan Sign = ComeAndGo(
+        new Clip("Come", 0.4f)
+            .Animate("", Animated.Scale, (0, [0.4f], Ease.Linear), (0.4f, [1], Ease.Back))
+            .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.15f, [1], Ease.Linear)),
+        new Clip("Go", 0.2f)
+            .Animate("", Animated.Scale, (0, [1], Ease.Linear), (0.2f, [0.8f], Ease.In))
+            .Animate("", Animated.Alpha, (0, [1], Ease.Linear), (0.2f, [0], Ease.Linear)));
+
+    private static AnimatorPlan ComeAndGo(Clip come, Clip go)
+    {
+        var plan = new AnimatorPlan();
+        plan.State(Play, come);
+        plan.State(Leave, go);
+        return plan;
+    }
 
     private static AnimatorPlan Always(Clip clip)
     {

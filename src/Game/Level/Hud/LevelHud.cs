@@ -11,11 +11,13 @@ public static partial class LevelHud
 {
     public static Canvas Build(GameBoardController board)
     {
+        var drawer = BoosterDrawer.Build(board);
         var sheet = Canvas("Screen",
             QuitButton(board).At(56, 56),
             ScoreBar().At(408, 58),
             GoalPanel(board).At(360, 212),
-            BoosterDrawer.Build(board),
+            BoosterShow(drawer),
+            drawer,
             SkipCue(board).At(Corner.Bottom, 0, -258));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;
@@ -28,6 +30,27 @@ public static partial class LevelHud
         var activity = button.SceneObject.Add<UIButtonAcitivityController>(it => it.Target = button);
         board.ButtonsToDisableIfBusy = [activity];
         return button;
+    }
+
+    /// <summary>What the drawer's boosters want to be aimed at.</summary>
+    private static RectTransform BoosterShow(Image drawer)
+    {
+        var veil = Area(Palette.Veil).Named("Dimmed").Fill(-Screen.Height);
+        var show = new FullScreenUIBoosterAnimationController { BackgroundImage = veil };
+        var place = Make<RectTransform>("BoosterShow").Fill().Containing(veil);
+        foreach (var button in drawer.GetComponentsInChildren<InGameBoosterButton>(includeInactive: true))
+        {
+            if (!button.Booster.IsSelectable) continue;
+            button.FullscreenAnimationController = show;
+            var sign = Area(Art.Find(Pictures.Interface.Plate), Color.White).Size(680, 192).At(360, 212).With(Stitches()).Containing(
+                    Row(24,
+                        Figure(BoosterData.Of(button.Booster.BoosterType).Drawing, 150),
+                        Say("game.booster.aim", Lettering.OnViolet with { Size = 44 }).Wrap().Width(400)).Align(Align.Center).Fill())
+                .With(new CanvasGroup()).SceneObject.Add<Animator>(it => it.Plan = HudMotions.Sign);
+            show.Animations[button.Booster.BoosterType] = sign;
+            place.Containing(sign);
+        }
+        return place.With(show);
     }
 
     private static RectTransform SkipCue(GameBoardController board)
