@@ -38,6 +38,13 @@ try
         film.ShootBooster(booster.Name, booster.Cell);
         moves = [];
     }
+    if (options.End != "")
+    {
+        stage.Settle();
+        if (options.End == "won") stage.Controller.DebugWinGame(options.Stars?[^1] ?? 0);
+        else stage.Controller.DebugLoseGame(LevelEndReason.OutOfMoves);
+        moves = [];
+    }
     for (int i = 0; i < moves.Count; i++)
     {
         bool isLast = i == moves.Count - 1;

@@ -25,6 +25,7 @@ internal sealed class Wishes
           stars=900,1800,3000  scores for one, two and three stars
           tutorial=1           begins with the level's tutorial
           booster=Wand:4,4     films how a booster of the drawer strikes a cell, instead of a move
+          end=won              films the end of the level instead of a move: "won" with its best score, or "lost"
           follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
         Without OUT.png it only plays and tells how long frames took.
@@ -88,6 +89,8 @@ internal sealed class Wishes
 
     public (string Name, Position Cell)? Booster =>
         values.TryGetValue("booster", out string? booster) && booster.Split(':') is [var name, var cell] ? (name, Cell(cell)) : null;
+
+    public string End => values.GetValueOrDefault("end", "");
 
     public int[]? Stars => values.TryGetValue("stars", out string? scores) ? [.. scores.Split(',').Select(int.Parse)] : null;
 

@@ -1,27 +1,111 @@
+using System.Collections;
+using System.Numerics;
+using Noxa.Animation;
+using Noxa.Assets;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 
 namespace Noxa;
 
-/// <summary>Coins and items of the running events, with the number collected in this level. The board doesn't wait for them.</summary>
-public sealed class LevelCollectiblesConfigurator : Component
+/// <summary>
+/// Coins and items of the running events: each rises to a gathering point, lines up beside the others and flies to its counter. The board
+/// doesn't wait for them.
+/// </summary>
+public sealed class LevelCollectiblesConfigurator : HudFlights
 {
-    public bool UsedOnPopup;
-    public GameBoardController? GameBoardController;
+    private const float RiseTime = 0.6f, GrowTime = 0.4f, FlightTime = 0.6f;
+    private const float StartScale = 0.35f;
 
-    /// <summary>A flight has landed.</summary>
-    public event MovementUpdate? ElementIsOnHud;
+    /// <summary>So many wait side by side; the next ones come before them.</summary>
+    private const int PlacesInLine = 5;
+
+    public CollectibleCounter Collectibles = null!;
+
+    /// <summary>Where the first of them waits.</summary>
+    public Transform ThruObject = null!;
+
+    private readonly Dictionary<SceneObject, MoveData> AwaitingAnimationFinish = [];
+    private int coins, specialItems;
+
+    protected override RemovalType WayOut => RemovalType.CollectedToBoard;
 
     public void Configure(bool hasCoins, bool hasSpecialItems, SpecialItems.ItemIcon icon)
     {
+        AwaitingAnimationFinish.Clear();
+        movingToHud.Clear();
+        removeMovingToHud.Clear();
+        coins = specialItems = 0;
+        Collectibles.Configure(hasCoins, hasSpecialItems, icon);
+        Collectibles.SceneObject.Active = hasCoins || hasSpecialItems;
     }
 
-    public void CollectElement(ElementData element, SceneObject pillow, GameBoardStepData stepData, float delay) =>
-        ElementIsOnHud?.Invoke(new MoveData { MovingObject = pillow, Type = element.Type });
-
-    protected override void Start()
+    public void CollectElement(ElementData element, SceneObject pillow, GameBoardStepData stepData, float delay)
     {
-        if (UsedOnPopup) return;
-        if (GameBoardController.IsAlive()) GameBoardController.RegisterCollectiblesHud(this);
-        else Logger.LogWarning("LevelCollectiblesConfigurator starting without a GameBoardController reference.", this);
+        var view = pillow.GetComponent<ElementView>()!;
+        var offset = view.GetGatherEndOffset();
+        AwaitingAnimationFinish[pillow] = new MoveData
+        {
+            MovingObject = pillow,
+            ElementView = view,
+            To = GetCollectibleWorldPosition(element.Type) + offset,
+            Type = element.Type,
+            Color = element.Color,
+            Id = element.Id,
+            BoardPosition = element.Position,
+            Delay = delay,
+        };
+        var place = ThruObject.Position + offset + new Vector3((AwaitingAnimationFinish.Count - 1) % PlacesInLine, 0, 0);
+        pillow.Transform.Position = pillow.Transform.Position with { Z = place.Z };
+        Scaler.Assign(pillow).Setup(pillow, 1, StartScale).XY().Time(GrowTime).StartAnimation();
+        var rise = Mover.Assign(pillow).Setup(pillow, place).XY().Time(RiseTime);
+        rise.OnAnimationEnd += OnAnimationEnd;
+        rise.StartAnimation();
+        view.AwaitingCollection(RemovalType.CollectedToHUD, 0);
+    }
+
+    protected override void RegisterHud(GameBoardController board) => board.RegisterCollectiblesHud(this);
+
+    protected override void OnLanded(MoveData flight)
+    {
+        base.OnLanded(flight);
+        UpdateCounter(flight.Type);
+    }
+
+    private Vector3 GetCollectibleWorldPosition(ElementType type) => type switch
+    {
+        ElementType.SpecialItem => Collectibles.SpecialItemImage.Transform.Position,
+        ElementType.Coin => Collectibles.CoinImage.Transform.Position,
+        _ => default,
+    };
+
+    private void UpdateCounter(ElementType type)
+    {
+        if (type == ElementType.Coin) Show(Collectibles.CoinCounter, ++coins);
+        else if (type == ElementType.SpecialItem) Show(Collectibles.SpecialItemCounter, ++specialItems);
+    }
+
+    private static void Show(Text counter, int amount)
+    {
+        counter.Value = $"x{amount}";
+        SoundController.Say(Sounds.Coin);
+        if (!PressMotion.IsCalm) counter.GetComponent<Animator>()?.Play(HudMotions.Play);
+    }
+
+    private void OnAnimationEnd(SceneObject? pillow)
+    {
+        if (pillow.IsAlive() && AwaitingAnimationFinish.ContainsKey(pillow)) StartRoutine(AwaitElementReadyState(pillow));
+    }
+
+    private IEnumerator AwaitElementReadyState(SceneObject pillow)
+    {
+        var flight = AwaitingAnimationFinish[pillow];
+        (flight.ElementView as ISpecialItem)?.GatherAnimationFinished();
+        while (flight.ElementView.IsAlive() && !flight.ElementView.IsReadyToAnimateMovement()) yield return null;
+        // The level may have begun anew meanwhile.
+        if (!AwaitingAnimationFinish.Remove(pillow) || !pillow.IsAlive()) yield break;
+        flight.From = flight.Current = pillow.Transform.Position;
+        flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);
+        (flight.TimeNeeded, flight.FromScale, flight.ToScale) = (FlightTime, pillow.Transform.LocalScale, Vector3.One);
+        movingToHud.Add(flight);
     }
 }

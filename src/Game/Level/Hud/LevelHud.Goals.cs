@@ -44,4 +44,21 @@ public static partial class LevelHud
             .With(new PopupFrameCustomizer { Customs = [new(amount.SceneObject, true, false), new(check.SceneObject, false, true)] })
             .SceneObject;
     }
+
+    /// <summary>Beside each other between the board and the boosters; shown in levels that hold something of an event.</summary>
+    private static RectTransform Collectibles(GameBoardController board)
+    {
+        var (coin, item) = (Picture(Pictures.Interface.Coin, 60), Picture((Sprite?)null, 60).Size(60, 60));
+        var (coins, items) = (Amount(), Amount());
+        var panel = Row(24, Box(coin, coins, "Coins"), Box(item, items, "SpecialItems")).Named("Collectibles").Hug().SceneObject
+            .Add<CollectibleCounter>(it => (it.CoinImage, it.CoinCounter, it.SpecialItemImage, it.SpecialItemCounter) = (coin, coins, item, items));
+        var gathering = Make<RectTransform>("Gathering").Size(0, 0).At(360 - 216, 560);
+        return Make<RectTransform>("Events").Fill().Containing(gathering, panel.At(Corner.Bottom, 0, -258))
+            .With(new LevelCollectiblesConfigurator { Collectibles = panel, ThruObject = gathering, GameBoardController = board });
+
+        Text Amount() => Write("x0", Lettering.Plain).Named("Amount").With(new Animator { Plan = HudMotions.Pulse });
+
+        Image Box(Image picture, Text amount, string name) => Area(Art.Find(Pictures.Interface.Counter), Color.White).Named(name).Size(140, 52)
+            .Containing(picture.At(Corner.Left, 18), amount.At(Corner.Middle, 20));
+    }
 }

@@ -1,3 +1,4 @@
+using Noxa.Animation;
 using Noxa.Assets;
 using Noxa.StateFlow;
 using Noxa.Ui;
@@ -16,8 +17,10 @@ public static partial class LevelHud
             QuitButton(board).At(56, 56),
             ScoreBar().At(408, 58),
             GoalPanel(board).At(360, 212),
+            Collectibles(board),
             BoosterShow(drawer),
             drawer,
+            ResultShows.Build(),
             SkipCue(board).At(Corner.Bottom, 0, -258));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;
@@ -55,8 +58,9 @@ public static partial class LevelHud
 
     private static RectTransform SkipCue(GameBoardController board)
     {
-        var cue = Tag(Say("game.skip", Lettering.Plain with { Size = 26 }), Palette.DeepViolet).Named("Cue").Hug().Asleep();
-        return Make<RectTransform>("Skip").Size(0, 0).Containing(AbovePieces("Sheet", cue.At(Corner.Middle)))
+        var cue = AbovePieces("Cue", Say("game.skip", Lettering.OnViolet with { Size = 30 }).At(Corner.Middle)).Asleep();
+        cue.SortingOrder = 2;
+        return Make<RectTransform>("Skip").Size(600, 60).Containing(cue)
             .With(new Switcher.GameSkipController { Skip = cue.SceneObject, GameBoard = board });
     }
 

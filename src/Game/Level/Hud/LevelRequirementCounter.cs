@@ -42,7 +42,7 @@ public sealed class LevelRequirementCounter : Component
         if (LastAmount != Requirement.Amount)
         {
             Show(Math.Max(0, LastAmount - 1));
-            SoundController.Say(LastAmount == 0 ? Sounds.GoalDone : Sounds.PieceCounted);
+            if (LastAmount == 0) SoundController.Say(Sounds.GoalDone);
         }
         if (finalScale == RestScale) TriggerScaleAnimation();
     }

@@ -7,13 +7,9 @@ using Noxa.Switcher.View;
 namespace Noxa;
 
 /// <summary>The goals of the level. Collected pieces that count fly here, and the board waits until they have left it.</summary>
-public sealed class LevelRequirementsConfigurator : Component
+public sealed class LevelRequirementsConfigurator : HudFlights
 {
-    /// <summary>Only shows the goals.</summary>
-    public bool UsedOnPopup;
-
     public Template Template = null!;
-    public GameBoardController? GameBoardController;
 
     private readonly AudioClip PurplePillowCollectedSound = AudioClip.Named(Sounds.CollectSleepy);
     private readonly SoundSeries PillowsCollectedSounds = SoundSeries.Collects();
@@ -22,21 +18,15 @@ public sealed class LevelRequirementsConfigurator : Component
     private readonly Dictionary<LevelRequirementCounter, Batch> pillowsToCollectForCounter = [];
     private readonly Dictionary<int, int> CurrentScores = [];
     private readonly List<MoveData> waitingToMove = [];
-    private readonly List<MoveData> movingToHud = [];
-    private readonly HashSet<MoveData> removeMovingToHud = [];
     private bool isBusy;
-
-    /// <summary>A flight has landed.</summary>
-    public event MovementUpdate? ElementIsOnHud;
-
-    /// <summary>A flight has left its cell.</summary>
-    public event MovementUpdate? ElementStartedMovingToHud;
 
     /// <summary>Pieces are still on the board.</summary>
     public bool IsBusy => waitingToMove.Count > 0 || movingToHud.Count > 0 && isBusy;
 
     /// <summary>Pieces are still under way.</summary>
     public bool IsRemoving => waitingToMove.Count > 0 || movingToHud.Count > 0;
+
+    protected override RemovalType WayOut => RemovalType.CollectedToHUD;
 
     public void Configure(IEnumerable<Requirement> requirements)
     {
@@ -126,43 +116,32 @@ public sealed class LevelRequirementsConfigurator : Component
         foreach (var (id, score) in idToScore) CurrentScores[id] = score;
     }
 
-    protected override void Start()
-    {
-        if (UsedOnPopup) return;
-        if (GameBoardController.IsAlive()) GameBoardController.RegisterHud(this);
-        else Logger.LogWarning("LevelRequirementConfigurator starting without a GameBoardController reference.", this);
-        StartRoutine(TweenHelper.CollectingMovementRoutine(
-            movingToHud, removeMovingToHud, scaleUp: true, OnLanded, OnSetOff, OnAllInAir, flight => ElementStartedMovingToHud?.Invoke(flight),
-            SayCollected));
-    }
+    protected override void RegisterHud(GameBoardController board) => board.RegisterHud(this);
 
     protected override void Update()
     {
         foreach (var counter in Counters) counter.UpdateCounter();
     }
 
-    private void OnSetOff(MoveData flight)
+    protected override void OnSetOff(MoveData flight)
     {
-        if (flight.ElementView is CageElementView { BaseElement: CageElement element } cage && cage.ShouldHideElementInCage() && element.ShouldUncage())
-            GameBoardElements.HandleVisibilityOfCagedElement(cage, true);
-        flight.ElementView!.WillBeRemoved(RemovalType.CollectedToHUD);
+        base.OnSetOff(flight);
         isBusy = true;
     }
 
-    private void OnAllInAir()
+    protected override void OnAllInAir()
     {
         if (waitingToMove.Count == 0) isBusy = false;
     }
 
-    private void OnLanded(MoveData flight)
+    protected override void OnLanded(MoveData flight)
     {
-        flight.ElementView!.CollectionFinished();
         if (flight.DecreasesAmount && FindCounter(flight) is { } counter) DecreaseCounter(flight.Id, counter);
-        ElementIsOnHud?.Invoke(flight);
+        base.OnLanded(flight);
     }
 
     /// <summary>One giggle for all pieces that set off together.</summary>
-    private void SayCollected(MoveData first)
+    protected override void OnPillowsSetOff(MoveData first)
     {
         if (!SoundController.instance.IsAlive()) return;
         SoundController.instance.PlaySound(first.Color == ElementColor.Purple ? PurplePillowCollectedSound : PillowsCollectedSounds.Any(), loop: false);

@@ -1,0 +1,19 @@
+namespace Noxa;
+
+/// <summary>How many coins and items of the running events were collected in this level.</summary>
+public sealed class CollectibleCounter : Component
+{
+    public Image CoinImage = null!;
+    public Text CoinCounter = null!;
+    public Image SpecialItemImage = null!;
+    public Text SpecialItemCounter = null!;
+
+    /// <summary>Shows what the level holds, and hides the rest.</summary>
+    public void Configure(bool hasCoins, bool hasSpecialItems, SpecialItems.ItemIcon specialItemIcon)
+    {
+        if (hasSpecialItems) SpecialItemImage.Sprite = Ui.IconData.SpecialItems.GetIcon(specialItemIcon);
+        SpecialItemImage.Transform.Parent!.SceneObject.Active = hasSpecialItems;
+        CoinImage.Transform.Parent!.SceneObject.Active = hasCoins;
+        SpecialItemCounter.Value = CoinCounter.Value = "x0";
+    }
+}
