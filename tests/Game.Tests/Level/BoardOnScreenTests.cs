@@ -9,6 +9,10 @@ namespace Noxa.Tests;
 /// <summary>The board on screen, played by hand.</summary>
 public class BoardOnScreenTests
 {
+    private static readonly string PlainLevel = $$"""
+        { "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', new int[81])}}], "gatherers": [[7, 1, 2, 0, 60]] } }
+        """;
+
     /// <summary>Replays, checks and the solver rely on it: views may slow the board down, but never change what happens.</summary>
     [Theory]
     [InlineData(2, 1)]
@@ -37,7 +41,7 @@ public class BoardOnScreenTests
     [Fact]
     public void ASwapThatMatchesNothingGoesThereAndBack()
     {
-        using var stage = Play(1);
+        using var stage = Play();
         var (from, to) = FindSwap(stage.Board, matches: false);
         string before = Describe(stage.Board, GameBoardController.GameState!);
         stage.Swap(from, to);
@@ -50,7 +54,7 @@ public class BoardOnScreenTests
     [Fact]
     public void TwoTapsOnNeighboursSwapThemAndATapFarAwayChoosesAnew()
     {
-        using var stage = Play(1);
+        using var stage = Play();
         var move = stage.Board.GetSuggestedMove()!;
         stage.Host.Click(stage.PlaceOf(new Position(4, 8)));
         stage.Host.Click(stage.PlaceOf(move.From));
@@ -65,7 +69,7 @@ public class BoardOnScreenTests
     [InlineData(false)]
     public void WhatIsShuffledIsSeenInItsNewPlace(bool byPlayer)
     {
-        using var stage = Play(2);
+        using var stage = Play();
         stage.PlayOn();
         stage.Settle();
         string before = Describe(stage.Board, GameBoardController.GameState!);
@@ -79,7 +83,7 @@ public class BoardOnScreenTests
     [Fact]
     public void ADragThatBeginsTooEarlyCountsAsSoonAsTheBoardRests()
     {
-        using var stage = Play(1);
+        using var stage = Play();
         stage.PlayOn();
         stage.Host.WaitUntil(() => stage.Controller.IsFalling);
         var (from, to) = FindSwap(stage.Board, matches: true);
@@ -101,7 +105,7 @@ public class BoardOnScreenTests
 
         static int Win(bool watches)
         {
-            using var stage = Play(2);
+            using var stage = Play();
             stage.PlayOn();
             stage.Settle();
             stage.Controller.DebugWinGame(1000);
@@ -120,7 +124,7 @@ public class BoardOnScreenTests
     [Fact]
     public void WithoutMovesTheLevelIsLostUnlessThePlayerGetsMore()
     {
-        using var stage = Play(1);
+        using var stage = Play();
         var board = stage.Controller;
         board.OnOutOfMoves = new LevelOutOfMoves();
         board.DebugSetMovesRemaining(1);
@@ -148,7 +152,7 @@ public class BoardOnScreenTests
     [Fact]
     public void ABoardBeginsAnewInItsPlace()
     {
-        using var stage = Play(1);
+        using var stage = Play();
         stage.PlayOn();
         stage.Host.Wait(0.3);
         stage.Replace();
@@ -169,9 +173,9 @@ public class BoardOnScreenTests
         Assert.NotEmpty(stage.Errors);
     }
 
-    private static LevelStage Play(int number)
+    private static LevelStage Play()
     {
-        var stage = new LevelStage(File.ReadAllText(Path.Combine(ContentFolder.Root, "Levels", $"Level{number}.json")));
+        var stage = new LevelStage(PlainLevel);
         stage.Settle();
         return stage;
     }

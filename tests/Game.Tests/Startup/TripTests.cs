@@ -35,7 +35,7 @@ public sealed class TripTests : IDisposable
     public void EverythingIsThereAgainAfterTheGameWasClosed()
     {
         game.Click("Play");
-        game.Host.Find<GameBoardController>().DebugWinGame(3500);
+        game.Host.Find<GameBoardController>().DebugWinGame(Universe.instance!.GetLevel(Level.Min)!.GetScoreForStars(2));
         game.Host.WaitUntil(() => Flow.instance!.IsBusy);
         game.Click("Popup/Panel/Continue", "Play", "Panel/Play", "Quit", "Leave", "Panel/Close");
         Assert.Equal(4, Player.instance!.Lives);

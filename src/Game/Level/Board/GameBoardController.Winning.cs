@@ -134,9 +134,11 @@ public sealed partial class GameBoardController
         FireRemainingBonuses();
         if (!GameBoard.GameEndLogic) GameState!.CollectElements(GameBoard.ResolveWin(GameState.Moves));
         GameState!.Moves = 0;
+        // What falls together by chance afterwards would count only for the impatient.
+        int score = GameState.Score;
         GameBoardUpdater.UpdateBoardState();
         if (LevelEndAction is { } end) end.CanShowPopups = true;
-        else GameWon(GameState.Score, skip: true);
+        else GameWon(score, skip: true);
         WinLogicFinishedUpdating = CongratulationAnimationPlayed = IsGameOver = true;
         (PlayingCongratulationAnimation, WinLogicIsPlaying) = (false, false);
     }
