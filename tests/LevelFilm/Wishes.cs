@@ -26,6 +26,7 @@ internal sealed class Wishes
           tutorial=1           begins with the level's tutorial
           booster=Wand:4,4     films how a booster of the drawer strikes a cell, instead of a move
           end=won              films the end of the level instead of a move: "won" with its best score, or "lost"
+          arriving=BombBooster,StellarCircle  lets these boosters enter with the first move
           follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
         Without OUT.png it only plays and tells how long frames took.
@@ -91,6 +92,10 @@ internal sealed class Wishes
         values.TryGetValue("booster", out string? booster) && booster.Split(':') is [var name, var cell] ? (name, Cell(cell)) : null;
 
     public string End => values.GetValueOrDefault("end", "");
+
+    public PresetBooster[] Arriving => values.TryGetValue("arriving", out string? names)
+        ? [.. names.Split(',').Select(name => new PresetBooster(Enum.Parse<ElementType>(name), 1, spawnOnStart: true))]
+        : [];
 
     public int[]? Stars => values.TryGetValue("stars", out string? scores) ? [.. scores.Split(',').Select(int.Parse)] : null;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
@@ -6,6 +7,8 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.StarsParticle)]
 public sealed class StarParticleView : ElementView
 {
+    private const float Size = 0.8f;
+
     public Puppet Bones = null!;
     public Puppet ExplosionBones = null!;
 
@@ -15,8 +18,11 @@ public sealed class StarParticleView : ElementView
     public override void Furnish(ElementKey key)
     {
         PoolKey = key;
-        Bones = AddPart(key);
-        ExplosionBones = AddPart(new ElementKey(ElementType.ComboParticle, ElementColor.None));
+        Bones = ElementLook.AddPicture(this, key);
+        Bones.SortingLayer = Layers.Effects;
+        Bones.Transform.LocalScale *= new Vector3(Size, Size, 1);
+        Bones.SceneObject.Active = false;
+        ExplosionBones = ElementLook.AddFlash(this);
     }
 
     /// <param name="startDelay">Seconds until it is seen.</param>
@@ -33,14 +39,6 @@ public sealed class StarParticleView : ElementView
 
     public bool IsPlaying() => !isOver;
 
-    private Puppet AddPart(ElementKey key)
-    {
-        var puppet = ElementLook.AddPicture(this, key);
-        puppet.SortingLayer = Layers.Effects;
-        puppet.SceneObject.Active = false;
-        return puppet;
-    }
-
     private IEnumerator Twinkle(float startDelay, float animationStart)
     {
         yield return Wait.Seconds(startDelay);
@@ -53,7 +51,7 @@ public sealed class StarParticleView : ElementView
         }
         Bones.SceneObject.Active = false;
         ExplosionBones.SceneObject.Active = true;
-        var burst = ExplosionBones.Play("active", 1);
+        var burst = AnimatedElementView.PlayAnimation(ExplosionBones, "active", 1);
         while (burst.IsPlaying) yield return null;
         ExplosionBones.SceneObject.Active = false;
         isOver = true;
