@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Numerics;
 using Noxa.Assets;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 
 namespace Noxa;
 
@@ -159,6 +161,14 @@ public sealed partial class GameBoardController
         GameBoard.SwapPillows(from, to, true);
         GameBoard.SwapPillows(to, from, true);
         SoundController.Say(Sounds.SwapWrong);
+        StartRoutine(ShakeHeads(PieceViewAt(from), PieceViewAt(to)));
+    }
+
+    private IEnumerator ShakeHeads(params SceneObject?[] pieces)
+    {
+        while (Elements.AreSwapingElementsUpdating) yield return null;
+        foreach (var piece in pieces)
+            if (piece.IsAlive()) AnimatedElementView.ApplyShake(piece.GetComponentInChildren<Animator>(), looped: false);
     }
 
     private void WakeBoard()

@@ -1,5 +1,4 @@
 using Noxa.Assets;
-using Noxa.Ui;
 
 namespace Noxa;
 
@@ -8,9 +7,8 @@ public static class SelectionFrame
 {
     public static SceneObject Make() => new SceneObject("Selection").With<SpriteRenderer>(it =>
     {
-        it.Sprite = Drawing.Get(Pictures.Board.TileCell).Whole();
+        it.Sprite = Drawing.Get(Pictures.Board.TileMarked).Whole();
         it.Size = new System.Numerics.Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight);
-        it.Color = Palette.Gold.WithAlpha(0.55f);
         it.SortingLayer = Layers.GamePlay;
         it.SortingOrder = int.MaxValue;
     });
