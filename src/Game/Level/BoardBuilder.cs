@@ -32,6 +32,7 @@ public static class BoardBuilder
             it.TilesElements = tiles.Add<GameBoardTiles>(floor => floor.ZMask = edge.Transform);
             it.Elements = elements.Add<GameBoardElements>(pieces => (pieces.ZMask, pieces.DefaultPoolData) = (edge.Transform, BoardPreload.Make()));
             it.BoosterUIController = boosters.Add<BoosterUIController>();
+            it.Elements.TutorialArrow = boosters.Add<InGameTutorialArrow>();
         });
         return board;
     }

@@ -72,6 +72,7 @@ public sealed partial class GameBoardElements
         if (ReferenceEquals(GetPillowForId(view.BaseElement.Id), pillow)) ElementIdToSceneObject.Remove(view.BaseElement.Id);
         ForgetFalls(pillow);
         ForgetMoves(pillow);
+        PillowCounter.DestroyCounter(view.BaseElement.Id);
         ElementsPool.Retrive(view.GetPoolKey(), view);
     }
 

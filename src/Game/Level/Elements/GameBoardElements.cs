@@ -34,6 +34,9 @@ public sealed partial class GameBoardElements : Component
 
     private ElementPool ElementsPool = null!;
 
+    /// <summary>Pieces that stand for several.</summary>
+    public PillowCounterConfigurator PillowCounter { get; private set; } = null!;
+
     /// <summary>A view begins to move out of its queue.</summary>
     public MovementUpdate? OnMovementStarted;
 
@@ -47,6 +50,7 @@ public sealed partial class GameBoardElements : Component
     {
         (boardWidth, boardHeight) = (width, height);
         ElementsPool = new ElementPool(Pillows, DefaultPoolData, RootTransform);
+        PillowCounter = new PillowCounterConfigurator(ElementsPool);
         StartRoutine(GenerateElementsRoutine());
         StartCollectorFlights();
     }

@@ -20,6 +20,8 @@ public static partial class LevelHud
             Collectibles(board),
             BoosterShow(drawer),
             drawer,
+            Make<RectTransform>("Offers").Size(720, 200).At(360, 420).Containing(AbovePieces("Sheet").With(
+                new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
             ResultShows.Build(),
             SkipCue(board).At(Corner.Bottom, 0, -258));
         sheet.SortingLayer = Layers.GameGUI;

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Noxa.Assets;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 using Noxa.Ui;
 
 namespace Noxa;
@@ -31,7 +32,7 @@ public sealed class LevelRequirementCounter : Component
         Requirement = requirement;
         startScale = finalScale = iconScale = RestScale;
         Icon.Sprite = RequirementIcons.Find(requirement);
-        if (Score.IsAlive()) Score.Color = Palette.OfPiece(requirement.Color);
+        if (Score.IsAlive()) Score.Color = Tints.Of(requirement.Color);
         Show(requirement.Amount);
     }
 

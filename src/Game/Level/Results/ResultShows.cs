@@ -1,5 +1,6 @@
 using System.Numerics;
 using Noxa.Assets;
+using Noxa.Switcher.View;
 using Noxa.Ui;
 using static Noxa.Animation.InGameFullScreenAnimationController;
 using static Noxa.Engine.UiBuilder;
@@ -126,7 +127,7 @@ public static class ResultShows
                 Size = new Between(30, 70),
                 Sizes = [1, 1, 0],
                 Spin = new Between(-180, 180),
-                Tints = [Palette.Gold, Palette.Ribbon, Palette.Go, Color.White, Palette.OfPiece(Switcher.ElementColor.Blue)],
+                Tints = [Palette.Gold, Palette.Ribbon, Palette.Go, Color.White, Tints.Of(Switcher.ElementColor.Blue)],
             };
         });
         burst.Transform.LocalPosition = new Vector3(0, 520, 0);

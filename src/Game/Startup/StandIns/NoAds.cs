@@ -19,6 +19,14 @@ internal sealed class NoAds : IAds
 
     public bool CanRetriggerCMP(string placeId) => false;
 
+    public bool RequirementsMet(string placeId) => false;
+
+    public IGameAdPlace? GetGameAdPlace(string placeId) => null;
+
+    public void Started(string placeId)
+    {
+    }
+
     public void ClearEnabled()
     {
     }

@@ -1,5 +1,3 @@
-using Noxa.Switcher;
-
 namespace Noxa.Ui;
 
 /// <summary>The game's colours. Green moves the player on, blue is an alternative, lilac a way out, red only badges and closing.</summary>
@@ -26,16 +24,4 @@ public static class Palette
     public static readonly Color DeepPink = Color.Parse("#8A1A5A");
     public static readonly Color DeepViolet = Color.Parse("#2E1C74");
     public static readonly Color DeepGold = Color.Parse("#7A3A0A");
-
-    /// <summary>What belongs to pieces of a colour; white for everything else.</summary>
-    public static Color OfPiece(ElementColor color) => color switch
-    {
-        ElementColor.Blue => Color.Parse("#5DB6FF"),
-        ElementColor.Pink => Color.Parse("#FF9BD0"),
-        ElementColor.Green => Color.Parse("#7BE05E"),
-        ElementColor.Red => Color.Parse("#FF6B62"),
-        ElementColor.Orange => Color.Parse("#FFB347"),
-        ElementColor.Purple => Color.Parse("#C08BFF"),
-        _ => Color.White,
-    };
 }
