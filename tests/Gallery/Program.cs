@@ -6,6 +6,7 @@ const string Usage = """
     usage: dotnet run --project tests/Gallery --            lists all names
                                                  NAME       opens it in a window
                                                  NAME… OUT/ saves pictures into a folder
+                                                 @NAME OUT/ a popup in the running game; also won=30 (levels)  gold=5
       options: scale=2 (pixels for a unit)  size=1920x1080 (a window of that shape)  wait=1.5 (seconds before the picture)  lang=de
     """;
 
@@ -17,12 +18,12 @@ float Number(string option, float otherwise) => options.TryGetValue(option, out 
 Exhibits.Register();
 if (names.Length == 0 && folder is null)
 {
-    foreach (string name in Exhibits.Names) Console.WriteLine(name);
+    foreach (string name in Exhibits.Names.Concat(Occasions.Names)) Console.WriteLine(name);
     return 0;
 }
 if (names.Length == 0) names = [.. Exhibits.Names];
 foreach (string name in names)
-    if (!Exhibits.Names.Contains(name))
+    if (!Exhibits.Names.Concat(Occasions.Names).Contains(name))
     {
         Console.Error.WriteLine($"Nothing is named {name}.\n{Usage}");
         return 2;
@@ -41,6 +42,13 @@ Directory.CreateDirectory(folder);
 (int Width, int Height)? size = options.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 foreach (string name in names)
 {
+    if (name.StartsWith('@'))
+    {
+        string picture = Path.Combine(folder, name[1..] + ".png");
+        Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), options);
+        Console.WriteLine(picture);
+        continue;
+    }
     using var host = new TestHost(draws: true, Number("scale", 1), pixels: size);
     Exhibits.PrepareRun(language);
     Exhibits.Show(name);

@@ -15,7 +15,7 @@ internal static class Visitor
                 product["amount"].AsInt, new Level(Math.Max(1, product["levelId"].AsInt)), saveImmediately: false);
         Products.instance = products;
 
-        var packages = new GoldProducts();
+        var packages = new GoldProducts(store);
         int discount = 0;
         foreach (var package in data["goldProducts"])
         {

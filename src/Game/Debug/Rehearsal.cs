@@ -31,13 +31,18 @@ public sealed class Rehearsal : IDisposable
 
     public string Screen => Host.World.Scenes.Active.Name;
 
-    /// <summary>Waits until the player can do something: a screen or a popup stands, and nothing else is under way.</summary>
+    /// <summary>
+    /// Waits until the player can do something: a screen or a popup stands, and nothing else is under way. The terms are accepted on the way.
+    /// </summary>
     /// <exception cref="TimeoutException">That never came.</exception>
     public void WaitForRest()
     {
-        Host.WaitUntil(() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
-            && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } }, Patience);
-        Host.Wait(EntranceSeconds);
+        Rest();
+        while (Flow.instance!.CurrentAction is InteractivePopup { SceneName: Ui.NoticePopups.Terms })
+        {
+            Host.Click("Panel/Accept");
+            Rest();
+        }
     }
 
     /// <summary>Clicks things one after the other, each when the game is at rest.</summary>
@@ -75,6 +80,13 @@ public sealed class Rehearsal : IDisposable
         Host.Dispose();
         folders.Dispose();
         Logger.Sink = formerSink;
+    }
+
+    private void Rest()
+    {
+        Host.WaitUntil(() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
+            && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } }, Patience);
+        Host.Wait(EntranceSeconds);
     }
 
     private TestHost Open()

@@ -1,3 +1,4 @@
+using Noxa.Backend.Events;
 using Noxa.Ui;
 
 namespace Noxa.StateFlow;
@@ -8,7 +9,8 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowNoInternet = new() { Popup = NoticePopups.NoInternet };
 
-    public static readonly InteractivePopup ShowNoLives = new() { Popup = NoticePopups.NoLives };
+    /// <summary>Sells lives.</summary>
+    public static readonly InteractivePopup ShowNoLives = new() { Popup = MoreLivesPopup.Name };
 
     /// <summary>Asks whether to leave the game.</summary>
     public static readonly InteractivePopup AskToQuit = new() { Popup = NoticePopups.Quit };
@@ -18,8 +20,16 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowSettings = new() { Popup = SettingsPopup.Name };
 
-    /// <summary>Tells how long the way to the next episode stays closed.</summary>
-    public static readonly EpisodePopup ShowClosedGate = new() { Popup = NoticePopups.GateClosed };
+    public static readonly InteractivePopup ShowAccount = new() { Popup = HelpPopups.Account };
+
+    public static readonly InteractivePopup ShowHelp = new() { Popup = HelpPopups.Help };
+
+    /// <summary>Tells how long the way to the next episode stays closed, or that it is open.</summary>
+    public static readonly EpisodePopup ShowClosedGate = new()
+    {
+        Popup = EpisodePopups.Locked,
+        OnUnlocked = new EpisodePopup { Popup = EpisodePopups.Unlocked },
+    };
 
     /// <summary>Every event that the game itself can note needs a line; those without a screen are ignored.</summary>
     private static EventToActionMap MapEvents() => new()
@@ -28,12 +38,20 @@ public static partial class ActionTemplates
         [
             new(EventId.SugestNextLevel, PlayLevel),
             new(EventId.LevelLocked, ShowClosedGate),
+            new(EventId.LevelUnlocked, new EpisodePopup { Popup = EpisodePopups.Unlocked }),
+            new(EventId.EpisodeCompleted, new EpisodePopup { Popup = EpisodePopups.Completed }),
             new(EventId.MapProgressAnimation, new MapProgressAnimation()),
+            new(EventId.CollectHudRewards, new AnimateContainerContent()),
             new(EventId.NoLives, ShowNoLives),
+            new(EventId.ShowTermsPopup, new InteractivePopup { Popup = NoticePopups.Terms }),
+            new(EventId.ItemUnlocked, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
+            new(EventId.RewardFromServer30gp, new ItemPopup { Popup = RewardPopups.Gold, Product = ProductId.GoldBar, Amount = GoldEvent.UsualReward }),
+            new(EventId.NightmareHatsRewardReceived, new ItemPopup { Popup = NightmarePopups.RewardReceived, Product = ProductId.GoldBar }),
+            new(EventId.JustGotAHat, new NightmareRewardPopup { Popup = NightmarePopups.Reward }),
+            new(EventId.SpecialModeUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
+            new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
             .. Ignored(
-                EventId.LevelUnlocked, EventId.SpecialModeUnlock, EventId.EpisodeCompleted, EventId.FriendsBeaten, EventId.FriendsPassed,
-                EventId.ItemUnlocked, EventId.NightmareHatsRewardReceived, EventId.RewardFromServer30gp, EventId.ShowGoldMinePopup,
-                EventId.OrvioTeam, EventId.GameCompleted, EventId.JustGotAHat, EventId.TutorialMapContinueJourney),
+                EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup, EventId.OrvioTeam, EventId.TutorialMapContinueJourney),
         ],
     };
 

@@ -39,6 +39,7 @@ public static partial class ActionTemplates
         ToMap.EventToActionMap = MapEvents();
         (Play.ShowMap, Play.StartGameLevel) = (ToMap, ToGame);
         (StartLevel.OnSuccess, StartLevel.OnFailure, StartLevel.OnError) = (ToGame, ShowNoLives, ShowError);
-        EndLevel.OnError = ShowError;
+        (EndLevel.OnError, AfterLoss.OnSwitchToMap) = (ShowError, ToMap);
+        JoinPurchases();
     }
 }

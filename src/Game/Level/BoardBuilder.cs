@@ -28,6 +28,7 @@ public static class BoardBuilder
         board.Add<GameBoardController>(it =>
         {
             it.BoardTemplate = Again;
+            it.OnOutOfMoves = ActionTemplates.OfferMoves;
             it.BackgroundTiles = background.Add<GameBoardBackgroundTiles>();
             it.TilesElements = tiles.Add<GameBoardTiles>(floor => floor.ZMask = edge.Transform);
             it.Elements = elements.Add<GameBoardElements>(pieces => (pieces.ZMask, pieces.DefaultPoolData) = (edge.Transform, BoardPreload.Make()));

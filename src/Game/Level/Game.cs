@@ -67,7 +67,10 @@ public sealed partial class Game(
 
     public bool LastCollectedDynamite { get; private set; }
 
-    public bool RandomizeColors => !LevelsWithoutColorRandomization.Contains(CurrentLevel);
+    public bool RandomizeColors => HasRandomColors(CurrentLevel);
+
+    /// <summary>The colours of such a level change places with each attempt.</summary>
+    public static bool HasRandomColors(Level level) => !LevelsWithoutColorRandomization.Contains(level);
 
     /// <summary>Takes a level as it is, without asking the session: for replays and tests.</summary>
     public void SetLevel(Level level, GameData levelData, int seed) => (CurrentLevel, LastLevel, Data, RandomSeed) = (level, level, levelData, seed);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Noxa.StateFlow;
+using Noxa.Ui;
 
 namespace Noxa;
 
@@ -11,7 +12,9 @@ public abstract class PopupConfigurator : Component
     /// <summary>Whether every service that <see cref="Configure"/> reads exists yet.</summary>
     protected abstract bool CanConfigure { get; }
 
-    /// <summary>The popup's entrance is over.</summary>
+    protected ActionHandler Actions => GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
+
+    /// <summary>The popup's entrance is over. That may be before <see cref="Configure"/>.</summary>
     public virtual void OnPopupShowed()
     {
     }
@@ -28,6 +31,11 @@ public abstract class PopupConfigurator : Component
     protected virtual void ConfigureCloseButtons(System.Action? action, bool includeInactive)
     {
         foreach (var button in SceneObject.GetComponentsInChildren<CloseButtonConfigurator>(includeInactive)) button.CloseAction = action;
+    }
+
+    protected override void Awake()
+    {
+        if (GetComponent<PopupMotion>() is { } motion) motion.OnShown += OnPopupShowed;
     }
 
     protected override void Start() => StartRoutine(WaitForSystemsInit());

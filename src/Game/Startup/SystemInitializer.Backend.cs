@@ -54,7 +54,7 @@ public sealed partial class SystemInitializer
 
     private void CreateEvents() => Events.instance = Events = new Events(Persistence);
 
-    private void CreateGoldProducts() => GoldProducts.instance = GoldProducts = new GoldProducts();
+    private void CreateGoldProducts() => GoldProducts.instance = GoldProducts = new GoldProducts(Persistence);
 
     private void CreateAmuletBoosters() => AmuletBoosterManager.Instance = AmuletBoosters =
         new AmuletBoosterManager(InventoryState, AmuletBoosterDefinitions.Shipped, ProgressState);
@@ -128,7 +128,7 @@ public sealed partial class SystemInitializer
     }
 
     private void CreateSynchronization() =>
-        Synchronization.instance = new Synchronization(LocalSession!, SessionServices, new NoPurchases(), TimeProvider);
+        Synchronization.instance = new Synchronization(LocalSession!, SessionServices, PendingPurchases.instance!, TimeProvider);
 
     /// <summary>Levels and products that ship with the game stand in for a server's answer at every start.</summary>
     private void TakeOverInitialData()

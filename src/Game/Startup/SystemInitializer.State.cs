@@ -76,4 +76,10 @@ public sealed partial class SystemInitializer
     private void CreateTutorials() => Tutorials.instance = new Tutorials(Session.instance!, TutorialsState);
 
     private static void CreateTryAgainSettings() => TryAgainSettings.Instance = new TryAgainSettings();
+
+    private void CreateTerms()
+    {
+        UserConsentManager.instance = new UserConsentManager();
+        Terms.instance = new Terms(Tutorials.instance!, Flow!, Persistence, Tracking, Platform.IsWeb);
+    }
 }

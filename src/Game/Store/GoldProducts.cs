@@ -30,6 +30,4 @@ public sealed partial class GoldProducts : IGoldProductsState
         if (goldProduct.Id != id) throw new ArgumentException($"{goldProduct} has the id {goldProduct.Id}, not {id}.", nameof(id));
         Products[id] = goldProduct;
     }
-
-    public void Save() => OnUpdated?.Invoke();
 }

@@ -1,3 +1,5 @@
+using ShopEntry = Noxa.Backend.Events.OrvioShop.Template;
+
 namespace Noxa;
 
 public delegate void GoldProductsUpdatedCallback();
@@ -12,6 +14,23 @@ public partial interface IGoldProducts
     GoldProduct? Get(GoldProductId productId);
 
     GoldProductId GetIdForName(string productName);
+
+    /// <summary>The packages to offer; without a word from the server those for paying players or for others.</summary>
+    IReadOnlyList<GoldProductId> GetRecommendedProducts(bool isPayingUser);
+
+    /// <summary>The entries of the shop, when the server lays them out.</summary>
+    IReadOnlyList<ShopEntry> GetRecommendedLayout();
+
+    /// <summary>The version that the layout was made for.</summary>
+    BundleVersion? GetVersion();
+
+    int GetDisplayRowsForLayout();
+
+    /// <summary>Names the setup in reports.</summary>
+    string? GetVariant();
+
+    /// <summary>How many of the shop's entries can be bought.</summary>
+    int CountAvailable();
 }
 
 public partial interface IGoldProductsState : IGoldProducts
@@ -21,6 +40,16 @@ public partial interface IGoldProductsState : IGoldProducts
 
     void Set(GoldProductId id, GoldProduct goldProduct);
 
-    /// <summary>Tells everybody that the list has changed.</summary>
+    void SetRecommendedProducts(IEnumerable<GoldProductId> productIds);
+
+    void SetRecommendedLayout(IEnumerable<ShopEntry> layout);
+
+    void SetVersion(BundleVersion? version);
+
+    void SetDisplayedRows(int displayedRows);
+
+    void SetVariant(string? variant);
+
+    /// <summary>Keeps the setup, and tells everybody that the list has changed.</summary>
     void Save();
 }

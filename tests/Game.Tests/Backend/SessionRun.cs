@@ -88,7 +88,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Events = events,
             ABTests = ABTests = new ABTests(),
             Products = Products,
-            GoldProducts = new GoldProducts(),
+            GoldProducts = new GoldProducts(Store),
             OfflineStore = OfflineStore,
             Amulets = amulets,
             RewardTracker = new RewardTracker(tracking, amulets),

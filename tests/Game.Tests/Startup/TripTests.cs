@@ -1,3 +1,4 @@
+using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa.Tests.Startup;
@@ -14,35 +15,37 @@ public sealed class TripTests : IDisposable
     }
 
     [Fact]
-    public void ANewcomerPlaysTheFirstLevelAtOnceAndTheNextOneFromTheMap()
+    public void ANewcomerPlaysTheFirstTwoLevelsInARowAndTheNextOneFromTheMap()
     {
         game.Click("Play");
         Assert.Equal((SceneNames.InGame, 1), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
-        game.Host.Find<GameBoardController>().DebugWinGame(1000);
-        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
-        game.Click("Popup/Panel/Continue");
+        Win(1000);
+        Assert.Equal((SceneNames.InGame, 2), (game.Screen, Game.instance.CurrentLevel.ToInt()));
+        Win(1000);
         Assert.Equal(SceneNames.Map, game.Screen);
         Assert.Equal([SceneNames.Map], game.Host.World.Scenes.Loaded.Select(scene => scene.Name));
-        // The map offers the next level by itself.
+        // There is gold for the first steps, and then the map offers the next level by itself.
+        Assert.Equal(GoldEvent.UsualReward, Player.instance!.Gold);
+        game.Click("Panel/Take");
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true });
         game.Click("Panel/Play");
-        Assert.Equal((SceneNames.InGame, 2), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
+        Assert.Equal((SceneNames.InGame, 3), (game.Screen, Game.instance.CurrentLevel.ToInt()));
         game.Click("Quit", "Leave", "Panel/Close");
-        Assert.Equal((SceneNames.Map, 2), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt()));
-        Assert.False(Flow.instance!.IsBusy);
+        Assert.Equal((SceneNames.Map, 3), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt()));
     }
 
     [Fact]
     public void EverythingIsThereAgainAfterTheGameWasClosed()
     {
         game.Click("Play");
-        game.Host.Find<GameBoardController>().DebugWinGame(Universe.instance!.GetLevel(Level.Min)!.GetScoreForStars(2));
-        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
-        game.Click("Popup/Panel/Continue", "Play", "Panel/Play", "Quit", "Leave", "Panel/Close");
-        Assert.Equal(4, Player.instance!.Lives);
+        Win(Universe.instance!.GetLevel(Level.Min)!.GetScoreForStars(2));
+        game.Click("Quit", "Leave", "Panel/Close");
+        Assert.Equal((SceneNames.Map, 4), (game.Screen, Player.instance!.Lives));
         game.Reopen();
         game.Click("Play");
         Assert.Equal((SceneNames.Map, 2, 4), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt(), Player.instance!.Lives));
         Assert.Equal(2, PlayerProgress.instance.GetStarsForLevel(Level.Min));
+        Assert.False(Terms.instance!.PlayerActionNeeded());
     }
 
     [Fact]
@@ -55,8 +58,9 @@ public sealed class TripTests : IDisposable
             var board = game.Host.Find<GameBoardController>();
             board.DebugLoseGame(LevelEndReason.OutOfMoves);
             game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+            game.Click("GiveUp");
             Assert.Equal(lives, Player.instance!.Lives);
-            game.Click("Panel/Again");
+            game.Click("Panel/Again", "Panel/Play");
             Assert.Equal((SceneNames.InGame, 1), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
             Assert.NotSame(board, game.Host.Find<GameBoardController>());
             Assert.True(game.Host.Find<GameBoardController>().IsReady);
@@ -93,5 +97,12 @@ public sealed class TripTests : IDisposable
             Assert.Equal(SceneNames.StartScreen, game.Screen);
         }
         game.Errors.RemoveAll(text => text.StartsWith("Can't restore", StringComparison.Ordinal));
+    }
+
+    private void Win(int score)
+    {
+        game.Host.Find<GameBoardController>().DebugWinGame(score);
+        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+        game.Click("Popup/Panel/Continue");
     }
 }

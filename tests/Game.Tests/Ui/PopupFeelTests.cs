@@ -15,7 +15,7 @@ public class PopupFeelTests
         foreach (var button in popup.GetComponentsInChildren<Button>()) button.OnClick += () => clicks++;
         stage.Host.Step();
         stage.Host.Click("Close");
-        stage.Host.Click("popup.settings.help");
+        stage.Host.Click("Help");
         Assert.Equal(2, clicks);
         stage.Host.PressKey(KeyCode.Escape);
         Assert.Equal(3, clicks);

@@ -25,7 +25,7 @@ public sealed class StakesTests : IDisposable
         game.Host.WaitUntil(() => amulet.IsDoneAnimating);
         Assert.Equal("interface/amulet-2", amulet.GetComponentInChildren<ItemIcon>()!.LargeIcon!.GetComponent<Image>()!.ShownSprite!.Name);
 
-        Flow.instance!.QueueAction(new LevelOutOfMoves { Popup = "PopupOutOfMoves" });
+        Flow.instance!.QueueAction(new LevelOutOfMoves { Popup = "PopupOutOfMoves", CanShowReminder = true, EndSwipeProductIds = [ProductId.EndSwipePackageExtra] });
         game.WaitForRest();
         var reminders = game.Host.Find<OutOfMovesReminders>();
         reminders.SpecialItems = 4;

@@ -8,7 +8,9 @@ namespace Noxa;
 /// <summary>Extra moves, bought or earned when the moves have run out.</summary>
 public sealed partial class GameBoardController
 {
-    private const int EndSwipeExtraMoves = 4;
+    /// <summary>What every package of extra moves brings.</summary>
+    public const int EndSwipeExtraMoves = 4;
+
     private const int ByProduct = -1;
     private const int CoinItem = 5000;
     private const int CloverItem = 5001;

@@ -8,21 +8,60 @@ public sealed partial class EventProcessor
     private const string ContinueJourney = "mapContinueJourney";
     private const int ContinueJourneyLevel = 2;
 
+    [PerRun]
+    private static bool TermsChecked;
+
     public void Finish()
     {
-        if (ProgressEventsOccured) AddProgressAnimPause();
-        ProgressEventsOccured = false;
+        Try(ShowProgress);
+        Try(AskForTerms);
         if (Wishes is { } options && PlayerProgress.instance is { } progress)
         {
-            TeachTheMap(options, progress);
-            if (options.ShowEpisodeLockedOnMapEnter) ProcessEpisodeLocked(progress);
+            Try(() => TeachTheMap(options, progress));
+            Try(CollectRewards);
+            if (options.ShowEpisodeLockedOnMapEnter) Try(() => ProcessEpisodeLocked(progress));
             options.ShowEpisodeLockedOnMapEnter = false;
-            if (options.ShowNMRewardOnMapEnter) ProcessNMReward(options, progress);
+            if (options.ShowNMRewardOnMapEnter) Try(() => ProcessNMReward(options, progress));
             options.ShowNMRewardOnMapEnter = false;
-            if (options.ShowPlayLevelOnMapEnter) Queue<LevelPopup>(EventId.SugestNextLevel, popup => popup.Level = Level.Invalid, toEnd: true);
+            if (options.ShowPlayLevelOnMapEnter) Try(SuggestPlaying);
             options.ShowPlayLevelOnMapEnter = false;
         }
         PauseActive = false;
+    }
+
+    /// <summary>One screen that fails, or that the map lacks, must not keep the others away.</summary>
+    private static void Try(System.Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Logger.LogException(error);
+        }
+    }
+
+    private void ShowProgress()
+    {
+        if (ProgressEventsOccured) AddProgressAnimPause();
+        ProgressEventsOccured = false;
+    }
+
+    /// <summary>Rewards of the popups before land on the map before the player leaves it again.</summary>
+    private void CollectRewards()
+    {
+        if (MapUiController.instance?.HasContainer() == true) Queue<FlowAction>(EventId.CollectHudRewards, toEnd: true);
+    }
+
+    private void SuggestPlaying() => Queue<LevelPopup>(EventId.SugestNextLevel, popup => popup.Level = Level.Invalid, toEnd: true);
+
+    /// <summary>Before anything else that waits.</summary>
+    private void AskForTerms()
+    {
+        if (TermsChecked || Terms.instance is not { } terms) return;
+        TermsChecked = true;
+        if (terms.PlayerActionNeeded() && map.GetActionForEvent(EventId.ShowTermsPopup) is { } popup) terms.QueueAction(DataAsset.Copy(popup));
     }
 
     private void TeachTheMap(Options options, PlayerProgress progress)

@@ -39,9 +39,10 @@ public sealed partial class MapHudRewardContainer
         Puppet? chest = null;
         if (notification is not null)
         {
+            // The chest that has taken the rewards in may still be on its way out.
+            while (!isShown) yield return null;
             SoundController.Say(Assets.Sounds.ChestOpen);
-            var opening = StartRoutine(notification.OpenChest());
-            while (!isShown || !opening.IsDone) yield return null;
+            yield return notification.OpenChest();
             start = notification.GetRootTransform();
             if (rewards.Length > 1)
             {

@@ -32,4 +32,12 @@ internal sealed class NoAds : IAds
     }
 
     public bool PreloadAd(string place) => false;
+
+    public void Offered(string place)
+    {
+    }
+
+    public void Countdown(string place)
+    {
+    }
 }

@@ -1,5 +1,6 @@
 using Noxa.Assets;
 using Noxa.Design;
+using Noxa.StateFlow;
 using Noxa.Switcher;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -45,6 +46,7 @@ public static class BoosterDrawer
             {
                 Booster = new BoosterHolder { BoosterType = Enum.Parse<BoosterType>(data["booster"].AsText), Product = product, IsSelectable = data["aimed"].AsBool },
                 Product = product,
+                OnBuy = ActionTemplates.OfferProduct,
                 Price = price,
                 GameBoard = board,
                 AmountBadge = held.SceneObject,

@@ -12,6 +12,6 @@ public sealed class ProductIcon : BaseProductIcon
     {
         if (Products.instance?.Get(ProductId) is not { } product) return;
         UpdateIconInternal(product.Name);
-        UpdateIconAmountInternal(Amount);
+        if (Amount > 0) UpdateIconAmountInternal(Amount);
     }
 }

@@ -1,5 +1,5 @@
 using Noxa.Assets;
-using Noxa.StateFlow;
+using Noxa.Design;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 
@@ -10,28 +10,17 @@ public static class NoticePopups
 {
     public const string Error = "PopupError";
     public const string NoInternet = "PopupNoInternet";
-    public const string NoLives = "PopupNoLives";
-    public const string GateClosed = "PopupEpisodeLock";
     public const string Quit = "PopupQuit";
     public const string LeaveLevel = "PopupQuitLevel";
+    public const string Terms = "PopupTerms";
+    public const string Reading = "PopupReading";
 
     [Scene(Error)]
-    public static PopupPanel BuildError() => Popup("popup.error.header",
-        Picture(Pictures.Interface.CloudSad, 220), Explain("popup.error.description"), Okay());
+    public static PopupPanel BuildError() => Popup("popup.error.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.error.description"), Okay());
 
     [Scene(NoInternet)]
-    public static PopupPanel BuildNoInternet() => Popup("popup.no_internet.header",
-        Picture(Pictures.Interface.SignalOff, 180), Explain("popup.no_internet.description"), Okay());
-
-    [Scene(NoLives)]
-    public static PopupPanel BuildNoLives() => Popup("popup.more_lives.header2",
-        Picture(Pictures.Interface.HeartEmpty, 220), Explain("popup.more_lives.next_life"),
-        CountDown(() => Player.instance?.NextLifeRegenerationInSeconds ?? 0), Okay()).Closable();
-
-    [Scene(GateClosed)]
-    public static PopupPanel BuildGateClosed() => Popup("popup.episode_lock.header",
-        Picture(Pictures.Map.Gate, 260), Explain("popup.episode_lock.description"),
-        CountDown(static () => PlayerProgress.instance is { } progress ? progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel) : 0), Okay()).Closable();
+    public static PopupPanel BuildNoInternet() =>
+        Popup("popup.no_internet.header", Picture(Pictures.Interface.SignalOff, 180).Color(Palette.Caption), Explain("popup.no_internet.description"), Okay());
 
     [Scene(Quit)]
     public static PopupPanel BuildQuit()
@@ -51,9 +40,27 @@ public static class NoticePopups
             PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
             MainButton("button.no").Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
 
-    private static Text Explain(string key) => Say(key, Lettering.Label with { Size = 34 }).Wrap().Height(100);
+    [Scene(Terms)]
+    public static PopupPanel BuildTerms()
+    {
+        var configurator = new TermsPopupConfigurator();
+        var (welcome, changed) = (Explain("popup.terms.description"), Explain("popup.terms.changed"));
+        configurator.Frames = new PopupFrameCustomizer { Customs = [new(welcome.SceneObject, true, false), new(changed.SceneObject, false, true)] };
+        return Popup("popup.terms.header",
+                Figure(Pictures.Characters.Guide, 240), welcome, changed,
+                Row(16,
+                    PlainButton("popup.terms.use", 30).Named("Use").Height(88).Does(configurator.OpenTermsOfUse),
+                    PlainButton("popup.terms.privacy", 30).Named("Privacy").Height(88).Does(configurator.OpenPrivacyPolicy)),
+                MainButton("popup.terms.accept", 48).Named("Accept").Size(480, 120).Does(configurator.AcceptTerms))
+            .With(configurator.Frames)
+            .FilledBy(configurator);
+    }
 
-    private static Text CountDown(Func<float> timeLeft) => Write("0:00", Lettering.Label with { Size = 64 }).With(new TimeLeftText { TimeLeft = timeLeft });
-
-    private static Button Okay() => MainButton("button.ok").Named("OK").Size(320, 112).ClosesPopup();
+    [Scene(Reading)]
+    public static PopupPanel BuildReading()
+    {
+        var text = Say("terms.use.text", Lettering.Label with { Size = 28 }).Wrap().Left().FillWidth();
+        var panel = Popup("terms.use.header", Inset(Scroll(0, text).Fill(24)).Height(640), Okay()).Closable();
+        return panel.FilledBy(new ReadTextConfigurator { Header = panel.Title, Text = text.GetComponent<LocalizedText>() });
+    }
 }

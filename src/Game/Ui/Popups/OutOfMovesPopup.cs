@@ -1,48 +1,68 @@
 using Noxa.Assets;
+using Noxa.Design;
+using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 
 namespace Noxa.Ui;
 
+/// <summary>Offers extra moves to who was close to the goals.</summary>
 public static class OutOfMovesPopup
 {
-    [Scene("PopupOutOfMoves")]
+    public const string Name = "PopupOutOfMoves";
+
+    private const float Top = 168, OfferHeight = 272;
+
+    [Scene(Name)]
     public static PopupPanel Build()
     {
+        var configurator = new OutOfMovesPopupConfigurator();
+        var goals = PopupGoals.Build(areMissing: true, height: 128, out _);
+        var (first, second) = (Offer(), Offer());
+        var offers = Row(16, first, second).Named("Offers").Height(OfferHeight);
+        var video = Video(configurator);
+        configurator.Frames = new PopupFrameCustomizer
+        {
+            TotalFrames = 3,
+            Customs = [new(second.SceneObject, false, true, true), new(video.SceneObject, false, false, true)],
+        };
         var (left, right) = (Cloud(flips: true).At(186, 998), Cloud(flips: false).At(534, 998));
-        var reminders = new OutOfMovesReminders { Reminders = [left.GetComponent<OutOfMovesCloudConfigurator>()!, right.GetComponent<OutOfMovesCloudConfigurator>()!] };
-        return Popup("popup.out_of_moves.header",
-            Column(16,
-                Say("popup.out_of_moves.still_to_collect", Lettering.Caption with { Size = 30 }).Height(36),
-                Inset(Row(
-                    Goal(Pictures.Board.PillowRed, 3),
-                    Goal(Pictures.Board.TileGold, 0),
-                    Goal(Pictures.Elements.Hamster, 1))).Height(128),
-                Row(16,
-                    Offer("popup.out_of_moves.moves", price: 90),
-                    Offer("popup.out_of_moves.moves_and_bonus", price: 150, Picture(Pictures.Board.StellarField, 96)))),
-            BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.out_of_moves.video", Lettering.OnBlue, "2")).Height(88))
-        .At(360, 516).Height(696).Padding(top: 76)
-        .Beside(
-            Counter(Pictures.Interface.GoldBar, Write("1 250", Lettering.Plain), Plus()).At(360, 48),
-            left,
-            right,
-            PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).At(360, 1184).With(new OutOfMovesCloseButton { Reminders = reminders }))
-        .With(reminders);
+        configurator.Reminders = new OutOfMovesReminders { Reminders = [left.GetComponent<OutOfMovesCloudConfigurator>()!, right.GetComponent<OutOfMovesCloudConfigurator>()!] };
+        var panel = Popup("popup.out_of_moves.header",
+                Column(16, Say("popup.out_of_moves.still_to_collect", Lettering.Caption with { Size = 30 }).Height(36), goals, offers),
+                video)
+            .Padding(top: 76)
+            .With(configurator.Frames)
+            .With(configurator.Reminders)
+            .Beside(GoldCounter(), left, right, PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).Key(KeyCode.Escape)
+                .At(360, 1184).With(new OutOfMovesCloseButton { Reminders = configurator.Reminders }))
+            .FilledBy(configurator);
+        return panel.HangingAt(Top);
     }
 
-    private static Stack Goal(string picture, int left) => Row(
-            Picture(picture, 96),
-            Layers(left > 0 ? Write($"{left}", Lettering.Label with { Size = 52, Color = Palette.Alarm }) : Picture(Pictures.Interface.Check, 52)).Width(72))
-        .Align(Align.Start).Padding((8, 0));
+    private static Image Offer()
+    {
+        var things = Enumerable.Range(0, 3).Select(_ => Picture((Sprite?)null, 84).Asleep()).ToArray();
+        var name = Say("popup.out_of_moves.moves", Lettering.Plain with { Size = 28 });
+        var buy = BuyButton(ActionTemplates.BuyForGold, out var button).Size(232, 80).ClosesPopup();
+        button.RunImmediately = true;
+        var moves = Write($"+{GameBoardController.EndSwipeExtraMoves}", Lettering.OnViolet with { Size = 96, Color = Palette.Gold });
+        return Card(Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy))
+            .Named("Offer").Height(OfferHeight)
+            .With(new EndSwipeButtonConfigurator { Things = things, Title = name.GetComponent<LocalizedText>(), Button = button });
+    }
 
-    private static Image Offer(string name, int price, Image? bonus = null) => Card(
-            Column(
-                Row(8, Write("+5", Lettering.OnViolet with { Size = 96, Color = Palette.Gold }), bonus).Height(96),
-                Say(name, Lettering.Plain with { Size = 28 }),
-                Space(10),
-                PriceButton(Picture(Pictures.Interface.GoldBar, 56), Write($"{price}", Lettering.OnGreen)).Size(232, 80)))
-        .Height(272);
+    private static Button Video(OutOfMovesPopupConfigurator configurator)
+    {
+        var hint = Picture(Pictures.Interface.Hand, 96).Named("Hint").At(Corner.Right, -20, 30);
+        (configurator.AdsTutorial, configurator.AdButton) = (hint.SceneObject, new AdButton());
+        return BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
+            .Named("Video").Height(88)
+            .With(configurator.AdButton)
+            .With(new EndSwipeButtonConfigurator())
+            .Does(configurator.AdButtonClick)
+            .Containing(hint);
+    }
 
     private static Image Cloud(bool flips)
     {

@@ -5,6 +5,7 @@ public sealed class SettingsConfigurator : PopupConfigurator
 {
     public Toggle? Sound;
     public Toggle? Music;
+    public Toggle? FullScreen;
     public Dropdown? Language;
 
     private KeyValuePair<string, JsonNode>[] languages = [];
@@ -18,6 +19,10 @@ public sealed class SettingsConfigurator : PopupConfigurator
         Music!.SetWithoutNotice(options.MusicEnabled);
         Sound.OnValueChanged = isOn => options.SoundEnabled = isOn;
         Music.OnValueChanged = isOn => options.MusicEnabled = isOn;
+
+        var window = GameRun.Current?.Window;
+        FullScreen!.SetWithoutNotice(window?.IsFullScreen == true);
+        FullScreen.OnValueChanged = isOn => window?.IsFullScreen = isOn;
 
         languages = [.. JsonNode.Parse(Machine.Texts.Read(Noxa.Language.ResourceName) ?? "{}").Members];
         Language!.SetOptions(languages.Select(language => language.Value.AsText));

@@ -1,4 +1,5 @@
 using Noxa.Assets;
+using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 
@@ -11,19 +12,25 @@ public static class SettingsPopup
     [Scene(Name)]
     public static PopupPanel Build()
     {
-        var settings = new SettingsConfigurator { Sound = Switch(), Music = Switch(), Language = Choice().Named("Languages").Size(208, 80) };
+        var settings = new SettingsConfigurator
+        {
+            Sound = Switch().Named("Sound"),
+            Music = Switch().Named("Music"),
+            FullScreen = Switch().Named("FullScreen"),
+            Language = BlueChoice().Named("Languages").Size(208, 80),
+        };
         return Popup("popup.settings.header",
                 Column(16,
-                    Setting(Picture(Pictures.Interface.Sound, 80), "popup.settings.sound", settings.Sound.Named("Sound")),
-                    Setting(Picture(Pictures.Interface.Music, 80), "popup.settings.music", settings.Music.Named("Music")),
-                    Setting(Picture(Pictures.Interface.Bell, 80), "popup.settings.notifications", Switch()),
+                    Setting(Picture(Pictures.Interface.Sound, 80), "popup.settings.sound", settings.Sound),
+                    Setting(Picture(Pictures.Interface.Music, 80), "popup.settings.music", settings.Music),
+                    Setting(Picture(Pictures.Interface.Window, 80).Color(Palette.Caption), "popup.settings.full_screen", settings.FullScreen),
                     Setting(Picture(Pictures.Interface.Globe, 80), "popup.settings.language", settings.Language)),
                 Row(16,
-                    PlainButton("popup.settings.account"),
-                    PlainButton("popup.settings.help")))
+                    PlainButton("popup.settings.account").Named("Account").With(new ButtonAction { Runs = ActionTemplates.ShowAccount }),
+                    PlainButton("popup.settings.help").Named("Help").With(new ButtonAction { Runs = ActionTemplates.ShowHelp })))
             .Closable()
             .At(360, 648).Height(768)
-            .With(settings);
+            .FilledBy(settings);
     }
 
     private static Image Setting(Image picture, string name, Control control) => Inset(

@@ -31,7 +31,7 @@ public static class StartScreen
             Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
             RoundButton(Picture(Pictures.Interface.Gear, 58)).Named("Settings").At(88, 1156).Queues(ActionTemplates.ShowSettings),
             MainButton("start.play", 68).Named("Play").Size(384, 136).At(360, 1156).Queues(ActionTemplates.Play).With(new StartScreenPlayButton()),
-            RoundButton(Picture(Pictures.Interface.Person, 52)).At(632, 1156),
+            RoundButton(Picture(Pictures.Interface.Person, 52)).Named("Account").At(632, 1156).Queues(ActionTemplates.ShowAccount),
             PopupPlace()));
 
     private static Image Feather(string color, float size) => Picture(Pictures.Board.Feather, size, color);

@@ -17,6 +17,9 @@ public static class Lettering
     /// <summary>On coloured ground that is dark and calm enough for letters without outline.</summary>
     public static readonly TextStyle Plain = new(Font, 30, Color.White);
 
+    /// <summary>On panels: what the player has reached.</summary>
+    public static readonly TextStyle Score = new(Font, 104, Palette.Score) { OutlineColor = Color.White };
+
     public static readonly TextStyle OnRibbon = Outlined(60, Palette.DeepPink);
     public static readonly TextStyle OnGreen = Outlined(40, Palette.DeepGreen);
     public static readonly TextStyle OnBlue = Outlined(34, Palette.DeepBlue);

@@ -9,8 +9,12 @@ public sealed class PopupMotion : Component
     private const float VeilTime = 0.15f, PanelTime = 0.35f, Rise = 80, RibbonDelay = 0.1f, RibbonTime = 0.25f;
     private const float PartDelay = 0.04f, PartTime = 0.2f, LeaveTime = 0.18f;
 
+    /// <summary>Fades in together with the veil.</summary>
+    internal const string BackdropName = "Backdrop";
+
     private readonly List<PopupPart> parts = [];
     private CanvasGroup? group;
+    private CanvasGroup? backdrop;
     private Image? veil;
     private PopupPanel? panel;
     private float time;
@@ -36,6 +40,7 @@ public sealed class PopupMotion : Component
         group = GetComponent<CanvasGroup>();
         panel = GetComponentInChildren<PopupPanel>(includeInactive: true);
         veil = SceneObject.Find("Veil")?.GetComponent<Image>();
+        backdrop = SceneObject.Find(BackdropName)?.GetComponent<CanvasGroup>();
         if (panel.IsAlive()) FindParts(panel.Transform);
         Enter();
         SoundController.Say(Sounds.PopupIn);
@@ -72,6 +77,7 @@ public sealed class PopupMotion : Component
     {
         float calmAlpha = Math.Min(1, time / VeilTime);
         if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * calmAlpha);
+        if (backdrop.IsAlive()) backdrop.Alpha = calmAlpha;
         float end = RibbonDelay + PartDelay * parts.Count + PartTime;
         if (PressMotion.IsCalm)
         {

@@ -10,6 +10,8 @@ public sealed class PopupPanel : Component
 
     public Button? Close;
 
+    public RectTransform RectTransform => (RectTransform)Transform;
+
     /// <summary>Gets a close button at its corner.</summary>
     public PopupPanel Closable() => 
         this.Containing(Close = Widgets.CloseButton().At(Corner.TopRight, -20, -28).With(new CloseButtonConfigurator()));
@@ -19,6 +21,31 @@ public sealed class PopupPanel : Component
     {
         var column = GetComponent<Stack>()!;
         column.Padding = column.Padding with { Top = top };
+        return this;
+    }
+
+    /// <summary>Puts the panel's upper edge at a height of the stage, so that it grows downwards with its content.</summary>
+    public PopupPanel HangingAt(float top)
+    {
+        (RectTransform.AnchorMin, RectTransform.AnchorMax, RectTransform.Pivot) = (Corner.Top, Corner.Top, Corner.Top);
+        RectTransform.IsFree = true;
+        RectTransform.AnchoredPosition = new System.Numerics.Vector2(0, -top);
+        return this;
+    }
+
+    /// <summary>Covers the screen that the popup lies on.</summary>
+    public PopupPanel Behind(params ReadOnlySpan<Node> children)
+    {
+        var sheet = UiBuilder.Make<CanvasGroup>(PopupMotion.BackdropName).Fill().Containing(children);
+        sheet.Transform.SetParent(Transform.Parent, keepWorldPlace: false);
+        sheet.Transform.SiblingIndex = Transform.SiblingIndex;
+        return this;
+    }
+
+    /// <summary>Lets a configurator fill the popup from the action that opens it.</summary>
+    public PopupPanel FilledBy(PopupConfigurator configurator)
+    {
+        Transform.Parent!.SceneObject.Add(configurator);
         return this;
     }
 

@@ -50,14 +50,16 @@ public static partial class Widgets
     /// <summary>What a small control needs around it to be easy to hit.</summary>
     private static float MarginFor(float size) => Math.Max(0, (SmallestTarget - size) / 2);
 
-    private static Button Push(ButtonLook look, params ReadOnlySpan<Node> content)
+    private static Button Push(ButtonLook look, params ReadOnlySpan<Node> content) => Raised(look, content).Named("Button").SceneObject.Add<Button>();
+
+    /// <summary>What can be pressed in, and looks like it.</summary>
+    private static Image Raised(ButtonLook look, params ReadOnlySpan<Node> content)
     {
         var face = Plate(look.Face).Named("Face").Containing(Row(12, content).Fill(new Padding(24, 0, 24, 8)));
-        return Plate(Pictures.Interface.ButtonFrame).Named("Button").Height(96)
+        return Plate(Pictures.Interface.ButtonFrame).Height(96)
             .Color(look.Frame)
             .With(SoftShadow())
             .With(new PressMotion { Face = face.RectTransform })
-            .Containing(face)
-            .SceneObject.Add<Button>();
+            .Containing(face);
     }
 }

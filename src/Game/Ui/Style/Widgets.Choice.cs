@@ -11,8 +11,20 @@ public static partial class Widgets
     public static Dropdown Choice(params IEnumerable<string> options)
     {
         var caption = Write("", Lettering.Label with { Size = 32 }).Left().FillWidth();
-        var choice = Inset(Row(12, caption, Picture(Pictures.Interface.Chevron, 36).Color(Palette.Caption).Turn(-90)).Padding((24, 0)))
-            .Named("Choice").Height(ChoiceHeight).With(new PressMotion()).SceneObject.Add<Dropdown>();
+        return MakeChoice(
+            Inset(Row(12, caption, Picture(Pictures.Interface.Chevron, 36).Color(Palette.Caption).Turn(-90)).Padding((24, 0))).With(new PressMotion()), caption, options);
+    }
+
+    /// <summary>The same as a blue button.</summary>
+    public static Dropdown BlueChoice(params IEnumerable<string> options)
+    {
+        var caption = Write("", Lettering.OnBlue with { Size = 34 }).FillWidth();
+        return MakeChoice(Raised(ButtonLook.Other, caption, Picture(Pictures.Interface.Chevron, 32)), caption, options);
+    }
+
+    private static Dropdown MakeChoice(Image face, Text caption, IEnumerable<string> options)
+    {
+        var choice = face.Named("Choice").Height(ChoiceHeight).SceneObject.Add<Dropdown>();
         (choice.Caption, choice.MakeList) = (caption, OpenList);
         choice.SetOptions(options);
         return choice;

@@ -1,0 +1,8 @@
+namespace Noxa.StateFlow;
+
+/// <summary>Shows a longer text.</summary>
+public sealed class ReadTextPopup : InteractivePopup
+{
+    public string Header = "";
+    public string Text = "";
+}

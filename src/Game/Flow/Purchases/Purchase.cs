@@ -1,0 +1,58 @@
+namespace Noxa.StateFlow;
+
+/// <summary>Buys a package of gold for money.</summary>
+public sealed class Purchase : LoadingPopup, IGoldPurchase
+{
+    public delegate void GoldProductPurchaseResponse(GoldProductId product, Store.BuyResult result);
+
+    public Action? OnNoInternet;
+    public StorePurchaseResultAction? OnCancel;
+
+    /// <summary>The result is started over what is open, instead of waiting until that is closed.</summary>
+    public bool RunInsteadOfQueue;
+
+    /// <summary>Every purchase reports its end here, before any popup follows.</summary>
+    public static event GoldProductPurchaseResponse? OnBuyResult;
+
+    public GoldProductId Product { get; set; }
+
+    public ProductId WantedProduct { get; set; }
+
+    public bool SkipOnSuccessAction { get; set; }
+
+    protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
+    {
+    }
+
+    protected override void LoadingStart()
+    {
+        var store = Store.instance ?? throw new InvalidOperationException("There is no store.");
+        PendingPurchases.instance!.PurchasePending(result =>
+        {
+            if (result == PendingPurchaseResult.Success) store.BuyGold(Product, BuyResultCallback);
+            else BuyResultCallback(Store.BuyResult.Error);
+        });
+    }
+
+    private void BuyResultCallback(Store.BuyResult result)
+    {
+        Close();
+        OnBuyResult?.Invoke(Product, result);
+        var template = result switch
+        {
+            Store.BuyResult.Success => SkipOnSuccessAction ? null : OnSuccess,
+            Store.BuyResult.NoInternet => OnNoInternet,
+            Store.BuyResult.NotReady or Store.BuyResult.Failed => OnFailure,
+            Store.BuyResult.Cancelled => OnCancel,
+            _ => OnError,
+        };
+        // What the player wanted the gold for came with it.
+        if (result == Store.BuyResult.Success && GoldProducts.instance?.Get(Product)?.HasProduct(WantedProduct) == true)
+            Flow.RemoveActionsOfType(typeof(ProductBuyForGold));
+        if (template is null) return;
+        var next = Copy(template);
+        if (next is StorePurchaseResultAction told) (told.GoldProductId, told.RunInsteadOfQueue) = (Product, RunInsteadOfQueue);
+        if (RunInsteadOfQueue) Flow.StartAction(next);
+        else Flow.QueueAction(next);
+    }
+}

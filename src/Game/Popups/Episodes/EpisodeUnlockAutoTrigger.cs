@@ -1,0 +1,17 @@
+namespace Noxa;
+
+/// <summary>Lets the popup of a shut gate come again when the time is up: it will say that the gate is open.</summary>
+public sealed class EpisodeUnlockAutoTrigger : Component
+{
+    public EpisodeLockCountdownConfigurator? EpisodeLockCountdown;
+
+    protected override void Update()
+    {
+        if (PlayerProgress.instance is not { } progress || !EpisodeLockCountdown.IsAlive() || !EpisodeLockCountdown.Level.IsValid()) return;
+        if (progress.GetSecondsToUnlockNextLevel(EpisodeLockCountdown.Level) != 0) return;
+        var actions = GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
+        actions.QueueSelf();
+        actions.CloseThisPopup();
+        Enabled = false;
+    }
+}

@@ -1,0 +1,28 @@
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+
+namespace Noxa;
+
+/// <summary>Lets the picture of a cushion run through the colours: it may become any of them.</summary>
+public sealed class AnyColour : Component
+{
+    private const float SecondsPerColour = 0.9f;
+
+    private static readonly ElementColor[] Colours = [ElementColor.Blue, ElementColor.Pink, ElementColor.Green, ElementColor.Red, ElementColor.Orange];
+
+    private Sprite?[] pictures = [];
+    private float time;
+
+    protected override void Start()
+    {
+        pictures = [.. Colours.Select(colour => RequirementIcons.Find(new Requirement(ElementType.Pillow, colour, 1)))];
+        // Neighbours never show the same.
+        time = SecondsPerColour * 2 * Transform.Parent!.SiblingIndex;
+    }
+
+    protected override void Update()
+    {
+        time += Time.DeltaTime;
+        GetComponent<Image>()!.Sprite = pictures[(int)(time / SecondsPerColour) % pictures.Length];
+    }
+}

@@ -1,0 +1,54 @@
+using Noxa.Design;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Says why a level was lost, and offers to try again.</summary>
+public sealed class LevelFailedConfigurator : PopupConfigurator
+{
+    private const string transKeyPattern = "popup.level_failed.reason{0}";
+
+    /// <summary>Frame 2 for nightmares.</summary>
+    public PopupFrameCustomizer? FrameChanger;
+
+    /// <summary>"{0}" is the level.</summary>
+    public LocalizedText? Header;
+    public LocalizedText? ReasonText;
+    public HeartRow? Hearts;
+    public PlayAgainButtonController? PlayAgainButton;
+
+    /// <summary>Follows when the popup is closed.</summary>
+    public FlowAction? CloseAction;
+
+    private Level Level;
+
+    protected override bool CanConfigure => true;
+
+    public void OnCloseButton() => Leave(tryAgain: false);
+
+    public void OnPlayAgainButton() => Leave(tryAgain: true);
+
+    protected override void Configure(object? action)
+    {
+        ConfigureCloseButtons(OnCloseButton, includeInactive: false);
+        if (Hearts.IsAlive() && Player.instance is { } player) Hearts.Show(player.Lives, player.MaxLives);
+        if (action is not LevelPopup lp) return;
+        if (lp.Level.IsValid()) Level = lp.Level;
+        if (FrameChanger.IsAlive())
+        {
+            FrameChanger.Current = lp.IsNightmare ? 2 : 1;
+            FrameChanger.UpdateVisibility();
+        }
+        ReasonText.Say(transKeyPattern.Replace("{0}", $"{lp.EndGameReasonId}"));
+        Header.Say(null, Level.ToString());
+        if (PlayAgainButton.IsAlive()) PlayAgainButton.Level = Level;
+    }
+
+    private void Leave(bool tryAgain)
+    {
+        TryAgainSettings.Instance?.Setup(Level, tryAgain, forceBackToMap: false);
+        Actions.CloseThisPopup();
+        if (tryAgain && PlayAgainButton.IsAlive()) PlayAgainButton.PlayAgain();
+        else if (CloseAction is not null) Actions.QueueAction(CloseAction);
+    }
+}

@@ -1,0 +1,92 @@
+using Noxa.Backend;
+using Noxa.Design;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Shows which goals are still open when the moves have run out, and sells more moves.</summary>
+public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
+{
+    private const string AdTutorial = "popupEndSwipeAd";
+    private const int WithAd = 3;
+
+    /// <summary>As many offers as the frame's number; the third one can be paid with an ad.</summary>
+    public PopupFrameCustomizer Frames = null!;
+    public OutOfMovesReminders? Reminders;
+
+    /// <summary>Points at the offer that an ad pays for, until it was used once.</summary>
+    public SceneObject? AdsTutorial;
+    public AdButton? AdButton;
+
+    private LevelOutOfMoves? lp;
+    private string AdPlacement = "";
+    private bool ShownTrackingSent;
+
+    protected override bool CanConfigure => Products.instance is not null && Game.instance is not null && TrackingEvents.instance is not null;
+
+    private bool IsAdAvailable =>
+        Ads.instance is { } ads && (ads.GetAdDisplayer(AdPlacement, false, false) is not null || ads.CanRetriggerCMP(AdPlacement));
+
+    public void AdButtonClick()
+    {
+        if (AdButton.IsAlive()) AdButton.WatchAd(AdPlacement);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        if (AdButton is null) return;
+        AdButton.DisableOfferedTracking();
+        AdButton.ResetsOnAdClose = false;
+    }
+
+    protected override void Configure(object? action)
+    {
+        lp = action as LevelOutOfMoves;
+        if (lp is not null && !ShowOffers(lp)) return;
+        if (ShownTrackingSent) return;
+        ShownTrackingSent = true;
+        TrackingEvents.instance!.PopupEndSwipeShown(string.Join(',', lp?.EndSwipeProductIds ?? []));
+    }
+
+    private bool ShowOffers(LevelOutOfMoves offer)
+    {
+        AdPlacement = $"endSwipe{(offer.EndSwipe is >= 1 and <= 4 ? offer.EndSwipe : 4)}";
+        Ads.instance?.Countdown(AdPlacement);
+        if (Reminders.IsAlive()) (Reminders.CanShowReminder, Reminders.SpecialItems) = (offer.CanShowReminder, offer.SpecialItemsCollected);
+        var products = offer.EndSwipeProductIds;
+        bool canShowAd = offer.CanShowAdButton && IsAdAvailable;
+        // The second offer is there for those who could watch an ad instead.
+        if (offer.CanShowAdButton && products.Count > 1 && !canShowAd) products.RemoveAt(1);
+        ShowFrame(products, canShowAd && products.Exists(ProductHelper.IsEndSwipeProductAd));
+
+        if (SceneObject.GetComponentInChildren<LevelRequirementsConfigurator>() is not { } goals)
+        {
+            Logger.LogError("Requirements Missing on frame " + products.Count);
+            return false;
+        }
+        goals.Configure(offer.LevelRequirements);
+        goals.UpdateState();
+        LevelGoalsPreview.Fit(goals, offer.LevelRequirements.Count);
+
+        var buttons = SceneObject.GetComponentsInChildren<EndSwipeButtonConfigurator>().ToArray();
+        for (int i = 0; i < Math.Min(products.Count, buttons.Length); i++)
+        {
+            buttons[i].EndSwipe = products[i];
+            buttons[i].Configure();
+        }
+        return true;
+    }
+
+    private void ShowFrame(List<ProductId> products, bool hasAd)
+    {
+        Frames.Current = hasAd ? WithAd : products.Count;
+        Frames.UpdateVisibility();
+        if (!hasAd || Frames.Current != WithAd) return;
+        if (Reminders.IsAlive()) Reminders.AdsTutorial = AdsTutorial;
+        if (AdsTutorial.IsAlive()) AdsTutorial.Active = Tutorials.instance?.IsDone(AdTutorial) == false;
+        if (AdButton.IsAlive()) AdButton.AdPlaceName = AdPlacement;
+        Ads.instance!.Offered(AdPlacement);
+        TrackingEvents.instance!.AdOffered(AdPlacement);
+    }
+}

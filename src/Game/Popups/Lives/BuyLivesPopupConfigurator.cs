@@ -1,0 +1,87 @@
+using Noxa.Backend;
+using Noxa.Design;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Shows the player's lives and sells a refill. Whoever leaves without a life gets one more proposal.</summary>
+public sealed class BuyLivesPopupConfigurator : PopupConfigurator
+{
+    /// <summary>A proposal, and whether it makes sense now.</summary>
+    public readonly record struct PossibleAction(Func<bool> IsPossible, FlowAction? Action);
+
+    private const string AD_PLACEMENT = "noLives";
+    private const string BUY_LIVES_HEADER = "popup.more_lives.header", NO_LIVES_HEADER = "popup.more_lives.header2";
+    private const int SomeLives = 1, NoLives = 2, NoLivesButAd = 3;
+
+    /// <summary>One of the frames above.</summary>
+    public PopupFrameCustomizer Framer = null!;
+    public Button? BuyLivesButton;
+    public LocalizedText? Header;
+    public HeartRow? Hearts;
+
+    /// <summary>Says when the next life comes.</summary>
+    public SceneObject? NextLife;
+    public AdButton? AdButton;
+    public SwitchToMap? SwitchToMapAction;
+    public GoldBuy? BuyGoldAction;
+
+    private bool AdRequestedTracked;
+    private bool ShownTrackingSent;
+
+    protected override bool CanConfigure => Player.instance is not null && TrackingEvents.instance is not null;
+
+    public void OnPopupClose()
+    {
+        Actions.CloseThisPopup();
+        if (SwitchToMapAction is not null) Actions.QueueAction(SwitchToMapAction);
+        if (Player.instance!.Lives > 0) return;
+        PossibleAction[] proposals = [new(DoSuggestGoldProduct, BuyGoldAction)];
+        if (proposals.FirstOrDefault(proposal => proposal.IsPossible()).Action is { } chosen) Actions.QueueAction(chosen);
+    }
+
+    protected override void Configure(object? action)
+    {
+        ConfigureCloseButtons(OnPopupClose, includeInactive: false);
+        var player = Player.instance!;
+        if (BuyLivesButton.IsAlive()) BuyLivesButton.Interactable = player.Lives < player.MaxLives;
+        Header.Say(player.Lives > 0 ? BUY_LIVES_HEADER : NO_LIVES_HEADER);
+        if (Hearts.IsAlive()) Hearts.Show(player.Lives, player.MaxLives);
+        if (NextLife.IsAlive()) NextLife.Active = player.Lives < player.MaxLives;
+        Framer.Current = player.Lives > 0 ? SomeLives : CanShowAd() ? NoLivesButAd : NoLives;
+        Framer.UpdateVisibility();
+        if (AdButton.IsAlive()) AdButton.AdPlaceName = AD_PLACEMENT;
+        if (ShownTrackingSent) return;
+        ShownTrackingSent = true;
+        TrackingEvents.instance!.PopupBuyLivesShown();
+    }
+
+    protected override void OnEnable() => Player.OnUpdated += ConfigureAgain;
+
+    protected override void OnDisable() => Player.OnUpdated -= ConfigureAgain;
+
+    private void ConfigureAgain()
+    {
+        if (this.IsAlive() && CanConfigure) Configure(null);
+    }
+
+    private bool CanShowAd()
+    {
+        if (Ads.instance is not { } ads || !AdButton.IsAlive()) return false;
+        var displayer = ads.GetAdDisplayer(AD_PLACEMENT, false, false);
+        if (displayer is null && !ads.CanRetriggerCMP(AD_PLACEMENT)) return false;
+        if (AdRequestedTracked) return true;
+        AdRequestedTracked = true;
+        displayer?.PreloadAd(AD_PLACEMENT);
+        ads.Offered(AD_PLACEMENT);
+        return true;
+    }
+
+    /// <summary>A package of gold helps when endless lives come with it.</summary>
+    private bool DoSuggestGoldProduct()
+    {
+        if (BuyGoldAction is null || Reachability.instance?.InternetReachable != true || GoldProducts.instance is not { } packages) return false;
+        return packages.GetRecommendedProducts(Player.instance!.IsPaying)
+            .Any(id => packages.Get(id)?.Items?.SelectMany(row => row).Any(item => ProductHelper.IsImmortalityProduct(item.Id)) == true);
+    }
+}

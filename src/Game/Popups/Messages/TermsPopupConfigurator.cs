@@ -1,0 +1,57 @@
+using System.Collections;
+using Noxa.Design;
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa;
+
+/// <summary>Lets the player read and accept the terms. The popup stays until everything that has to be agreed to is settled.</summary>
+public sealed class TermsPopupConfigurator : PopupConfigurator
+{
+    private const int Welcome = 1, Changed = 2;
+
+    /// <summary>One of the frames above.</summary>
+    public PopupFrameCustomizer? Frames;
+
+    private bool Accepted;
+
+    protected override bool CanConfigure => Terms.instance is not null && PlayerProgress.instance is not null;
+
+    public void OpenTermsOfUse() => Open("read_tos", "/tos", "terms.use.header", "terms.use.text");
+
+    public void OpenPrivacyPolicy() => Open("read_privacy", "/privacy", "terms.privacy.header", "terms.privacy.text");
+
+    public void AcceptTerms()
+    {
+        if (Accepted) return;
+        Accepted = true;
+        Terms.instance!.AcceptTerms();
+        StartRoutine(CloseWhenAgreed());
+    }
+
+    protected override void Configure(object? action)
+    {
+        if (Frames.IsAlive())
+        {
+            Frames.Current = PlayerProgress.instance!.CurrentLevel == Level.Min ? Welcome : Changed;
+            Frames.UpdateVisibility();
+        }
+        Terms.instance!.TrackStatus("open");
+    }
+
+    /// <summary>The game brings its own text along, for who has no connection and for builds without a site.</summary>
+    private void Open(string status, string path, string header, string text)
+    {
+        Terms.instance!.TrackStatus(status);
+        string site = Config.instance?.GetString("support.site_url") ?? "";
+        if (site != "" && Reachability.instance?.InternetReachable == true) Platform.OpenURL(site + path);
+        else Actions.RunAction(new ReadTextPopup { Popup = NoticePopups.Reading, Header = header, Text = text });
+    }
+
+    private IEnumerator CloseWhenAgreed()
+    {
+        UserConsentManager.instance?.OnTermsAccepted();
+        while (UserConsentManager.instance is { AdditionalConsentsCompleted: false }) yield return null;
+        Actions.CloseThisPopup();
+    }
+}

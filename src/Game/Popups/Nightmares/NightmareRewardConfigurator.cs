@@ -1,0 +1,83 @@
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Shows how many hats are still missing to the next gold, and suggests where to win one.</summary>
+public sealed class NightmareRewardConfigurator : PopupConfigurator
+{
+    private const int HatsShown = 10;
+    private const string Take = "popup.nightmare_reward.button", Congratulation = "popup.nightmare_reward.congratulation";
+
+    public Text? GoldCounter;
+
+    /// <summary>"{0}" is the player's nightmare level.</summary>
+    public LocalizedText? LevelCounter;
+    public Text? ProgressCounter;
+
+    /// <summary>"{0}" are the missing hats.</summary>
+    public LocalizedText? Desription;
+    public Slider? ProgressBar;
+    public LocalizedText? PlayButtonText;
+    public Button? PlayButton;
+    public LevelPopup? SuggestPlayLevel;
+
+    private bool NMRewardAchieved;
+    private object? cachedAction;
+
+    protected override bool CanConfigure => NightmareMode.instance is { IsSupported: true };
+
+    public void OnButtonPlayNow()
+    {
+        Actions.CloseThisPopup();
+        if (NMRewardAchieved) return;
+        NightmareMode.instance!.PlayInNightmareMode = true;
+        if (SuggestPlayLevel is null) return;
+        var next = DataAsset.Copy(SuggestPlayLevel);
+        next.CleanQueue = true;
+        if (FindLevel() is { } level) next.Level = level;
+        Actions.QueueAction(next);
+    }
+
+    protected override void Configure(object? action)
+    {
+        ConfigureCloseButtons(Actions.CloseThisPopup, includeInactive: false);
+        cachedAction = action;
+        var mode = NightmareMode.instance!;
+        int hats = mode.GetUserHats() ?? 0;
+        int level = mode.GetUserLevel();
+        int shown = hats % HatsShown;
+        NMRewardAchieved = action is NightmareRewardPopup { JustGotHat: true } && shown == 0;
+        if (NMRewardAchieved)
+        {
+            // The last set is still on show.
+            shown = mode.HatsPerLevel;
+            level--;
+        }
+        if (GoldCounter.IsAlive()) GoldCounter.Value = $"x{mode.NextLevelRewardAmount}";
+        LevelCounter.Say(null, $"{level}");
+        if (PlayButton.IsAlive()) PlayButton.Interactable = mode.IsActive();
+        if (NMRewardAchieved) PlayButtonText.Say(Take);
+        if (ProgressBar.IsAlive()) (ProgressBar.MaxValue, ProgressBar.Value) = (mode.HatsPerLevel, shown);
+        if (ProgressCounter.IsAlive()) ProgressCounter.Value = $"{shown}/{mode.HatsPerLevel}";
+        if (NMRewardAchieved) Desription.Say(Congratulation);
+        else Desription.Say(null, $"{mode.HatsPerLevel - shown}");
+    }
+
+    protected override void OnEnable() => PlayerProfiles.OnUpdated += ProfilesUpdated;
+
+    protected override void OnDisable() => PlayerProfiles.OnUpdated -= ProfilesUpdated;
+
+    private void ProfilesUpdated()
+    {
+        if (CanConfigure && cachedAction is not null) Configure(cachedAction);
+    }
+
+    /// <summary>The first level that still has its hat.</summary>
+    private static Level? FindLevel()
+    {
+        var progress = PlayerProgress.instance!;
+        for (var level = NightmareMode.instance!.MinLevel; level <= progress.LastLevel; level++)
+            if (progress.IsNightmareAvailableOnLevel(level) && !progress.IsLevelWonOnNightmare(level)) return level;
+        return null;
+    }
+}

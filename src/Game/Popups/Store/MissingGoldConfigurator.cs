@@ -1,0 +1,19 @@
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Tells how much gold is missing when nobody can sell any.</summary>
+public sealed class MissingGoldConfigurator : PopupConfigurator
+{
+    /// <summary>"{0}" is the gold.</summary>
+    public LocalizedText? Missing;
+
+    protected override bool CanConfigure => true;
+
+    protected override void Configure(object? action)
+    {
+        int missing = action is GoldBuyPopup shop ? shop.GoldMissing : 0;
+        if (missing > 0) Missing.Say(null, ScoreCounter.FormatScore(missing));
+        else if (Missing.IsAlive()) Missing.SceneObject.Active = false;
+    }
+}

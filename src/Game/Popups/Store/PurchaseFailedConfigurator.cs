@@ -1,0 +1,25 @@
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>After a purchase that went wrong the shop comes back.</summary>
+public sealed class PurchaseFailedConfigurator : PopupConfigurator
+{
+    public GoldBuyLatest? GoldBuyLatestAction;
+
+    private bool runInsteadOfQueue;
+
+    protected override bool CanConfigure => true;
+
+    public void OnClose()
+    {
+        if (runInsteadOfQueue) Actions.CloseThisPopupAndRunAction(GoldBuyLatestAction);
+        else Actions.CloseThisPopupAndQueueAction(GoldBuyLatestAction);
+    }
+
+    protected override void Configure(object? action)
+    {
+        runInsteadOfQueue = action is StorePurchaseResultAction { RunInsteadOfQueue: true };
+        ConfigureCloseButtons(OnClose, includeInactive: false);
+    }
+}

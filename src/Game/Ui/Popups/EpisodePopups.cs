@@ -1,0 +1,69 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>The passage from one episode to the next.</summary>
+public static class EpisodePopups
+{
+    public const string Completed = "PopupEpisodeCompleted";
+    public const string Locked = "PopupEpisodeLock";
+    public const string Unlocked = "PopupEpisodeUnlocked";
+
+    [Scene(Completed)]
+    public static PopupPanel BuildCompleted()
+    {
+        var friend = Figure(Pictures.Elements.FoxLarge, 240).At(Corner.Middle, 0, 30);
+        var configurator = new EpisodeCompletedConfigurator { Character = friend.Puppet };
+        return Celebrate("popup.episode_completed.header", "popup.episode_completed.description", friend, configurator, out configurator.Background, out configurator.Header);
+    }
+
+    [Scene(Unlocked)]
+    public static PopupPanel BuildUnlocked()
+    {
+        var fireworks = Make<RectTransform>("Fireworks").Size(0, 0).At(Corner.Bottom);
+        var gate = Layers(Figure(Pictures.Map.Gate, 260).At(Corner.Middle, 0, 30), fireworks);
+        var configurator = new EpisodeUnlockedConfigurator { FireworkParent = fireworks, FireworkTemplate = PopupEffects.Firework };
+        return Celebrate("popup.episode_unlocked.header", "popup.episode_unlocked.description", gate, configurator, out configurator.Background, out configurator.Header);
+    }
+
+    [Scene(Locked)]
+    public static PopupPanel BuildLocked()
+    {
+        var gate = Figure(Pictures.Map.Gate, 280).At(Corner.Middle, 0, 20);
+        var (time, percent) = (new EpisodeLockCountdown(), new EpisodeLockCountdownPercent());
+        var open = BuyButton(ActionTemplates.BuyForGold, out var key, Say("popup.episode_lock.open_now", Lettering.OnGreen)).Size(480, 112);
+        (key.Product, key.PopupName, key.RunImmediately) = (ProductId.LevelUnlock, Locked, true);
+        var configurator = new EpisodeLockCountdownConfigurator { CountdownTime = time, CountdownPerecent = percent, UnlockNowButton = key, Gate = gate.Puppet };
+        return Popup("popup.episode_lock.header",
+                Land(out configurator.Background, gate),
+                Say("popup.episode_lock.description", Lettering.Label with { Size = 34 }).Height(44),
+                Row(24, Write("", Lettering.Label with { Size = 64 }).With(time), Write("", Lettering.Caption with { Size = 40 }).With(percent)).Align(Align.Center).Height(76),
+                open)
+            .Closable()
+            .Beside(GoldCounter())
+            .FilledBy(configurator)
+            .With(new EpisodeUnlockAutoTrigger { EpisodeLockCountdown = configurator });
+    }
+
+    private static PopupPanel Celebrate(
+        string title, string description, Component hero, PopupConfigurator configurator, out EpisodeBackgroundSetter? land, out LocalizedText? header)
+    {
+        var panel = Popup(title, Land(out land, hero), Explain(description),
+                MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
+            .FilledBy(configurator);
+        header = panel.Title;
+        return panel;
+    }
+
+    /// <summary>A window onto an episode.</summary>
+    private static Component Land(out EpisodeBackgroundSetter? background, Component hero)
+    {
+        var picture = Make<Image>("Land").Fill();
+        picture.PreserveAspect = false;
+        background = new EpisodeBackgroundSetter { Background = picture };
+        return Area(Palette.Cell).Named("Window").Height(320).With(new Mask()).Containing(picture.With(background), hero);
+    }
+}

@@ -1,0 +1,52 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>Gold for money, and how a purchase went.</summary>
+public static class GoldShopPopups
+{
+    public const string Shop = "PopupGoldShop";
+    public const string Done = "PopupPurchaseDone";
+    public const string Failed = "PopupPurchaseFailed";
+
+    /// <summary>Takes the shop's place while it is closed.</summary>
+    public const string Closed = "PopupNoGold";
+
+    private const int Offers = 5;
+
+    [Scene(Shop)]
+    public static PopupPanel BuildShop()
+    {
+        var offers = Enumerable.Range(0, Offers).Select(_ => GoldOffer(GoldProductId.Invalid, ActionTemplates.BuyGold)).ToArray();
+        return Popup("popup.shop.header", Column(16, [.. offers])).Closable().Beside(GoldCounter(canGetMore: false))
+            .FilledBy(new StorePopupConfigurator { Configurators = [.. offers.Select(offer => offer.GetComponent<GoldProductConfigurator>()!)] });
+    }
+
+    [Scene(Done)]
+    public static PopupPanel BuildDone()
+    {
+        var icon = Make<GoldProductIcon>("Icon").Size(240, 240);
+        var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold });
+        return Popup("popup.shop.done", Layers(Picture(Pictures.Effects.Rays, 420).At(Corner.Middle), icon.At(Corner.Middle)).FillWidth().Height(260), amount,
+            Explain("popup.shop.success"), Okay()).FilledBy(new StorePurchaseResultConfigurator { Icon = icon, Amount = amount });
+    }
+
+    [Scene(Failed)]
+    public static PopupPanel BuildFailed()
+    {
+        var back = MainButton("button.ok").Named("OK").Size(320, 112).With(new CloseButtonConfigurator());
+        return Popup("popup.error.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.shop.failure"), back)
+            .FilledBy(new PurchaseFailedConfigurator { GoldBuyLatestAction = ActionTemplates.ShowLatestGoldShop });
+    }
+
+    [Scene(Closed)]
+    public static PopupPanel BuildClosed()
+    {
+        var missing = Say("popup.buy_item.no_gold", Lettering.Label, "0").Wrap().Height(56);
+        return Popup("popup.no_gold.header", Picture(Pictures.Interface.GoldBar, 180), missing, Explain("popup.no_gold.description"), Okay()).Closable()
+            .FilledBy(new MissingGoldConfigurator { Missing = missing.GetComponent<LocalizedText>() });
+    }
+}

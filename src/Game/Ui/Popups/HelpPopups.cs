@@ -1,0 +1,36 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>Answers to what a player may ask.</summary>
+public static class HelpPopups
+{
+    public const string Help = "PopupHelp";
+    public const string Account = "PopupAccount";
+
+    [Scene(Help)]
+    public static PopupPanel BuildHelp() => Popup("popup.help.header",
+            Inset(Scroll(20,
+                Topic(Picture(Pictures.Board.PillowRed, 88), "popup.help.match"),
+                Topic(Picture(Pictures.Board.StellarField, 88), "popup.help.bonus"),
+                Topic(Picture(Pictures.Board.TileGold, 88), "popup.help.gold_tiles"),
+                Topic(Picture(Pictures.Interface.Moves, 88), "popup.help.moves"),
+                Topic(Picture(Pictures.Board.Wand, 88), "popup.help.boosters"),
+                Topic(Picture(Pictures.Interface.Heart, 88), "popup.help.lives"),
+                Topic(Picture(Pictures.Map.Gate, 88), "popup.help.gates")).Fill(24)).Height(760),
+            Okay())
+        .Closable();
+
+    /// <summary>Who plays without an account should know where their progress is.</summary>
+    [Scene(Account)]
+    public static PopupPanel BuildAccount() => Popup("popup.account.header",
+            Figure(Pictures.Characters.Guide, 220), Explain("popup.account.description"),
+            Write("", Lettering.Caption).Height(40).With(new VersionAndUserDisplayer()), Okay())
+        .Closable();
+
+    private static Stack Topic(Image picture, string key) =>
+        Row(20, picture, Say(key, Lettering.Label with { Size = 28 }).Wrap().Left().FillWidth());
+}

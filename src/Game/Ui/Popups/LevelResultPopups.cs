@@ -1,0 +1,87 @@
+using Noxa.Assets;
+using Noxa.Design;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>How a level ended.</summary>
+public static class LevelResultPopups
+{
+    public const string Won = "PopupLevelWon";
+    public const string Failed = "PopupLevelFailed";
+
+    private const float Top = 448;
+
+    [Scene(Won)]
+    public static PopupPanel BuildWon()
+    {
+        var score = Write("0", Lettering.Score with { Size = 104 }).Height(112);
+        var newBest = Tag(Say("popup.level_won.new_best", Lettering.Plain with { Size = 28 }), Palette.Alarm).Width(230).Height(46);
+        var best = Say("popup.level_won.best", Lettering.Caption, "0").Height(46);
+        var hat = Picture(Pictures.Interface.Nightcap, 96).Named("Hat");
+        var feathers = PopupEffects.FeatherBurst();
+        RectTransform[] stars = [Star(200, 156, 256), Star(200, 564, 256), Star(272, 360, 204)];
+        var row = Make<RectTransform>("Stars").Fill().Containing(Missed(stars[0]), Missed(stars[1]), Missed(stars[2])).Containing(stars[0], stars[1], stars[2]);
+        var nightcap = Picture(Pictures.Interface.Nightcap, 280).Named("Nightcap").At(360, 236);
+        var configurator = new LevelWonConfigurator
+        {
+            NewBest = newBest.SceneObject,
+            BestScoreText = best.GetComponent<LocalizedText>(),
+            GotHatCounter = hat.SceneObject,
+            SwitchToMap = ActionTemplates.ToMap,
+            LoadNextLevel = ActionTemplates.StartLevel,
+            FrameChanger = new PopupFrameCustomizer { Customs = [new(row.SceneObject, true, false), new(nightcap.SceneObject, false, true)] },
+        };
+        var panel = Popup("popup.level_won.header",
+                Column(Say("popup.level_won.score", Lettering.Caption with { Size = 32 }).Height(40), score, Row(newBest, best).Align(Align.Center).Height(56), hat),
+                MainButton("button.continue").Named("Continue").Size(448, 120).With(new CloseButtonConfigurator()))
+            .With(configurator.FrameChanger)
+            .FilledBy(configurator);
+        configurator.Header = panel.Title;
+        panel.HangingAt(Top);
+        configurator.Stars = new StarShow { Stars = stars, Feathers = feathers, Panel = panel.RectTransform, Score = score };
+        panel.Behind(Sky()).Beside(row, nightcap, feathers.At(Corner.Middle));
+        return panel.With(configurator.Stars);
+    }
+
+    [Scene(Failed)]
+    public static PopupPanel BuildFailed()
+    {
+        var reason = Explain("popup.level_failed.reason1");
+        var hearts = Enumerable.Range(0, 6).Select(_ => Picture(Pictures.Interface.Heart, 64)).ToArray();
+        var again = new PlayAgainButtonController { OnPlayAgain = ActionTemplates.PlayLevel, OnBackToMap = ActionTemplates.ToMap };
+        var configurator = new LevelFailedConfigurator
+        {
+            ReasonText = reason.GetComponent<LocalizedText>(),
+            Hearts = new HeartRow { Hearts = hearts },
+            PlayAgainButton = again,
+            CloseAction = ActionTemplates.AfterLoss,
+        };
+        return Popup("popup.level_failed.header",
+                Figure(Pictures.Elements.FoxLarge, 240), reason, Row(4, [.. hearts]).Align(Align.Center).With(configurator.Hearts),
+                MainButton("button.retry").Named("Again").Size(448, 120).Does(configurator.OnPlayAgainButton).With(again))
+            .Closable()
+            .FilledBy(configurator);
+    }
+
+    private static RectTransform Star(float size, float x, float y) => Picture(Pictures.Interface.StarWon, size).Named("Star").At(x, y).RectTransform;
+
+    /// <summary>Marks the place of a star.</summary>
+    private static Image Missed(RectTransform star)
+    {
+        var place = Picture(Pictures.Interface.StarEmpty, star.SizeDelta.X * 0.92f).Color(Color.White.WithAlpha(0.55f));
+        (place.RectTransform.AnchorMin, place.RectTransform.AnchorMax) = (star.AnchorMin, star.AnchorMax);
+        place.RectTransform.AnchoredPosition = star.AnchoredPosition;
+        return place;
+    }
+
+    /// <summary>Takes the place of the level: a purple evening with rays, and friends who look in from below.</summary>
+    private static RectTransform Sky() => Make<RectTransform>("Sky").Fill().Containing(
+        Area(Art.Find(Pictures.Screens.BgStartSide), Color.White).Fill(-Screen.Height),
+        Picture(Pictures.Effects.Rays, 1500).Color(Color.White.WithAlpha(0.5f)).At(360, 300),
+        Figure(Pictures.Board.PillowPurpleLarge, 120).At(226, 1212), Figure(Pictures.Board.PillowGreenLarge, 130).At(500, 1216),
+        Figure(Pictures.Board.PillowRedLarge, 160).At(360, 1222),
+        Figure(Pictures.Elements.FoxLarge, 200).At(80, 1208), Figure(Pictures.Elements.HamsterLarge, 200).At(640, 1212));
+}

@@ -1,0 +1,112 @@
+using Noxa.Assets;
+using Noxa.Design;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>Offers to play a level.</summary>
+public static class LevelStartPopup
+{
+    public const string Name = "PopupLevelStart";
+
+    [Scene(Name)]
+    public static PopupPanel Build()
+    {
+        var configurator = new PlayLevelConfigurator { SwitchToMapAction = ActionTemplates.ToMap };
+        var stars = Stars(configurator);
+        var hat = Picture(Pictures.Interface.Nightcap, 150).Named("Hat").At(Corner.Middle);
+        var won = Picture(Pictures.Interface.Check, 56).At(Corner.Middle, 60, 44);
+        var goals = PopupGoals.Build(areMissing: false, height: 136, out var view);
+        var boosters = Boosters(configurator, out var amulet, out var closed);
+        var arrow = Figure(Pictures.Elements.HamsterLarge, 200).Named("Friend");
+        var modes = ModeSwitch(configurator);
+
+        configurator.Goals = new LevelGoalsPreview { Goals = view };
+        configurator.NightmareHat = won.SceneObject;
+        (configurator.Arrow, configurator.BoosterCase) = (arrow.SceneObject, boosters.SceneObject);
+        // For normal play only, for normal play by choice, as a nightmare, with an amulet.
+        configurator.FrameChanger = new PopupFrameCustomizer
+        {
+            TotalFrames = 4,
+            Customs =
+            [
+                new(stars.SceneObject, true, true, false, true), new(hat.SceneObject, false, false, true, false),
+                new(modes.SceneObject, false, true, true, false), new(amulet.SceneObject, false, false, false, true),
+                new(closed.SceneObject, true, true, true, false),
+            ],
+        };
+        var panel = Popup("popup.level_start.header",
+                Make<RectTransform>("Reached").Height(200).FillWidth().Containing(stars, hat.Containing(won)),
+                goals.With(configurator.Goals),
+                boosters, arrow,
+                MainButton("button.play", 64).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
+            .Padding(top: 56)
+            .Closable()
+            .FilledBy(configurator);
+        configurator.Header = panel.Title;
+        modes.At(Corner.TopLeft, 20, -28);
+        return panel.With(configurator.FrameChanger).Containing(modes);
+    }
+
+    private static Component Stars(PlayLevelConfigurator configurator)
+    {
+        var won = new List<SceneObject>();
+        RectTransform Star(float x, float y, float size)
+        {
+            var star = Picture(Pictures.Interface.StarWon, size).Fill();
+            won.Add(star.SceneObject);
+            return Layers(Picture(Pictures.Interface.StarEmpty, size).Fill(), star).Size(size, size).At(Corner.Top, x, y);
+        }
+
+        var next = Say("popup.level_start.next_star1", Lettering.Caption, "").Named("Next").Width(560).At(Corner.Top, 0, 188);
+        var (left, middle, right) = (Star(-144, 96, 128), Star(0, 80, 152), Star(144, 96, 128));
+        configurator.Stars = new StarsConfigurator { Stars = [.. won], ScoreBox = next.SceneObject, ScoreTargetText = next.GetComponent<LocalizedText>() };
+        return Make<RectTransform>("Stars").Fill().Containing(left, middle, right, next).With(configurator.Stars);
+    }
+
+    /// <summary>What can be taken along, each thing in its compartment: a star bonus, and the amulet that the player wears.</summary>
+    private static Component Boosters(PlayLevelConfigurator configurator, out Component amulet, out Component closed)
+    {
+        const float Step = 171, Compartment = 21;
+        configurator.Amulet = Make<ItemSpawner>("Amulet").Size(92, 92).At(Corner.Middle, 0, Compartment);
+        (amulet, closed) = (configurator.Amulet, Lock(0));
+        return Make<RectTransform>("Boosters").FillWidth().Height(222).Containing(Picture(Pictures.Interface.Machine).Size(576, 222).At(Corner.Middle).Containing(
+            StarField(configurator).At(Corner.Middle, -Step, Compartment), amulet, closed, Lock(Step),
+            Say("popup.level_start.boosters", Lettering.Label with { Size = 28, Color = Palette.DeepGold }).Size(180, 40).At(Corner.Top, 0, 30)));
+
+        Image Lock(float x) => Picture(Pictures.Interface.Lock, 68).At(Corner.Middle, x, Compartment);
+    }
+
+    private static Component StarField(PlayLevelConfigurator configurator)
+    {
+        var amount = Write("", Lettering.Plain with { Size = 27 });
+        var (held, plus) = (Badge(amount).Named("Held"), Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus"));
+        var tick = Picture(Pictures.Interface.Check, 44).Named("Taken");
+        var glow = Picture(Pictures.Effects.Glow, 150).Color(Palette.Gold).Named("Glow").At(Corner.Middle).Asleep();
+        configurator.Booster = new MenuBoosterButton
+        {
+            Product = ProductId.StellarField,
+            OnBuy = ActionTemplates.OfferProduct,
+            Plus = plus.SceneObject,
+            Tick = tick.SceneObject,
+            Amount = amount,
+            AmountBadge = held.SceneObject,
+            Background = glow.SceneObject,
+        };
+        var slot = Area(Color.Clear).Named("StarField").Size(150, 124);
+        slot.RaycastTarget = true;
+        return Touchable(slot.Containing(
+                glow, Picture(Pictures.Board.StellarField, 104).At(Corner.Middle),
+                held.At(Corner.Middle, 54, 40), plus.At(Corner.Middle, 54, 40), tick.At(Corner.Middle, -50, 38)))
+            .With(configurator.Booster);
+    }
+
+    private static Component ModeSwitch(PlayLevelConfigurator configurator)
+    {
+        var (nightmare, normal) = (Picture(Pictures.Interface.Nightcap, 60).At(Corner.Middle), Picture(Pictures.Board.PillowPurple, 56).At(Corner.Middle));
+        configurator.SwitchButton = new PopupFrameCustomizer { Customs = [new(nightmare.SceneObject, true, false), new(normal.SceneObject, false, true)] };
+        return Touchable(Picture(Pictures.Interface.Slot, 96).Containing(nightmare, normal)).Named("Mode").Does(configurator.Toggle).With(configurator.SwitchButton);
+    }
+}

@@ -1,0 +1,52 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>Levels played again as nightmares, for hats.</summary>
+public static class NightmarePopups
+{
+    public const string Reward = "PopupNightmareReward";
+    public const string RewardReceived = "PopupNightmareRewardReceived";
+    public const string Unlocked = "PopupNightmareUnlocked";
+
+    [Scene(Reward)]
+    public static PopupPanel BuildReward()
+    {
+        var (bar, progress, gold) = (Bar(), Write("0/10", Lettering.Plain).At(Corner.Middle), Write("x3", Lettering.Label with { Size = 44 }));
+        var description = Explain("popup.nightmare_reward.description", "10");
+        var level = Say("popup.nightmare_reward.level", Lettering.Caption with { Size = 34 }, "1").Height(44);
+        var play = MainButton("button.play").Named("Play").Size(416, 120);
+        var configurator = new NightmareRewardConfigurator
+        {
+            GoldCounter = gold,
+            LevelCounter = level.GetComponent<LocalizedText>(),
+            ProgressCounter = progress,
+            Desription = description.GetComponent<LocalizedText>(),
+            ProgressBar = bar,
+            PlayButton = play,
+            PlayButtonText = play.GetComponentInChildren<LocalizedText>(includeInactive: true),
+            SuggestPlayLevel = ActionTemplates.PlayLevel,
+        };
+        return Popup("popup.nightmare_reward.header",
+                Picture(Pictures.Interface.Nightcap, 200), level,
+                Row(16, bar.Containing(progress).FillWidth(), Picture(Pictures.Interface.GoldBar, 72), gold).Height(80),
+                description, play.Does(configurator.OnButtonPlayNow))
+            .Closable().FilledBy(configurator);
+    }
+
+    [Scene(RewardReceived)]
+    public static PopupPanel BuildRewardReceived() => RewardPopups.GoldReward("popup.nightmare_reward.header", "popup.nightmare_reward.congratulation");
+
+    [Scene(Unlocked)]
+    public static PopupPanel BuildUnlocked()
+    {
+        var description = Explain("popup.nightmare_unlocked.description", "", "");
+        var configurator = new NightmareUnlockedConfigurator { Description = description.GetComponent<LocalizedText>(), ShowLevelPopup = ActionTemplates.PlayLevel };
+        return Popup("popup.nightmare_unlocked.header", Picture(Pictures.Interface.Nightcap, 220), description,
+                MainButton("button.play").Named("Play").Size(416, 120).Does(configurator.OnButtonAction).ClosesPopup())
+            .Closable().FilledBy(configurator);
+    }
+}

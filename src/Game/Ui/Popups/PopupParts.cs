@@ -1,0 +1,33 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+
+namespace Noxa.Ui;
+
+/// <summary>What many popups consist of.</summary>
+public static partial class Widgets
+{
+    /// <summary>A sentence or two on a popup's panel.</summary>
+    public static Text Explain(string key, params string[] parameters) => Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth().Height(96);
+
+    /// <summary>Closes a popup that only wanted to be read.</summary>
+    public static Button Okay() => MainButton("button.ok").Named("OK").Size(320, 112).ClosesPopup();
+
+    /// <summary>A green button with a product's price in gold.</summary>
+    /// <param name="purchase">What a click starts, an <see cref="IProductBuyPopup"/>.</param>
+    /// <param name="button">What to configure.</param>
+    /// <param name="label">What is bought, before the price.</param>
+    public static Button BuyButton(FlowAction purchase, out BuyProductButton button, Text? label = null)
+    {
+        var price = Write("", Lettering.OnGreen with { Size = 48 });
+        button = new BuyProductButton { OnBuy = purchase, Price = price };
+        return PriceButton(label, Picture(Pictures.Interface.GoldBar, 64), price).Named("Buy").Size(320, 112).Key(KeyCode.Return).With(button);
+    }
+
+    /// <summary>The player's gold above a popup that sells something.</summary>
+    public static Image GoldCounter(bool canGetMore = true)
+    {
+        var more = canGetMore ? Plus().With(new ButtonAction { Runs = ActionTemplates.ShowGoldShop }) : null;
+        return Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more).Named("Gold").Size(196, 56).Scale(64 / 56f).At(Corner.Top, 0, 48);
+    }
+}

@@ -1,0 +1,86 @@
+using Noxa.Backend.Events;
+using Noxa.Engine;
+using Noxa.StateFlow;
+using Noxa.Switcher;
+using Noxa.Ui;
+using FlowAction = Noxa.StateFlow.Action;
+
+namespace Noxa.Gallery;
+
+/// <summary>Popups as they come up in the running game, over its map and filled from the state of a player who has come some way.</summary>
+internal static class Occasions
+{
+    /// <summary>The player's next one, if the game has so many.</summary>
+    private static int Next => Math.Min(12, PlayerProgress.instance!.LastLevel.ToInt());
+
+    private static readonly Dictionary<string, Func<FlowAction>> All = new()
+    {
+        ["Play"] = () => Fill(ActionTemplates.PlayLevel, it => it.Level = new Level(Next)),
+        ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), 21480)),
+        ["WonAgain"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), 1500)),
+        ["Lost"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnFailure!, it => (it.Level, it.EndGameReasonId) = (new Level(Next), 1)),
+        ["OutOfMoves"] = () => Fill(ActionTemplates.OfferMoves, it =>
+        {
+            (it.Level, it.EndSwipe, it.CanShowAdButton) = (new Level(Next), 1, true);
+            it.EndSwipeProductIds = [ProductId.EndSwipePackageExtra, ProductId.EndSwipeExtraMoves];
+            it.LevelRequirements = [new(ElementType.Pillow, ElementColor.Red, 3), new(ElementType.Moon, ElementColor.None, 0), new(ElementType.Hamster, ElementColor.None, 1)];
+        }),
+        ["TwoOffers"] = () => Fill((LevelOutOfMoves)All!["OutOfMoves"](), it => it.CanShowAdButton = false),
+        ["Lives"] = () => ActionTemplates.ShowNoLives,
+        ["Gate"] = () => Fill(ActionTemplates.ShowClosedGate, it => (it.Level, it.OnUnlocked) = (new Level(20), null)),
+        ["GateOpen"] = () => Fill((EpisodePopup)ActionTemplates.ShowClosedGate.OnUnlocked!, it => it.Level = new Level(20)),
+        ["EpisodeDone"] = () => new EpisodePopup { Popup = EpisodePopups.Completed, Level = new Level(1) },
+        ["BuyItem"] = () => Fill(ActionTemplates.OfferProduct, it => it.Product = ProductId.GrabberHand),
+        ["NoGold"] = () => Fill(ActionTemplates.ShowGoldShop, it => it.GoldMissing = 6),
+        ["Shop"] = () => new GoldBuyPopup { Popup = GoldShopPopups.Shop },
+        ["Bought"] = () => new StorePurchaseResultAction { Popup = GoldShopPopups.Done, GoldProductId = new GoldProductId(32) },
+        ["Settings"] = () => ActionTemplates.ShowSettings,
+        ["Help"] = () => ActionTemplates.ShowHelp,
+        ["Account"] = () => ActionTemplates.ShowAccount,
+        ["Terms"] = () => new InteractivePopup { Popup = NoticePopups.Terms },
+        ["Reading"] = () => new ReadTextPopup { Popup = NoticePopups.Reading, Header = "terms.use.header", Text = "terms.use.text" },
+        ["Quit"] = () => ActionTemplates.AskToQuit,
+        ["Error"] = () => ActionTemplates.ShowError,
+        ["NoInternet"] = () => ActionTemplates.ShowNoInternet,
+        ["NewItem"] = () => new ItemPopup { Popup = RewardPopups.ItemUnlocked, Product = ProductId.GrabberHand },
+        ["Gold"] = () => new ItemPopup { Popup = RewardPopups.Gold, Amount = GoldEvent.UsualReward },
+        ["AllWon"] = () => new InteractivePopup { Popup = RewardPopups.GameCompleted },
+        ["Hats"] = () => new NightmareRewardPopup { Popup = NightmarePopups.Reward },
+        ["HatsReward"] = () => new ItemPopup { Popup = NightmarePopups.RewardReceived, Amount = 3 },
+        ["Nightmares"] = () => new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked, FromLevel = new Level(1), ToLevel = new Level(60) },
+    };
+
+    public static IEnumerable<string> Names => All.Keys.Select(name => "@" + name);
+
+    public static void SavePicture(string name, string file, string language, double wait, IReadOnlyDictionary<string, string> options)
+    {
+        using var game = new Rehearsal(draws: true);
+        game.WaitForRest();
+        Language.instance!.CurrentLang = language;
+        int won = options.TryGetValue("won", out string? levels) ? int.Parse(levels) : Next - 1;
+        var progress = Enumerable.Range(1, won).Select(level => $$"""{"levelId":{{(level - 1) % 20 + 1}},"episodeId":{{(level - 1) / 20 + 1}},"score":{{2500 + level}},"stars":{{level % 3 + 1}}}""");
+        string gold = options.GetValueOrDefault("gold", "1250");
+        Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{"user":{"gold":{{gold}}},"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
+        foreach (var id in new[] { ProductId.StellarField, ProductId.GrabberHand }) Session.instance.AddReward(new RewardItem(id, 2));
+        game.Click("Play");
+        while (Flow.instance!.CurrentAction is PopupBase open)
+        {
+            open.Close();
+            game.Host.Wait(0.5);
+        }
+        Flow.instance.QueueAction(DataAsset.Copy(All[name.TrimStart('@')]()));
+        game.Host.WaitUntil(() => Flow.instance.CurrentAction is PopupBase { IsOpen: true });
+        game.Host.Wait(wait);
+        if (options.TryGetValue("click", out string? clicked)) game.Host.Click(clicked);
+        game.Host.Wait(options.TryGetValue("then", out string? then) ? double.Parse(then, System.Globalization.CultureInfo.InvariantCulture) : 0.1);
+        game.Host.TakePicture().SavePng(file);
+        foreach (string error in game.Errors) Console.Error.WriteLine(error);
+    }
+
+    private static T Fill<T>(T template, Action<T> fill) where T : FlowAction
+    {
+        var action = DataAsset.Copy(template);
+        fill(action);
+        return action;
+    }
+}
