@@ -9,10 +9,11 @@ public sealed class GameBoardUpdater(Action<string> logError)
     private GameBoard? board;
     private bool wasCollecting;
 
-    public void AttachToBoard(GameBoard gameBoard) => board = gameBoard;
-
-    /// <summary>Subscribe it to the board's <see cref="GameBoard.OnElementsCollected"/>.</summary>
-    public void OnElementsCollected(GameBoardStepData stepData) => wasCollecting = true;
+    public void AttachToBoard(GameBoard gameBoard)
+    {
+        board = gameBoard;
+        board.OnElementsCollected += _ => wasCollecting = true;
+    }
 
     public void UpdateBoardState()
     {

@@ -187,7 +187,6 @@ public sealed partial class GameBoardController
         GameBoard.OnBoosterActivated += Elements.HandleBoosters;
         GameBoard.OnEndSwipeActivated += HandleEndSwipes;
         GameBoard.OnElementsCollected += OnElementsCollected;
-        GameBoard.OnElementsCollected += GameBoardUpdater.OnElementsCollected;
         GameBoard.OnBoardBoosterActivated += Elements.HandleOnBoardBooster;
         GameBoard.OnBoosterGenerated += Elements.OnBoosterGenerated;
         GameBoard.OnBoosterBonusGenerated += Elements.OnBoosterBonusGenerated;
@@ -204,7 +203,6 @@ public sealed partial class GameBoardController
         GameBoard.OnBoosterActivated -= Elements.HandleBoosters;
         GameBoard.OnEndSwipeActivated -= HandleEndSwipes;
         GameBoard.OnElementsCollected -= OnElementsCollected;
-        GameBoard.OnElementsCollected -= GameBoardUpdater.OnElementsCollected;
         GameBoard.OnBoardBoosterActivated -= Elements.HandleOnBoardBooster;
         GameBoard.OnBoosterGenerated -= Elements.OnBoosterGenerated;
         GameBoard.OnBoosterBonusGenerated -= Elements.OnBoosterBonusGenerated;

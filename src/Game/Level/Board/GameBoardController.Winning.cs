@@ -92,6 +92,8 @@ public sealed partial class GameBoardController
         WinLogicFinishedUpdating = true;
         WinLogicIsPlaying = false;
         State = ControllerState.CollectionFinished;
+        // What falls into the gaps may match once more.
+        stepper.Wake();
         GameBoard.OnGoldTilesCreated -= TilesElements.OnGoldTilesCreated;
         GameBoard.OnGoldTilesCreatedFromDirection -= TilesElements.OnGoldTilesCreatedFromDirection;
     }
@@ -134,11 +136,9 @@ public sealed partial class GameBoardController
         FireRemainingBonuses();
         if (!GameBoard.GameEndLogic) GameState!.CollectElements(GameBoard.ResolveWin(GameState.Moves));
         GameState!.Moves = 0;
-        // What falls together by chance afterwards would count only for the impatient.
-        int score = GameState.Score;
         GameBoardUpdater.UpdateBoardState();
         if (LevelEndAction is { } end) end.CanShowPopups = true;
-        else GameWon(score, skip: true);
+        else GameWon(GameState.Score, skip: true);
         WinLogicFinishedUpdating = CongratulationAnimationPlayed = IsGameOver = true;
         (PlayingCongratulationAnimation, WinLogicIsPlaying) = (false, false);
     }
