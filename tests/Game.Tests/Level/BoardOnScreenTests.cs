@@ -80,8 +80,10 @@ public class BoardOnScreenTests
     }
 
     /// <summary>Players drag before the last piece has come to rest.</summary>
-    [Fact]
-    public void ADragThatBeginsTooEarlyCountsAsSoonAsTheBoardRests()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADragThatBeginsTooEarlyCountsAsSoonAsTheBoardRests(bool holdsOn)
     {
         using var stage = Play();
         stage.PlayOn();
@@ -91,6 +93,7 @@ public class BoardOnScreenTests
         stage.Host.Press();
         stage.Host.Step();
         stage.Host.MoveTo(stage.PlaceOf(to));
+        if (!holdsOn) stage.Host.Release();
         stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves == 16);
         stage.Host.Release();
         stage.Settle();
@@ -133,6 +136,7 @@ public class BoardOnScreenTests
         var offer = Assert.IsType<LevelOutOfMoves>(stage.Queued.Single());
         Assert.Equal((1, ProductId.EndSwipePackageExtra), (offer.EndSwipe, offer.EndSwipeProductIds[0]));
 
+        stage.Host.Wait(0.2);
         Flow.instance!.RemoveActionsOfType(typeof(LevelOutOfMoves));
         Game.instance!.ProductBuyAttemptNotify(ProductId.EndSwipePackageExtra);
         Game.instance.ProductBuyEndNotify(ProductId.EndSwipePackageExtra, success: true);

@@ -19,9 +19,6 @@ public sealed partial class GameBoardController
     private Vector2 startDragPosition;
     private SceneObject? previousPillowClicked;
 
-    /// <summary>A press that the busy board could not answer, and the piece that it was meant for.</summary>
-    private (Vector2 Place, Element Piece)? earlyPress;
-
     /// <summary>The two pieces that a tutorial wants to be swapped.</summary>
     private List<SceneObject>? MoveWanted;
 
@@ -37,8 +34,8 @@ public sealed partial class GameBoardController
         ShowTips();
         var pointer = Input.mousePosition;
         bool pressed = Input.GetMouseButtonDown(0);
-        if (!pressed && !boosterOnly) TakeEarlyPress();
-        earlyPress = null;
+        if (pressed) earlyMove = null;
+        else if (!boosterOnly) TakeEarlyMove();
         if (lastHovered.SceneObject.IsAlive() && pressed)
         {
             if (UseArmedBooster() || boosterOnly) return;
@@ -52,23 +49,6 @@ public sealed partial class GameBoardController
         if (boosterOnly || !previousPillowClicked.IsAlive() || !Input.GetMouseButton(0)) return;
         if (pressed && !lastHovered.CanSwap) ResetSelection();
         else Drag(pointer - startDragPosition);
-    }
-
-    private void NoticePress()
-    {
-        if (!Input.GetMouseButton(0)) earlyPress = null;
-        else if (Input.GetMouseButtonDown(0) && !Input.IsPointerOverUI())
-            earlyPress = GameBoard.GetPillowAtPosition(CellAt(Input.mousePosition)) is { } piece ? (Input.mousePosition, piece) : null;
-    }
-
-    /// <summary>A drag that began too early counts, if the piece under it is still the same.</summary>
-    private void TakeEarlyPress()
-    {
-        if (earlyPress is not var (place, piece) || ActiveBooster is not null) return;
-        if (!ReferenceEquals(GameBoard.GetPillowAtPosition(CellAt(place)), piece) || !Element.CanSwap(piece)) return;
-        if (Elements.GetPillowForId(piece.Id) is not { } pillow) return;
-        startDragPosition = place;
-        Select(pillow);
     }
 
     /// <summary>A tap on a piece; drags and replays come here as well.</summary>

@@ -29,7 +29,7 @@ public sealed partial class GameBoardController
         foreach (var button in ButtonsToDisableIfBusy)
             if (button.IsAlive()) button.ToggleInteractibility(!IsGameEnding && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
         PauseGameHangTracking = true;
-        NoticePress();
+        NoticeEarlyMove();
         if (CanSkipWinning && Input.GetMouseButtonDown(0))
         {
             SkipWinning();
