@@ -169,6 +169,27 @@ public class BoardOnScreenTests
     }
 
     [Fact]
+    public void ARecordedGameGoesTheSameWayAgain()
+    {
+        using var stage = Play();
+        for (int i = 0; i < 5; i++)
+        {
+            stage.PlayOn();
+            stage.Settle();
+        }
+        var (useless, neighbour) = FindSwap(stage.Board, matches: false);
+        stage.Swap(useless, neighbour);
+        stage.Settle();
+        string end = Describe(stage.Board, GameBoardController.GameState!);
+
+        Game.instance!.PlayerActivity = stage.Controller.PlayerActivity;
+        stage.Replace();
+        stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves == 13, 30);
+        stage.Settle();
+        Assert.Equal(end, Describe(stage.Board, GameBoardController.GameState!));
+    }
+
+    [Fact]
     public void ABrokenLevelGivesThePlayerBackToTheMap()
     {
         using var stage = new LevelStage("""{ "moves": 9, "data": "{" }""");

@@ -62,7 +62,7 @@ public sealed partial class GameBoardController
     {
         IsGameOver = true;
         DumpGameData();
-        if (noPossibleMoves) Session.TrackNoPossibleMoves(playerActivityRecorder.ToJSONString(), State.ToString(), StellarFieldUsed);
+        if (noPossibleMoves) Session.TrackNoPossibleMoves(PlayerActivity, State.ToString(), StellarFieldUsed);
         SoundController.Say(Music.JingleLevelLost);
         EndLevel(noPossibleMoves ? LevelEndReason.NoMoreMatches : LevelEndReason.OutOfMoves, score: 0, movesLeft: 0, canShowPopups: true);
     }
@@ -117,5 +117,5 @@ public sealed partial class GameBoardController
 
     private void DumpGameData() => Logger.Log(
         $"Level {Session.CurrentLevel} ended with data: nightmare={Session.IsNightmare}, coins={Session.HasCoins}, seed={Session.RandomSeed}, "
-        + $"stellarField={StellarFieldUsed}, playerActivities={playerActivityRecorder.ToJSONString()}");
+        + $"stellarField={StellarFieldUsed}, playerActivities={PlayerActivity}");
 }

@@ -5,6 +5,9 @@ namespace Noxa;
 /// <summary>Plays a recorded level again, one action whenever the board would take the player's next one.</summary>
 public sealed partial class GameBoardController
 {
+    /// <summary>All that the player has done, for <see cref="Game.PlayerActivity"/>.</summary>
+    public string PlayerActivity => playerActivityRecorder.ToJSONString();
+
     private void Replay()
     {
         if (playerActivityPlayback is not { } playback || !playback.HasPendingActivity()) return;

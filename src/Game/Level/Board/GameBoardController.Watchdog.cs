@@ -53,7 +53,7 @@ public sealed partial class GameBoardController
     private void OnTrackLock()
     {
         Logger.LogError($"Level {Session.CurrentLevel} with seed {Session.RandomSeed} seems stuck: {DescribeWhatHoldsTheBoard()}", this);
-        Session.TrackGamePlayLock(playerActivityRecorder.ToJSONString(), State.ToString(), StellarFieldUsed);
+        Session.TrackGamePlayLock(PlayerActivity, State.ToString(), StellarFieldUsed);
         Crashlytics.Instance?.GetLevelTracker().ReportLock();
     }
 }
