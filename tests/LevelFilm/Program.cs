@@ -26,6 +26,7 @@ if (options.MixedGames is { } range)
 }
 using var stage = new LevelStage(options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial);
 stage.Echoes = options.ShowsLog;
+if (options.ShowsEvents) EventLog.Listen(stage.Board);
 var film = new Film(stage, options);
 stage.Board.AddBoosterMachineBoosters(options.Arriving);
 var frames = new FrameTimes(stage.Host.World);

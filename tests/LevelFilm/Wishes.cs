@@ -29,6 +29,7 @@ internal sealed class Wishes
           arriving=BombBooster,StellarCircle  lets these boosters enter with the first move
           follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
+          events=1         lists what the board tells its views
         Without OUT.png it only plays and tells how long frames took.
         """;
 
@@ -102,6 +103,8 @@ internal sealed class Wishes
     public bool MovesLow => Get("low", 0) != 0;
 
     public bool ShowsLog => Get("log", 0) != 0;
+
+    public bool ShowsEvents => Get("events", 0) != 0;
 
     public string Part => values.GetValueOrDefault("part", "board");
 

@@ -5,6 +5,9 @@ namespace Noxa.Tests;
 /// <summary>Plays a small level in which any kinds of elements meet, on screen but without drawing.</summary>
 internal static class MixedGame
 {
+    /// <summary>Small boards of many kinds may feed themselves for a while.</summary>
+    private const double LongestCascade = 200;
+
     /// <returns>Everything that went wrong.</returns>
     public static List<string> Play(int seed, int moves)
     {
@@ -13,12 +16,12 @@ internal static class MixedGame
         var problems = new List<string>();
         try
         {
-            stage.Settle();
+            stage.Settle(LongestCascade);
             problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => "start: " + problem));
             for (int i = 1; i <= moves && problems.Count == 0 && stage.Errors.Count == 0 && !stage.Controller.IsGameEnding; i++)
             {
                 if (stage.PlayOn() is not { } move) break;
-                stage.Settle();
+                stage.Settle(LongestCascade);
                 problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => $"move {i} {move.From}-{move.To}: {problem}"));
             }
         }

@@ -124,7 +124,9 @@ public sealed partial class GameBoardElements
     /// <summary>The player had no move left: one piece turns into another.</summary>
     public void OnMoveCreated(ElementData data, Element element)
     {
-        if (GetPillowForId(data.Id) is { } former) RemovePillow(former);
+        // While a board is laid out, it changes pieces that nobody has seen yet.
+        if (GetPillowForId(data.Id) is not { } former) return;
+        RemovePillow(former);
         OnPillowAdded(element, data.Position, spawnImmediate: true);
         if (ElementsPool.Get(SpawnSparkle) is not { } sparkle) return;
         sparkle.Transform.SetParent(RootTransform, keepWorldPlace: false);

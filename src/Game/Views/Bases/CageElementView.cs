@@ -18,6 +18,7 @@ public class CageElementView : AnimatedElementView
     public void SetElementInCage(ElementView? elementView)
     {
         ElementInCage = elementView;
+        carriedTo = Transform.LocalPosition;
         if (elementView is null) return;
         OnSetElementInCage(elementView);
         if (IsClosingEyesWhenCollected() && elementView is PillowView pillow) Pillow = pillow;
@@ -29,6 +30,9 @@ public class CageElementView : AnimatedElementView
         if (ElementInCage.IsAlive()) PreviouslyInCage = ElementInCage.SceneObject;
         OnUnsetElementInCage(ElementInCage);
     }
+
+    /// <summary>Where it stood when it carried its content last.</summary>
+    private Vector3 carriedTo;
 
     /// <summary>Keeps its content until it leaves the board itself.</summary>
     public virtual bool ShouldUncageOnRemoval() => false;
@@ -47,6 +51,11 @@ public class CageElementView : AnimatedElementView
     public virtual bool ShouldUnHideElementInCageOnMoveStarted() => false;
 
     public virtual bool ShouldCageOnSpawn() => true;
+
+    protected override void LateUpdate()
+    {
+        if (SpeaksForItself) CarryContent();
+    }
 
     protected override void OnInit(Element element)
     {
@@ -80,5 +89,14 @@ public class CageElementView : AnimatedElementView
     protected virtual void OnUnsetElementInCage(ElementView? elementView)
     {
         if (elementView.IsAlive() && IsShrinkingElementInCage()) OnUnShrinkElementInCage(elementView);
+    }
+
+    /// <summary>The board moves only the cage.</summary>
+    private void CarryContent()
+    {
+        var way = Transform.LocalPosition - carriedTo;
+        carriedTo = Transform.LocalPosition;
+        if (way == Vector3.Zero || !ElementInCage.IsAlive() || BaseElement is not CageElement cage || cage.ElementInCage != ElementInCage.BaseElement) return;
+        ElementInCage.Transform.LocalPosition += way;
     }
 }

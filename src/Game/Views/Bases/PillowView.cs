@@ -4,6 +4,7 @@ using System.Numerics;
 namespace Noxa.Switcher.View;
 
 /// <summary>The plain coloured piece. It is several puppets in one: they all play on the body, each its own group of motions.</summary>
+[ViewOf(ElementType.Pillow)]
 public partial class PillowView : AnimatedElementView
 {
     public enum PillowAnimations

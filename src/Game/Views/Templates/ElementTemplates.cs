@@ -3,9 +3,12 @@ namespace Noxa.Switcher.View;
 /// <summary>Makes the view of any kind of element.</summary>
 public static class ElementTemplates
 {
-    /// <summary>Null for what has no look.</summary>
-    public static Template? Find(ElementKey key) =>
-        ElementLook.DrawingOf(key) is null && !ViewClasses.IsNamed(key.Type) ? null : new Template(key.Type.ToString(), () => Make(key));
+    /// <summary>Null for what is neither an element nor drawn. Invisible elements have views, too: the board moves and removes them.</summary>
+    public static Template? Find(ElementKey key)
+    {
+        bool isKnown = ElementLook.DrawingOf(key) is not null || ViewClasses.IsNamed(key.Type) || ElementCatalog.Knows(key.Type) && key.Type > 0;
+        return isKnown ? new Template(key.Type.ToString(), () => Make(key)) : null;
+    }
 
     private static SceneObject Make(ElementKey key)
     {

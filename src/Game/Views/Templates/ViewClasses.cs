@@ -14,6 +14,7 @@ internal static class ViewClasses
     /// <summary>The board needs to know what can hold others, fire, or hang together; all else is one to it.</summary>
     private static Type OfFamily(ElementType type)
     {
+        if (ElementLook.DrawingOf(new ElementKey(type, ElementColor.Blue)) is null) return typeof(ElementView);
         if (!ElementCatalog.Knows(type)) return typeof(AnimatedElementView);
         return Element.Create(type, ElementColor.Blue) switch
         {
