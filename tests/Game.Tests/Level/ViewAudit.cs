@@ -18,8 +18,12 @@ internal static class ViewAudit
         for (int x = 0; x < pieces.GetLength(0); x++)
             for (int y = 0; y < pieces.GetLength(1); y++)
                 foreach (string problem in CheckCell(controller, new Position(x, y), shown)) yield return problem;
+
+        // Of several bonuses in a cell the board names one.
+        bool LiesOnBoard(Element element) => element is BonusElement bonus && controller.GameBoard.GetBonusAtPosition(bonus.BoardPosition) is not null;
+
         foreach (var (pillow, view) in controller.Elements.GetElementViews())
-            if (!shown.Contains(pillow)) yield return $"left behind: {view.BaseElement} at {controller.Elements.Board3DPositionToCoordinate(Flat(pillow))}";
+            if (!shown.Contains(pillow) && !LiesOnBoard(view.BaseElement)) yield return $"left behind: {view.BaseElement} at {controller.Elements.Board3DPositionToCoordinate(Flat(pillow))}";
     }
 
     private static IEnumerable<string> CheckCell(GameBoardController controller, Position cell, HashSet<SceneObject> shown)
@@ -37,13 +41,11 @@ internal static class ViewAudit
                 if (!pillow.Active) yield return $"hidden: {element} at {cell}";
                 var place = elements.RootTransform.InverseTransformPoint(pillow.Transform.Position);
                 if (Vector3.Distance(place with { Z = 0 }, elements.BoardCoordinateTo3DPosition(cell)) > Tolerance)
-                    yield return $"out of place: {element} at {cell} is seen at {elements.Board3DPositionToCoordinate(new Vector2(place.X, place.Y))}";
+                    yield return $"out of place: {element} at {cell} is seen at {elements.Board3DPositionToCoordinate(new Vector2(place.X, place.Y))}, off by {place - elements.BoardCoordinateTo3DPosition(cell)}";
             }
             isInside = true;
         }
-        if (board.GetBonusAtPosition(cell) is not { } bonus) yield break;
-        if (elements.GetPillowForId(bonus.Id) is { } view) shown.Add(view);
-        else yield return $"missing: {bonus} at {cell}";
+        if (board.GetBonusAtPosition(cell) is { } bonus && elements.GetPillowForId(bonus.Id) is null) yield return $"missing: {bonus} at {cell}";
     }
 
     private static Vector2 Flat(SceneObject pillow) => new(pillow.Transform.LocalPosition.X, pillow.Transform.LocalPosition.Y);

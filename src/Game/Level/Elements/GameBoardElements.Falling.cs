@@ -74,6 +74,7 @@ public sealed partial class GameBoardElements
             fall.ElementView!.FallingFinished();
             overtime = (Time.FrameCount, fall.Progress - deltaTime - fall.TimeNeeded);
             PillowsDoneMoving.Add(fall.MovingObject);
+            if (fall.DestinationObject is not null && fall.ElementView.BaseElement.Type == ElementType.None) Swallow(fall);
         }
         return MovingPillows.Count;
     }
@@ -90,6 +91,13 @@ public sealed partial class GameBoardElements
             animator.SetBool(Falling, false);
             if (!PillowsFinishingFalling.Contains(pillow)) PillowsFinishingFalling.Add(pillow);
         }
+    }
+
+    /// <summary>Some cages use up what falls into them.</summary>
+    private void Swallow(MoveData fall)
+    {
+        QueueRemoval(fall.ElementView!, new MoveData { Type = ElementType.NotCollectable });
+        CollectingPillowsToRemoveIsDone();
     }
 
     private void StartFall(MoveData fall)

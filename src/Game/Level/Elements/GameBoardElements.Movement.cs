@@ -21,7 +21,8 @@ public sealed partial class GameBoardElements
             ClearTile = clearTile,
             IntoCage = ViewOfCage(intoCage),
             FromCage = ViewOfCage(fromCage),
-            DestroyElement = toDestroy,
+            // What is rolled over is announced in the cage's place, too.
+            DestroyElement = toDestroy ?? (intoCage is CageElement ? null : intoCage),
             DestroySelf = destroySelf,
             DestroyTargetAfterMove = destroyTargetAfterMove,
         });

@@ -18,7 +18,6 @@ public class CageElementView : AnimatedElementView
     public void SetElementInCage(ElementView? elementView)
     {
         ElementInCage = elementView;
-        carriedTo = Transform.LocalPosition;
         if (elementView is null) return;
         OnSetElementInCage(elementView);
         if (IsClosingEyesWhenCollected() && elementView is PillowView pillow) Pillow = pillow;
@@ -30,6 +29,9 @@ public class CageElementView : AnimatedElementView
         if (ElementInCage.IsAlive()) PreviouslyInCage = ElementInCage.SceneObject;
         OnUnsetElementInCage(ElementInCage);
     }
+
+    /// <summary>Goes where the cage goes.</summary>
+    private ElementView? carried;
 
     /// <summary>Where it stood when it carried its content last.</summary>
     private Vector3 carriedTo;
@@ -52,14 +54,19 @@ public class CageElementView : AnimatedElementView
 
     public virtual bool ShouldCageOnSpawn() => true;
 
-    protected override void LateUpdate()
-    {
-        if (SpeaksForItself) CarryContent();
-    }
+    protected override void LateUpdate() => Carry();
+
+    protected override void OnFallingStarted(float timeNeeded) => PickUp();
+
+    protected override void OnFallingFinished() => PutDown();
+
+    protected override void OnMovementStarted() => PickUp();
+
+    protected override void OnMovementIsFinished() => PutDown();
 
     protected override void OnInit(Element element)
     {
-        (ElementInCage, PreviouslyInCage, Pillow) = (null, null, null);
+        (ElementInCage, PreviouslyInCage, Pillow, carried) = (null, null, null, null);
         base.OnInit(element);
     }
 
@@ -91,12 +98,25 @@ public class CageElementView : AnimatedElementView
         if (elementView.IsAlive() && IsShrinkingElementInCage()) OnUnShrinkElementInCage(elementView);
     }
 
-    /// <summary>The board moves only the cage.</summary>
-    private void CarryContent()
+    /// <summary>The board moves only the cage. Views with a class of their own know how they hold their content.</summary>
+    private void PickUp()
     {
-        var way = Transform.LocalPosition - carriedTo;
         carriedTo = Transform.LocalPosition;
-        if (way == Vector3.Zero || !ElementInCage.IsAlive() || BaseElement is not CageElement cage || cage.ElementInCage != ElementInCage.BaseElement) return;
-        ElementInCage.Transform.LocalPosition += way;
+        // One that comes from a generator lowers itself over what stands there.
+        bool isHere = ElementInCage.IsAlive() && (ElementInCage.Transform.LocalPosition - carriedTo) is { X: 0, Y: 0 };
+        carried = SpeaksForItself && isHere && BaseElement is CageElement cage && cage.ElementInCage == ElementInCage!.BaseElement ? ElementInCage : null;
+    }
+
+    private void PutDown()
+    {
+        Carry();
+        carried = null;
+    }
+
+    private void Carry()
+    {
+        if (!carried.IsAlive()) return;
+        carried.Transform.LocalPosition += (Transform.LocalPosition - carriedTo) with { Z = 0 };
+        carriedTo = Transform.LocalPosition;
     }
 }

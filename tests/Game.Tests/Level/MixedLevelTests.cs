@@ -1,0 +1,13 @@
+namespace Noxa.Tests;
+
+public class MixedLevelTests
+{
+    /// <summary>More of them: <c>dotnet run --project tests/LevelFilm -- mix:1-999 moves=6</c>.</summary>
+    [Theory]
+    [InlineData(1, 15)]
+    [InlineData(16, 30)]
+    public void WhateverKindsMeetTheViewsKeepUpWithTheBoard(int first, int last)
+    {
+        for (int seed = first; seed <= last; seed++) Assert.Equal([], MixedGame.Play(seed, moves: 3));
+    }
+}
