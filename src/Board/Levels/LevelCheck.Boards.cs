@@ -3,6 +3,7 @@ namespace Noxa.Switcher;
 public static partial class LevelCheck
 {
     private const int Starts = 50;
+    private const int LineLength = 3;
 
     /// <summary>Everything that can be told about a level without playing it.</summary>
     /// <exception cref="FormatException">The text is no level.</exception>
@@ -10,9 +11,9 @@ public static partial class LevelCheck
     {
         var preset = PresetParser.Parse(data, seed: 0, randomizeColors: false);
         LevelProblem[] problems = [.. Problems(preset)];
-        return problems.Any(problem => problem.IsFatal)
-            ? problems
-            : [.. problems, .. Problems(preset, RequirementsParser.Parse(data, 0, false) ?? []), .. FindPockets(preset), .. FindBadStarts(data)];
+        if (problems.Any(problem => problem.IsFatal)) return problems;
+        var goals = RequirementsParser.Parse(data, 0, false) ?? [];
+        return [.. problems, .. Problems(preset, goals), .. FindPockets(preset), .. FindNarrowPlaces(preset, goals), .. FindBadStarts(data)];
     }
 
     /// <summary>Cells that stay empty for good once they are emptied, because nothing can fall into them.</summary>
@@ -23,7 +24,7 @@ public static partial class LevelCheck
         {
             for (int x = 0; x < preset.Columns; x++)
             {
-                var floor = FloorAt(x, y);
+                var floor = StateAt(preset, x, y);
                 isFed[x, y] = y == 0 ? floor != GameBoard.CellState.Passable
                     : isFed[x, y - 1] || (floor != GameBoard.CellState.Passable && (Slides(x - 1, y - 1) || Slides(x + 1, y - 1)));
                 if (floor == GameBoard.CellState.Blocked) isFed[x, y] = false;
@@ -31,10 +32,34 @@ public static partial class LevelCheck
             }
         }
 
-        GameBoard.CellState FloorAt(int x, int y) => preset.Tiles[x + y * preset.Columns].CellState;
-
-        bool Slides(int x, int y) => x >= 0 && x < preset.Columns && isFed[x, y] && FloorAt(x, y) != GameBoard.CellState.Passable;
+        bool Slides(int x, int y) => x >= 0 && x < preset.Columns && isFed[x, y] && StateAt(preset, x, y) != GameBoard.CellState.Passable;
     }
+
+    /// <summary>Floor that the goals ask for, where the board has no room for a line of three.</summary>
+    private static IEnumerable<LevelProblem> FindNarrowPlaces(Preset preset, Requirement[] goals)
+    {
+        for (int y = 0; y < preset.Rows; y++)
+        {
+            for (int x = 0; x < preset.Columns; x++)
+            {
+                if (!LevelNumbers.Floors.TryGetValue(StateAt(preset, x, y), out var floor) || !goals.Any(goal => goal.Type == floor)) continue;
+                if (Room(x, y, 1, 0) < LineLength && Room(x, y, 0, 1) < LineLength)
+                    yield return new LevelProblem($"tiles, cell [{y}, {x}]", $"no match fits on this {floor}; open more cells beside it", false);
+            }
+        }
+
+        int Room(int x, int y, int dx, int dy) => 1 + Reach(x, y, dx, dy) + Reach(x, y, -dx, -dy);
+
+        int Reach(int x, int y, int dx, int dy)
+        {
+            int reach = 0;
+            while (StateAt(preset, x + (reach + 1) * dx, y + (reach + 1) * dy) is not (GameBoard.CellState.Blocked or GameBoard.CellState.Passable)) reach++;
+            return reach;
+        }
+    }
+
+    private static GameBoard.CellState StateAt(Preset preset, int x, int y) =>
+        IsOnBoard(preset, new(x, y)) ? preset.Tiles[x + y * preset.Columns].CellState : GameBoard.CellState.Blocked;
 
     /// <summary>Pieces that the level has chosen can stand in a line, or leave nothing to swap.</summary>
     private static IEnumerable<LevelProblem> FindBadStarts(string data)

@@ -91,4 +91,14 @@ public class PresetTests
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,2],"switchers":[[0,1,2,0,0]]}""", "no cell to cover")]
     public void ALevelThatCannotBeSetUpSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => LevelCheck.Require(PresetParser.Parse(data, 0, false))).Message);
+
+    [Theory]
+    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"entities":[[0,0,0,10]],"gatherers":[[-1,10,0,0,2]]}""", "asks for 2 of Moon, but there are 1")]
+    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"entities":[[0,0,0,107,2]],"gatherers":[[-1,108,0,0,3]]}""", "asks for 3 of Chicken, but there are 2")]
+    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[20,9]],"gatherers":[[7,1,1,0,9]]}""", "Diamond falls in only until")]
+    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,2,2,0,0,0]}""", "tiles, cell [2, 2]: no piece can fall into it")]
+    [InlineData("""{"colors":5,"cols":4,"rows":2,"tiles":[10,2,0,0,0,2,0,0],"gatherers":[[10,-1,0,0,1]]}""", "tiles, cell [0, 0]: no match fits on this Grass")]
+    [InlineData("""{"colors":5,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[0,0,1,1],[0,1,1,1],[0,2,1,1]]}""", "begins with a match")]
+    public void ALevelThatNobodyCouldWinSaysWhereAndWhy(string data, string message) =>
+        Assert.Contains(LevelCheck.Problems(data), problem => problem.ToString().Contains(message));
 }

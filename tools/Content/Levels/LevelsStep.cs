@@ -7,6 +7,8 @@ namespace Noxa.Content;
 /// <summary>Makes level files of the drawings: the game gets the move limit and the board, packed as one text.</summary>
 internal sealed class LevelsStep : IContentStep
 {
+    private const int Starts = 20;
+
     /// <summary>Another reader may make other boards of the same drawings.</summary>
     private static readonly string ReaderVersion = typeof(LevelDrawing).Module.ModuleVersionId.ToString();
 
@@ -20,16 +22,25 @@ internal sealed class LevelsStep : IContentStep
         new BakeJob($"{Name}/Level{LevelDrawing.NumberOf(file)}.json", [file], () => Pack(Read(file))) { Settings = ReaderVersion });
 
     /// <summary>Whatever the board itself would refuse, or could not let anybody win.</summary>
-    public IEnumerable<string> Check() =>
-        from file in LevelDrawing.FindFiles(Folder)
-        from problem in LevelCheck.Problems(Read(file).Data)
-        select $"{Place.Shown(file)}: {problem}";
+    public IEnumerable<string> Check()
+    {
+        foreach (string file in LevelDrawing.FindFiles(Folder))
+        {
+            var level = Read(file);
+            foreach (var problem in LevelCheck.Problems(level.Data)) yield return $"{Place.Shown(file)}: {problem}";
+            if (level.FirstMove is { } move && !Enumerable.Range(0, Starts).All(seed => Matches(level, move, seed)))
+                yield return $"{Place.Shown(file)}: the first move {move.From} -> {move.To} does not always make a match; choose the colours of its line";
+        }
+    }
 
     public static LevelDrawing Read(string file)
     {
         try { return LevelDrawing.Read(file); }
         catch (FormatException fault) { throw new ContentFault(file, fault.Message, fault); }
     }
+
+    private static bool Matches(LevelDrawing level, Move move, int seed) =>
+        new LevelRun(PresetParser.Parse(level.Data, seed, randomizeColors: false), [], level.Moves, autoBonuses: false).Board.SwapWouldCauseMatch(move.From, move.To);
 
     private static byte[] Pack(LevelDrawing level) =>
         Encoding.UTF8.GetBytes(JsonNode.NewObject(("moves", level.Moves), ("data", level.Data)).ToString());
