@@ -6,13 +6,15 @@ using static Noxa.Switcher.TutorialStepType;
 namespace Noxa.Content;
 
 /// <summary>Builds one script, line by line.</summary>
-/// <param name="identifier">Under this name the player has seen it.</param>
+/// <param name="identifier">Under this name the player has seen it; without one, whoever asks for it remembers that.</param>
 /// <param name="level">The level in which it plays, if there is one.</param>
-internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
+internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
 {
     private const string TextPrefix = "game.tutorial.";
-    private const string FirstMove = "move";
-    private const float BubbleWidth = 488, BubbleHeight = 176, GuideSize = 236;
+    private const string FirstMove = "move", WholeBoard = "board";
+    private const float BubbleWidth = 488, BubbleHeight = 200, GuideSize = 236;
+
+    private const int MaskSize = TutorialStep.MaskWidth * TutorialStep.MaskWidth;
 
     private readonly List<TutorialStep> steps = [];
     private readonly List<FrameData> frames = [];
@@ -32,6 +34,7 @@ internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
         switch (parts[0])
         {
             case "say": Say(details, "guideTalkAnim"); break;
+            case "explain": Explain(details); break;
             case "cry": Say(details, GuideData.OhNo); break;
             case "bright": Each(details, LeaveBright); break;
             case "point": Each(details, PointAt); break;
@@ -81,16 +84,26 @@ internal sealed class TutorialWriter(string identifier, LevelDrawing? level)
         frames.Add(Arrange(TextPrefix + key, motion, isAbove: false));
     }
 
+    /// <summary>The text, then what stays bright.</summary>
+    private void Explain(string details)
+    {
+        string[] parts = details.Split(' ', 2);
+        Say(parts[0], "guideTalkAnim");
+        Each(parts[1], LeaveBright);
+        WaitForTap();
+    }
+
     private void LeaveBright(string what)
     {
-        if (what == FirstMove) Open(Board.FindLine(Wanted));
+        if (what == WholeBoard) steps[frameStep] = steps[frameStep] with { Mask = [.. Enumerable.Repeat(true, MaskSize)] };
+        else if (what == FirstMove) Open(Board.FindLine(Wanted));
         else if (Enum.TryParse<ElementType>(what, out var kind)) Open(Board.FindCells(kind));
         else frames[^1] = Frame with { Windows = [.. Frame.Windows, what] };
     }
 
     private void Open(IEnumerable<Position> cells)
     {
-        var mask = steps[frameStep].Mask ?? new bool[TutorialStep.MaskWidth * TutorialStep.MaskWidth];
+        var mask = steps[frameStep].Mask ?? new bool[MaskSize];
         foreach (var cell in cells) mask[cell.x + cell.y * TutorialStep.MaskWidth] = true;
         steps[frameStep] = steps[frameStep] with { Mask = mask };
     }

@@ -14,7 +14,7 @@ public static partial class LevelHud
 
     private static Image GoalPanel(GameBoardController board)
     {
-        var goals = Row(44).Named("Goals").Size(452, 150).Align(Align.Center)
+        var goals = Row(44).Named("Goals").Hug()
             .With(new LevelRequirementsConfigurator { Template = Goal, GameBoardController = board });
         return Area(Art.Find(Pictures.Interface.Panel), Color.White).Named("GoalPanel").Size(688, 200).With(SoftShadow()).Containing(
             Moves(board).At(112, 100),

@@ -31,7 +31,7 @@ public sealed class LevelRequirementCounter : Component
     {
         Requirement = requirement;
         startScale = finalScale = iconScale = RestScale;
-        Icon.Sprite = RequirementIcons.Find(requirement);
+        RequirementIcons.Show(requirement, Icon);
         if (Score.IsAlive()) Score.Color = Tints.Of(requirement.Color);
         Show(requirement.Amount);
     }

@@ -51,6 +51,7 @@ public sealed class LevelRequirementsConfigurator : HudFlights
             pillowsToCollectForCounter.Add(counter, new Batch());
         }
         if (Counters.Count == 0) Hide();
+        LevelGoalsPreview.Fit(this, Counters.Count);
     }
 
     public void Hide() => Transform.Parent?.SceneObject.Active = false;

@@ -6,10 +6,35 @@ namespace Noxa;
 /// <summary>The pictures of the goals.</summary>
 public static class RequirementIcons
 {
+    /// <summary>How much of the icon's place the thing itself fills.</summary>
+    private const float Share = 0.92f;
+
+    private const float MostZoom = 2;
+    private const string Hands = "hands";
+
     public static Sprite? Find(Requirement goal)
     {
         if (ElementLook.DrawingOf(new ElementKey(goal.Type, goal.Color)) is not { } name) return null;
         var drawing = Drawing.Get(name);
         return drawing.Whole(drawing.Data.FindTint(ElementLook.NameOf(goal.Color)));
+    }
+
+    /// <summary>Shows all goals equally large: what pieces wear or hold is drawn small and aside, to fit over them.</summary>
+    public static void Show(Requirement goal, Image icon)
+    {
+        icon.Sprite = Find(goal);
+        if (icon.Sprite is not { Filled: var filled }) return;
+        float zoom = Math.Min(MostZoom, Share / Math.Max(filled.Width, filled.Height));
+        icon.RectTransform.Pose = new Pose(zoom, (RectTransform.Middle - filled.Center) * icon.RectTransform.Size * zoom);
+        if (Drawing.Get(icon.Sprite.Name).Data.FindPart(Hands) >= 0) ShowWithoutHands(goal, icon);
+    }
+
+    /// <summary>Nobody holds it here.</summary>
+    private static void ShowWithoutHands(Requirement goal, Image icon)
+    {
+        var figure = icon.SceneObject.Add<PuppetGraphic>();
+        (figure.Puppet.Drawing, figure.Puppet.Colour, figure.Puppet.IsLively) = (icon.Sprite!.Name, ElementLook.NameOf(goal.Color), false);
+        if (figure.Puppet.FindPart(Hands) is { } hands) hands.IsVisible = false;
+        icon.Enabled = false;
     }
 }

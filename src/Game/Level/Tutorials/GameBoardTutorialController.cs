@@ -50,9 +50,10 @@ public sealed partial class GameBoardTutorialController : Component, ITutorialRu
         return BecomeAvailable();
     }
 
-    /// <summary>A running script's scene or identifier, or the scene of the one that comes next.</summary>
+    /// <summary>Whether the running script, or the one that comes next, goes by a name or is shown in such a scene.</summary>
     public bool CurrentIs(string name) =>
-        TutorialQueue.TryPeek(out var next) && Shows(next.Script, name) || Tutorial is not null && (Shows(Tutorial, name) || Tutorial.OneTimeIdentifier == name);
+        TutorialQueue.TryPeek(out var next) && (next.Name == name || Shows(next.Script, name))
+        || Tutorial is not null && (TutorialName == name || Tutorial.OneTimeIdentifier == name || Shows(Tutorial, name));
 
     /// <summary>Goes on by one report and one step at most.</summary>
     /// <returns>Whether no script waits any more.</returns>

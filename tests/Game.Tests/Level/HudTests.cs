@@ -1,0 +1,109 @@
+using Noxa.Engine;
+using Noxa.Ui;
+
+namespace Noxa.Tests;
+
+public class HudTests
+{
+    private static readonly string Plain = Level(tiles: new int[81]);
+
+    [Fact]
+    public void OnlyTheHighestNewStarFliesAndNoneIsForgotten()
+    {
+        using var stage = new LevelStage(Plain, stars: [1000, 2000, 3000]);
+        var counter = stage.Host.Find<ScoreCounter>();
+        var state = GameBoardController.GameState!;
+        Assert.Equal("1,234,567 999", $"{ScoreCounter.FormatScore(1234567)} {ScoreCounter.FormatScore(999)}");
+        Assert.Equal(0, Won());
+
+        state.DebugWinGame(1500);
+        stage.Host.WaitUntil(() => Won() == 1);
+        Assert.Equal("1,500", counter.Score.Value);
+
+        // While the second star flies, the score reaches the third and stays there.
+        state.DebugWinGame(2100);
+        stage.Host.Wait(0.3);
+        state.DebugWinGame(3100);
+        stage.Host.WaitUntil(() => Won() == 3);
+        Assert.Equal(1, counter.Progress.NormalizedValue);
+
+        int Won() => counter.StarMarkers.Count(marker => marker.GetComponentInChildren<Image>()!.Sprite == counter.HighlightedStar);
+    }
+
+    [Fact]
+    public void GoalsCountDownWithEachLandingAndShowTheirPointsOnce()
+    {
+        using var stage = new LevelStage(Plain);
+        stage.Settle();
+        var counter = stage.Host.Find<LevelRequirementCounter>();
+        int goal = int.Parse(counter.Amount.Value), pops = 0;
+        bool wasShown = false;
+        List<int> seen = [goal];
+        var wanted = GameBoardController.GameState!.Requirements.First();
+        while (wanted.Amount == goal)
+        {
+            stage.PlayOn();
+            for (int i = 0; i < 500; i++)
+            {
+                stage.Host.Step();
+                int shown = int.Parse(counter.Amount.Value);
+                if (shown != seen[^1]) seen.Add(shown);
+                if (counter.Score!.SceneObject.Active && !wasShown) pops++;
+                wasShown = counter.Score.SceneObject.Active;
+            }
+        }
+        Assert.Equal(wanted.Amount, seen[^1]);
+        Assert.True(seen.Count >= 4);
+        Assert.Equal(Enumerable.Range(0, seen.Count).Select(i => goal - i), seen);
+        Assert.InRange(pops, 1, seen.Count / 3);
+    }
+
+    [Fact]
+    public void AnAmuletsMovesAreCountedUpAndTheLastMovesTurnGold()
+    {
+        using var stage = new LevelStage(Plain, amuletMoves: 4);
+        var text = stage.Host.Find("MovesPlate/Moves").GetComponent<Text>()!;
+        var seen = new List<string>();
+        for (int i = 0; i < 90; i++)
+        {
+            if (seen.Count == 0 || seen[^1] != text.Value) seen.Add(text.Value);
+            stage.Host.Step();
+        }
+        Assert.Equal(["17", "18"], seen[^2..]);
+        Assert.Equal(Color.White, text.Color);
+        stage.Controller.DebugSetMovesRemaining(6);
+        stage.Host.Step(2);
+        Assert.Equal(("6", Color.White), (text.Value, text.Color));
+        stage.PlayOn();
+        stage.Settle();
+        Assert.Equal(("5", Palette.Gold), (text.Value, text.Color));
+    }
+
+    /// <summary>Cells, and the frame around them, whatever the shape.</summary>
+    [Fact]
+    public void TheBoardsFrameFollowsItsCells()
+    {
+        int[] tiles = [.. Enumerable.Repeat((int)GameBoardBackgroundTiles.Tile.Blocked, 81)];
+        foreach (int cell in (int[])[30, 31, 32, 40]) tiles[cell] = 0;
+        using var stage = new LevelStage(Plain);
+        var cells = stage.Host.Find<GameBoardBackgroundTiles>();
+        cells.Clear();
+        cells.Generate(9, 9, tiles);
+        Assert.Equal(4, Count("Cell"));
+        Assert.Equal(10, Count("Frame"));
+        var (measured, gap) = (cells.Rect, 0.001f);
+        Assert.InRange(measured.Width, 2 * BoardSpace.CellWidth - gap, 2 * BoardSpace.CellWidth + gap);
+        Assert.InRange(measured.Height, -BoardSpace.CellHeight - gap, -BoardSpace.CellHeight + gap);
+        Assert.Equal(GameBoardBackgroundTiles.Tile.Blocked, cells.GetTile(9, 0));
+
+        // A file with too few tiles is no reason to fail.
+        cells.Clear();
+        cells.Generate(9, 9, [0, 0, 1]);
+        Assert.Equal(3, Count("Cell"));
+
+        int Count(string name) => cells.Transform.Children.Count(child => child.Name == name);
+    }
+
+    private static string Level(int[] tiles) =>
+        $$"""{ "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', tiles)}}], "gatherers": [[7, 1, 2, 0, 60]] } }""";
+}
