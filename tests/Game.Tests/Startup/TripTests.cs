@@ -30,6 +30,7 @@ public sealed class TripTests : IDisposable
         game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true });
         game.Click("Panel/Play");
         Assert.Equal((SceneNames.InGame, 3), (game.Screen, Game.instance.CurrentLevel.ToInt()));
+        game.SkipTutorial();
         game.Click("Quit", "Leave", "Panel/Close");
         Assert.Equal((SceneNames.Map, 3), (game.Screen, PlayerProgress.instance!.CurrentLevel.ToInt()));
     }
@@ -39,6 +40,7 @@ public sealed class TripTests : IDisposable
     {
         game.Click("Play");
         Win(Universe.instance!.GetLevel(Level.Min)!.GetScoreForStars(2));
+        game.SkipTutorial();
         game.Click("Quit", "Leave", "Panel/Close");
         Assert.Equal((SceneNames.Map, 4), (game.Screen, Player.instance!.Lives));
         game.Reopen();
