@@ -1,4 +1,6 @@
 using Noxa.Engine;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
 using Noxa.Ui;
 
 namespace Noxa.Tests;
@@ -79,6 +81,32 @@ public class HudTests
         Assert.Equal(("5", Palette.Gold), (text.Value, text.Color));
     }
 
+    [Fact]
+    public void CoinsLineUpAndAreCountedWhenTheyLand()
+    {
+        using var stage = new LevelStage(Plain);
+        var hud = stage.Host.Find<LevelCollectiblesConfigurator>();
+        hud.Configure(hasCoins: true, hasSpecialItems: false, default);
+        Assert.Equal((true, "x0"), (hud.Collectibles.CoinCounter.SceneObject.ActiveInHierarchy, hud.Collectibles.CoinCounter.Value));
+        Assert.False(hud.Collectibles.SpecialItemCounter.SceneObject.ActiveInHierarchy);
+
+        int landed = 0;
+        hud.ElementIsOnHud += _ => landed++;
+        var coins = new List<SceneObject>();
+        for (int i = 0; i < 3; i++)
+        {
+            var coin = new SceneObject("Coin").With<Coin>();
+            coin.Enter();
+            coins.Add(coin);
+            hud.CollectElement(new ElementData(Element.Create(ElementType.Coin, ElementColor.None), default), coin, new GameBoardStepData(), 0);
+        }
+        stage.Host.Wait(0.62);
+        Assert.Equal([0, 1, 2], coins.Select(coin => (int)MathF.Round(coin.Transform.Position.X - coins[0].Transform.Position.X)));
+        stage.Host.WaitUntil(() => landed == 3, atMostSeconds: 2);
+        Assert.Equal("x3", hud.Collectibles.CoinCounter.Value);
+        Assert.False(stage.Controller.IsBusy);
+    }
+
     /// <summary>Cells, and the frame around them, whatever the shape.</summary>
     [Fact]
     public void TheBoardsFrameFollowsItsCells()
@@ -106,4 +134,17 @@ public class HudTests
 
     private static string Level(int[] tiles) =>
         $$"""{ "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', tiles)}}], "gatherers": [[7, 1, 2, 0, 60]] } }""";
+
+    private sealed class Coin : ElementView, ISpecialItem
+    {
+        public bool IsCustomIcon() => false;
+
+        public void ReplaceIcon(SpecialItems.ItemIcon icon)
+        {
+        }
+
+        public void GatherAnimationFinished()
+        {
+        }
+    }
 }

@@ -8,7 +8,7 @@ namespace Noxa;
 /// <summary>Builds the frames of an overlay as a script describes them.</summary>
 public sealed class TutorialUISetter : Component
 {
-    private const float TextSize = 32, ClickTextSize = 26;
+    private const float TextSize = 30, ClickTextSize = 26;
 
     public TutorialFrameSwitcher FrameSwitcher = null!;
 
