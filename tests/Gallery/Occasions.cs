@@ -10,14 +10,13 @@ namespace Noxa.Gallery;
 /// <summary>Popups as they come up in the running game, over its map and filled from the state of a player who has come some way.</summary>
 internal static class Occasions
 {
-    /// <summary>The player's next one, if the game has so many.</summary>
-    private static int Next => Math.Min(12, PlayerProgress.instance!.LastLevel.ToInt());
+    private static int Next => PlayerProgress.instance!.CurrentLevel.ToInt();
 
     private static readonly Dictionary<string, Func<FlowAction>> All = new()
     {
         ["Play"] = () => Fill(ActionTemplates.PlayLevel, it => it.Level = new Level(Next)),
-        ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), 21480)),
-        ["WonAgain"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), 1500)),
+        ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), ScoreFor(3))),
+        ["WonAgain"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), ScoreFor(1))),
         ["Lost"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnFailure!, it => (it.Level, it.EndGameReasonId) = (new Level(Next), 1)),
         ["OutOfMoves"] = () => Fill(ActionTemplates.OfferMoves, it =>
         {
@@ -57,7 +56,7 @@ internal static class Occasions
         using var game = new Rehearsal(draws: true);
         game.WaitForRest();
         Language.instance!.CurrentLang = language;
-        int won = options.TryGetValue("won", out string? levels) ? int.Parse(levels) : Next - 1;
+        int won = options.TryGetValue("won", out string? levels) ? int.Parse(levels) : 11;
         var progress = Enumerable.Range(1, won).Select(level => $$"""{"levelId":{{(level - 1) % 20 + 1}},"episodeId":{{(level - 1) / 20 + 1}},"score":{{2500 + level}},"stars":{{level % 3 + 1}}}""");
         string gold = options.GetValueOrDefault("gold", "1250");
         Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{"user":{"gold":{{gold}}},"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
@@ -76,6 +75,8 @@ internal static class Occasions
         game.Host.TakePicture().SavePng(file);
         foreach (string error in game.Errors) Console.Error.WriteLine(error);
     }
+
+    private static int ScoreFor(int stars) => Universe.instance!.GetLevel(new Level(Next))!.GetScoreForStars(stars) + 480;
 
     private static T Fill<T>(T template, Action<T> fill) where T : FlowAction
     {

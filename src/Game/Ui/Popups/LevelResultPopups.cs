@@ -18,7 +18,7 @@ public static class LevelResultPopups
     public static PopupPanel BuildWon()
     {
         var score = Write("0", Lettering.Score with { Size = 104 }).Height(112);
-        var newBest = Tag(Say("popup.level_won.new_best", Lettering.Plain with { Size = 28 }), Palette.Alarm).Width(230).Height(46);
+        var newBest = Tag(Say("popup.level_won.new_best", Lettering.Plain with { Size = 28 }), Palette.Alarm).Height(46);
         var best = Say("popup.level_won.best", Lettering.Caption, "0").Height(46);
         var hat = Picture(Pictures.Interface.Nightcap, 96).Named("Hat");
         var feathers = PopupEffects.FeatherBurst();
@@ -77,11 +77,18 @@ public static class LevelResultPopups
         return place;
     }
 
-    /// <summary>Takes the place of the level: a purple evening with rays, and friends who look in from below.</summary>
+    /// <summary>Takes the place of the level: a violet evening with rays and feathers, and friends who look in from below.</summary>
     private static RectTransform Sky() => Make<RectTransform>("Sky").Fill().Containing(
         Area(Art.Find(Pictures.Screens.BgStartSide), Color.White).Fill(-Screen.Height),
-        Picture(Pictures.Effects.Rays, 1500).Color(Color.White.WithAlpha(0.5f)).At(360, 300),
+        Area(Palette.DeepViolet.WithAlpha(0.45f)).Fill(-Screen.Height),
+        Picture(Pictures.Effects.Glow, 1300).Color(Color.Parse("#F0C8FF").WithAlpha(0.5f)).At(360, 236),
+        Picture(Pictures.Effects.Rays, 1700).Color(Color.White.WithAlpha(0.4f)).At(360, 236),
+        Feather("pink", 92, 64, 110, 8), Feather("white", 70, 208, 62, -18), Feather("purple", 74, 512, 56, -100), Feather("blue", 96, 648, 102, -34),
+        Feather("yellow", 80, 40, 344, -74), Feather("green", 84, 679, 344, 30),
         Figure(Pictures.Board.PillowPurpleLarge, 120).At(226, 1212), Figure(Pictures.Board.PillowGreenLarge, 130).At(500, 1216),
         Figure(Pictures.Board.PillowRedLarge, 160).At(360, 1222),
         Figure(Pictures.Elements.FoxLarge, 200).At(80, 1208), Figure(Pictures.Elements.HamsterLarge, 200).At(640, 1212));
+
+    private static Image Feather(string colour, float size, float x, float y, float turn) =>
+        Picture(Pictures.Board.Feather, size, colour).At(x, y).Turn(turn);
 }

@@ -23,7 +23,7 @@ public static class SettingsPopup
                 Column(16,
                     Setting(Picture(Pictures.Interface.Sound, 80), "popup.settings.sound", settings.Sound),
                     Setting(Picture(Pictures.Interface.Music, 80), "popup.settings.music", settings.Music),
-                    Setting(Picture(Pictures.Interface.Window, 80).Color(Palette.Caption), "popup.settings.full_screen", settings.FullScreen),
+                    Setting(Picture(Pictures.Interface.Display, 80), "popup.settings.full_screen", settings.FullScreen),
                     Setting(Picture(Pictures.Interface.Globe, 80), "popup.settings.language", settings.Language)),
                 Row(16,
                     PlainButton("popup.settings.account").Named("Account").With(new ButtonAction { Runs = ActionTemplates.ShowAccount }),

@@ -20,8 +20,12 @@ public static partial class Widgets
     /// <summary>A card for the best of several offers.</summary>
     public static Image GoldCard(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.CardGold).With(Stitches()).Containing(children);
 
-    /// <summary>A word on a coloured pill.</summary>
-    public static Image Tag(Text text, Color color) => Plate(Pictures.Interface.Rounded).Color(color).Height(40).Containing(Row(text).Fill((16, 0)));
+    /// <summary>A word on a coloured pill, which is as wide as the word.</summary>
+    public static Image Tag(Text text, Color color)
+    {
+        var pill = Make<Stack>("Tag").Padding((16, 0)).Align(Align.Center).Containing(text).Hug().Height(40);
+        return pill.SceneObject.Add<Image>(it => (it.Sprite, it.Color) = (Sprite(Pictures.Interface.Rounded), color));
+    }
 
     /// <summary>Draws attention to news or a number, at the corner of something.</summary>
     public static Image Badge(Text text, string picture = Pictures.Interface.BadgeRed) =>

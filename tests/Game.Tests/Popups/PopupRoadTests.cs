@@ -1,0 +1,82 @@
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Popups;
+
+/// <summary>What the popups promise, kept in the running game, without a server.</summary>
+public sealed class PopupRoadTests : IDisposable
+{
+    private readonly Rehearsal game = new();
+
+    private static PopupBase? Open => Flow.instance!.CurrentAction as PopupBase;
+
+    private static Player Owner => (Player)Player.instance!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void MoreMovesAreBoughtForGoldAndWithoutGoldTheOfferComesBack()
+    {
+        game.Click("Play");
+        var board = game.Host.Find<GameBoardController>();
+        board.DebugLoseGame(LevelEndReason.OutOfMoves);
+        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+        game.Click("Offer/Column/Buy");
+        Assert.Equal(GoldShopPopups.Closed, Open?.SceneName);
+        game.Click("OK");
+        Assert.Equal(OutOfMovesPopup.Name, Open?.SceneName);
+
+        Owner.AddGold(10);
+        game.Click("Offer/Column/Buy");
+        Assert.False(Flow.instance!.IsBusy);
+        Assert.Equal((1, GameBoardController.EndSwipeExtraMoves, SceneNames.InGame), (Owner.Gold, GameBoardController.GameState!.Moves, game.Screen));
+    }
+
+    [Fact]
+    public void WithoutLivesAPlayerWaitsOrPays()
+    {
+        TravelWithProgress(3);
+        Owner.AddLives(-Owner.Lives, asExtraLives: false);
+        game.Click("Panel/Play");
+        Assert.Equal(MoreLivesPopup.Name, Open?.SceneName);
+        Owner.AddGold(12);
+        game.Click("Panel/Buy");
+        Assert.Equal((Owner.MaxLives, 0), (Owner.Lives, Owner.Gold));
+        game.Click("Panel/Close");
+        Assert.Equal(SceneNames.Map, game.Screen);
+    }
+
+    [Fact]
+    public void AGateOpensForGoldAndByItself()
+    {
+        TravelWithProgress(19);
+        game.Click("Panel/Play");
+        Win();
+        Assert.Equal(EpisodePopups.Completed, Open?.SceneName);
+        game.Click("Continue");
+        Assert.Equal(EpisodePopups.Locked, Open?.SceneName);
+        game.Host.Clock.UtcNow += TimeSpan.FromHours(2);
+        game.Host.WaitUntil(() => Open?.SceneName == EpisodePopups.Unlocked);
+        game.Click("Continue");
+        Assert.Equal(21, PlayerProgress.instance!.CurrentLevel.ToInt());
+    }
+
+    private void TravelWithProgress(int won)
+    {
+        game.WaitForRest();
+        var progress = Enumerable.Range(1, won).Select(level => $$"""{"levelId":{{level}},"episodeId":1,"score":99999,"stars":3}""");
+        Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
+        game.Click("Play");
+    }
+
+    private void Win()
+    {
+        game.Host.Find<GameBoardController>().DebugWinGame(99999);
+        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+        game.Click("Popup/Panel/Continue");
+    }
+}
