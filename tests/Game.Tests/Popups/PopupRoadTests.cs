@@ -22,6 +22,7 @@ public sealed class PopupRoadTests : IDisposable
     public void MoreMovesAreBoughtForGoldAndWithoutGoldTheOfferComesBack()
     {
         game.Click("Play");
+        game.SkipTutorial();
         var board = game.Host.Find<GameBoardController>();
         board.DebugLoseGame(LevelEndReason.OutOfMoves);
         game.Host.WaitUntil(() => Flow.instance!.IsBusy);

@@ -16,9 +16,9 @@ public static partial class Widgets
         var amount = Write("", Lettering.Label with { Size = 60 }).Left();
         var oldPrice = Write("", Lettering.Caption).Named("OldPrice");
         var extra = Say("popup.shop.extra", Lettering.Plain with { Size = 26 }, "0");
-        var discount = Tag(extra, Palette.Caption);
-        var popular = Tag(Say("popup.shop.popular", Lettering.Plain with { Size = 26 }), Palette.Caption);
-        var best = Tag(Say("popup.shop.best_value", Lettering.Plain with { Size = 26 }), Palette.Alarm);
+        var discount = Tag(extra, Palette.Caption).Asleep();
+        var popular = Tag(Say("popup.shop.popular", Lettering.Plain with { Size = 26 }), Palette.Caption).Asleep();
+        var best = Tag(Say("popup.shop.best_value", Lettering.Plain with { Size = 26 }), Palette.Alarm).Asleep();
         var price = Write("", Lettering.OnGreen);
         var button = PriceButton(price).Named("Buy").Size(192, 96).With(new BuyGoldProductButton { Product = product, OnBuy = purchase, Price = price });
 
