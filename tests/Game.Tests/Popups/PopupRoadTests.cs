@@ -66,6 +66,26 @@ public sealed class PopupRoadTests : IDisposable
         Assert.Equal(21, PlayerProgress.instance!.CurrentLevel.ToInt());
     }
 
+    [Fact]
+    public void BoostersAreBoughtWhereTheyAreMissing()
+    {
+        TravelWithProgress(16);
+        Owner.AddGold(100);
+        var inventory = PlayerInventory.instance!;
+        // Before the level: the popup comes back with the booster taken along.
+        game.Click("Panel/Boosters/machine/StarField", "Popup/Panel/Buy");
+        Assert.Equal((LevelStartPopup.Name, 1, true), (Open?.SceneName, inventory.GetItemAmount(ProductId.StellarField), Options.instance!.IsStellarFieldEnabled));
+        game.Click("Panel/Play");
+        Assert.Equal(0, inventory.GetItemAmount(ProductId.StellarField));
+
+        // During the level: it is ready to be aimed.
+        game.SkipTutorial();
+        game.Click("Drawer/Wand", "Popup/Panel/Buy");
+        Assert.False(Flow.instance!.IsBusy);
+        Assert.Equal((1, ProductId.GrabberHand), (inventory.GetItemAmount(ProductId.GrabberHand), InGameBoosterButton.CurrentlyActive!.Product));
+        Assert.Equal(100 - 12 - 9, Owner.Gold);
+    }
+
     private void TravelWithProgress(int won)
     {
         game.WaitForRest();

@@ -15,7 +15,8 @@ public static class BuyItemPopup
         var icon = Make<ProductIcon>("Icon").Size(200, 200);
         var amount = Write("", Lettering.OnViolet with { Size = 64 }).At(Corner.BottomRight, -56, -40);
         var description = Explain("item.description.magicwand");
-        var buy = BuyButton(ActionTemplates.BuyForGold, out var button);
+        var buy = BuyButton(ActionTemplates.BuyForGold, out var button).ClosesPopup();
+        button.RunImmediately = true;
         var panel = Popup("item.name.magicwand", Card(icon.At(Corner.Middle), amount).Height(260), description, buy).Closable()
             .Beside(GoldCounter());
         return panel.FilledBy(new BuyItemConfigurator
