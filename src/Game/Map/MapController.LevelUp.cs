@@ -8,6 +8,9 @@ public sealed partial class MapController
 {
     public delegate void ProgressAnimation(float progress);
 
+    /// <summary>The player first sees where they were.</summary>
+    private const float BreathSeconds = 0.5f;
+
     /// <summary>The player's level when the map last showed a step.</summary>
     [PerRun] public static Level PlayerPreviousLevel;
 
@@ -53,12 +56,21 @@ public sealed partial class MapController
         {
             yield return null;
             while (!AllowProgressAnimation) yield return null;
+            var before = PlayerPreviousLevel;
             if (UpdatePlayerPreviousLevel())
             {
+                while (!IsShown) yield return null;
+                yield return Wait.Seconds(BreathSeconds);
+                LetPinJump(before);
                 GetComponent<MapAvatarController>()?.UpdatePlayerAvatar();
                 SendMovers();
+                BringIntoView(PlayerPreviousLevel);
                 do yield return null;
                 while (IsAnyoneMoving());
+                // The view may have moved on meanwhile.
+                foreach (var mover in movers) mover.UpdatePosition();
+                LetPinJump(PlayerPreviousLevel);
+                SoundController.Say(Assets.Sounds.PinOpens);
             }
             Game.instance?.ResetLast();
         }
@@ -68,6 +80,12 @@ public sealed partial class MapController
             IsUpdateLevelAnimating = false;
         }
         OnProgressAnim?.Invoke(1);
+    }
+
+    private void LetPinJump(Level level)
+    {
+        foreach (var pin in SceneObject.GetComponentsInChildren<LevelPinConfigurator>())
+            if (pin.Level.Equals(level)) pin.GetComponent<PinPop>()?.Jump();
     }
 
     private void SendMovers()

@@ -15,6 +15,20 @@ public sealed partial class MapController
         PlaceCamera();
     }
 
+    /// <summary>The view speeds off and comes to rest where the level's pin is in its middle.</summary>
+    public void GlideToLevel(Level level)
+    {
+        float goal = Math.Clamp(HalfHeight - LevelPinData.GetPinWorldPos(level).Y, OffsetLimit, 0);
+        Velocity = (goal - ViewOffset.Y) * (1 - Inertia);
+    }
+
+    /// <summary>Does nothing for a level that stands well in the view already.</summary>
+    private void BringIntoView(Level level)
+    {
+        float fromMiddle = LevelPinData.GetPinWorldPos(level).Y + ViewOffset.Y - HalfHeight;
+        if (Math.Abs(fromMiddle) > HalfHeight / 2) GlideToLevel(level);
+    }
+
     /// <summary>The camera stays where it is until the episodes around the level are there.</summary>
     public void ScrollToLevelAfterLoaded(Level level)
     {

@@ -32,6 +32,9 @@ public sealed partial class MapController : Component, IQuitGuard
 
     public static MapController? Instance { get; private set; }
 
+    /// <summary>The player sees the map, and no loading screen any more.</summary>
+    public static bool IsShown => Instance is { } map && ReferenceEquals(World.Current.Scenes.Active, map.SceneObject.Scene);
+
     /// <summary>The map is still on its way to the player, or waits for an episode that is being loaded.</summary>
     public bool IsBusy => BlockerAbove is { IsLoaded: false } || BlockerBelow is { IsLoaded: false } || !CameraTransform.IsAlive() || !ScrolledToActualLevel;
 

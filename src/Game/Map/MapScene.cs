@@ -22,7 +22,7 @@ public static class MapScene
         var episodes = new SceneObject("Episodes");
         var avatars = new SceneObject("Avatars");
         var beacon = MapTemplates.MakeBeacon();
-        var limiter = Make<RectTransform>("FreeBand").Fill(new Padding(0, 96, 0, 0));
+        var limiter = Make<RectTransform>("FreeBand").Fill(new Padding(0, 96, 0, 24));
 
         var map = new SceneObject("Map").Containing(episodes, beacon, avatars);
         var projection = new MapCameraProjectionController { EpisodesRoot = episodes.Transform };
@@ -39,15 +39,24 @@ public static class MapScene
 
         map.With<ActionHandler>()
             .With<MapUpdater>()
+            .With<MapNotchFitter>(it => (it.MapRootObject, it.MapController) = (map, controller))
+            .With<MapPointer>(it => it.MapCamera = eye)
+            .With<MapKeyboard>()
             .With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit)
             .With<MapAvatarController>(it => (it.AvatarTemplate, it.AvatarsRoot) = (MapTemplates.Avatar, avatars.Transform))
             .With<MapPlayBeaconButtonController>(it =>
                 (it.MapCamera, it.PlayBeacon, it.OnClick, it.MobileLimiter) = (eye, beacon.GetComponent<MapPlayBeacon>()!, ActionTemplates.PlayLevel, limiter));
 
+        var services = new SceneObject("Services")
+            .With<MapEnteredEventProcessor>(it => (it.Map, it.MapController) = (ActionTemplates.ToMap.EventToActionMap, controller))
+            .With<SyncFinishedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
+            .With<OnRewardReceivedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
+            .With<MobileProgressSync>();
+
         var popups = Canvas("Popups", PopupPlace());
         popups.SortingLayer = Layers.Popups;
         var border = new SceneObject("Border").With<MapBorder>(it => it.Cloud = Art.Find(Pictures.Map.CloudBank));
-        return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, MapHud.Build(limiter), popups, MapHud.BuildRewards());
+        return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, services, MapHud.Build(limiter), popups, MapHud.BuildRewards());
     }
 
     private static string ChooseTune() => Tunes[Math.Max(0, (PlayerProgress.instance?.ActualLevel.EpisodeId ?? 1) - 1) % Tunes.Length];

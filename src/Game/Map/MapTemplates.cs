@@ -88,7 +88,7 @@ internal static partial class MapTemplates
         holder.With<ActionHandler>()
             .With<MapTarget>(it => (it.Area, it.Order) = (Square(PinSize), MapLayout.Pins))
             .With<LevelPinController>(it => (it.OnClick, it.OnHovered) = (ActionTemplates.PlayLevel, AudioClip.Named(Sounds.PinHover)));
-        return new SceneObject("Pin").Containing(holder).With<LevelPinConfigurator>();
+        return new SceneObject("Pin").Containing(holder).With<LevelPinConfigurator>().With<PinPop>();
     }
 
     private static SceneObject Star(string name, float x, float y) => Picture(name, Pictures.Interface.StarEmpty, StarSize, MapLayout.Pins + 2, x, y);
@@ -98,11 +98,13 @@ internal static partial class MapTemplates
     {
         var glow = Picture("Glow", Pictures.Effects.Glow, 150, MapLayout.Beacon - 1);
         glow.GetComponent<SpriteRenderer>()!.Color = Color.Parse("#FFF6A8C0");
-        var look = new SceneObject("Look").Containing(glow, Picture("Sign", Pictures.Map.Beacon, 65, MapLayout.Beacon)).With<MapBob>(it => it.Height = 0.03f);
+        var coin = Picture("Coin", Pictures.Interface.Coin, 24, MapLayout.Beacon + 1, 22, 22);
+        var look = new SceneObject("Look").Containing(glow, Picture("Sign", Pictures.Map.Beacon, 65, MapLayout.Beacon), coin)
+            .With<MapBob>(it => it.Height = 0.03f);
         // Found as the button that plays on.
         var beacon = new SceneObject("Play").Containing(look)
             .With<MapTarget>(it => (it.Area, it.Order) = (Square(64), MapLayout.Beacon))
-            .With<MapPlayBeacon>();
+            .With<MapPlayBeacon>(it => it.Coin = coin);
         beacon.Transform.LocalScale = new Vector3(0.93f, 0.93f, 1);
         return beacon;
     }

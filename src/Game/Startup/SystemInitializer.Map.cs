@@ -14,6 +14,16 @@ public sealed partial class SystemInitializer
         ("specialItems.min_level", null, "SpecialItem1"),
     ];
 
+    /// <summary>Events and features that screens show, as the session knows them.</summary>
+    private void ShareFeatures()
+    {
+        Coins.instance = SessionServices.Coins;
+        SpecialItems.instance = SessionServices.SpecialItems;
+        SpecialBoosters.instance = SessionServices.SpecialBoosters;
+        GoldMineFeature.GoldMine.instance = SessionServices.GoldMine;
+        OrvioTeamManager.instance = SessionServices.Team;
+    }
+
     private static void CreateMapUiController() => MapUiController.instance = new MapUiController();
 
     private void CreateHints()

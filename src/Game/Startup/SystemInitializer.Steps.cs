@@ -16,7 +16,7 @@ public sealed partial class SystemInitializer
         new(CreateBackendSession),
         new(CreateEvents, CreateUniverse, CreateProducts, CreateGoldProducts, CreatePlayerProfiles, CreateTutorialState,
             CreateProgressState, CreateInventoryState, CreateAmuletBoosters, CreateNightmareMode, CreateCookieManager, CreateTexts),
-        new(CreateLevelsABTest, CreateSession),
+        new(CreateLevelsABTest, CreateSession, ShareFeatures),
         new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreateLastPlayedLevel, CreateProgress, CreateInventory),
         new(CreateTutorials, CreateTerms, TriggerTexts, CreateHints),
         new(CreateTryAgainSettings, CreateGame, CreateMapUiController, StepProgress),

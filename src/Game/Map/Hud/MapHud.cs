@@ -27,7 +27,13 @@ internal static class MapHud
             Hats().At(608, 56),
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings));
         screen.SortingLayer = Layers.UI;
-        return screen;
+        return screen.Containing(Connecting().At(Corner.Bottom, 0, -48));
+    }
+
+    private static RectTransform Connecting()
+    {
+        var sign = Tag(Say("map.connecting", Lettering.Plain with { Size = 26 }), Palette.DeepViolet.WithAlpha(0.85f)).Size(240, 48);
+        return Make<RectTransform>("Connection").Size(240, 48).Containing(sign).With(new MapMobileConnectionIndicator { Frame = sign.SceneObject });
     }
 
     /// <summary>Rewards pass above everything else.</summary>

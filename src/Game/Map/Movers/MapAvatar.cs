@@ -5,7 +5,7 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>The player or a friend at the pin of the level that they have come to.</summary>
-public sealed class MapAvatar : MapProgressMover, IMapHover
+public sealed class MapAvatar : MapProgressMover
 {
     private const float HopSeconds = 0.35f;
     private const float HopHeight = 0.55f;
@@ -71,10 +71,6 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
         }
         else if (CanEdit && MyProfileAction is not null) Flow.instance?.QueueAction(DataAsset.Copy(MyProfileAction));
     }
-
-    public void StartHover() => AvatarController.FoldAnimation(Level, fold: false);
-
-    public void EndHover() => AvatarController.FoldAnimation(Level, fold: true);
 
     public void UpdateAvatarImage()
     {

@@ -14,6 +14,10 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
 
     public MapPlayBeaconButtonController? BeaconController;
 
+    /// <summary>Seen while the player's level holds coins.</summary>
+    public SceneObject? Coin;
+
+    private ICoins? coins;
     private Vector3 BaseScale;
     private Rect bounds;
 
@@ -21,6 +25,8 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
     public Vector3 Offset { get; private set; }
 
     public Vector2 Size => bounds.Size;
+
+    public bool CanBePressed => true;
 
     /// <summary>Its own level counts, not the one given.</summary>
     public override Vector3 GetTargetPosition(Level level) => BeaconController?.ClampToCamera(Level) ?? Transform.LocalPosition;
@@ -37,6 +43,25 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
     {
         BaseScale = Transform.LocalScale *= Enlargement;
         bounds = GetComponent<MapTarget>()!.Area.Transform(Transform.WorldMatrix);
+    }
+
+    protected override void OnEnable()
+    {
+        PlayerProgress.OnProgressChanged += UpdateCoins;
+        coins = Coins.instance;
+        if (coins is not null) coins.EventChanged += UpdateCoins;
+        UpdateCoins();
+    }
+
+    protected override void OnDisable()
+    {
+        PlayerProgress.OnProgressChanged -= UpdateCoins;
+        if (coins is not null) coins.EventChanged -= UpdateCoins;
+    }
+
+    private void UpdateCoins()
+    {
+        if (Coin.IsAlive()) Coin.Active = PlayerProgress.instance?.CurrentLevel is { } level && level.IsValid() && coins?.IsActive(level, isNightmare: false) == true;
     }
 
     protected override void Start()

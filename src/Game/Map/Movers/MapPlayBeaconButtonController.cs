@@ -95,7 +95,8 @@ public sealed class MapPlayBeaconButtonController : Component
 
     private void OnCameraMoved()
     {
-        if (MapController.PlayerPreviousLevel.IsValid() && PlayBeacon.BeaconController is not null) PlayBeacon.UpdatePosition();
+        bool isPlaced = MapController.PlayerPreviousLevel.IsValid() && PlayBeacon.BeaconController is not null;
+        if (isPlaced && !PlayBeacon.PendingAnimation) PlayBeacon.UpdatePosition();
     }
 
     private IEnumerator SetUp()

@@ -17,6 +17,8 @@ public sealed class LevelPinController : Component, IMapHover
     private LevelPinConfigurator Configurator = null!;
     private Vector3 BaseScale;
 
+    public bool CanBePressed => Configurator.IsUnlocked;
+
     public Level GetLevelForPin() => Configurator.Level;
 
     public void PlayLevel()

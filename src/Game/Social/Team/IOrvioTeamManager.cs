@@ -8,6 +8,9 @@ public partial interface IOrvioTeamManager
     /// <summary>The last synchronization has opened the team.</summary>
     bool HasJustUnlocked { get; }
 
+    /// <summary>Until the members' points are counted.</summary>
+    int WeekEndsInSeconds { get; }
+
     /// <summary>Friends may have asked for something meanwhile.</summary>
     bool RequestsFetchNeeded { get; set; }
 
@@ -27,4 +30,10 @@ public partial interface IOrvioTeamManager
     void HandleRequests(RequestDto[] requests);
 
     void HandleNextRequests(NextRequestDto[] nextRequests);
+}
+
+/// <summary>Holds the team of the run.</summary>
+public sealed partial class OrvioTeamManager
+{
+    public static IOrvioTeamManager? instance;
 }

@@ -3,6 +3,24 @@ namespace Noxa;
 /// <summary>No event runs, so there is nothing to collect.</summary>
 internal sealed class NoCollecting : ICoinsState, ISpecialItemsState
 {
+    public event Action? EventChanged
+    {
+        add { }
+        remove { }
+    }
+
+    public event Action? OnUpdated
+    {
+        add { }
+        remove { }
+    }
+
+    public int TimeLeftInSeconds => 0;
+
+    public bool IsExpired => false;
+
+    public SimpleTimer? ExtraCoinsTimer => null;
+
     public int LocalAmount => 0;
 
     public int TotalAmount => 0;
@@ -18,6 +36,10 @@ internal sealed class NoCollecting : ICoinsState, ISpecialItemsState
     public bool IsActive(Level level, bool isNightmare) => false;
 
     public bool CollectingForReward(int index) => false;
+
+    public int PrevRequirement() => 0;
+
+    public int RelativeRequirement() => 0;
 
     public void AddLocal(int amount)
     {

@@ -5,6 +5,16 @@ namespace Noxa;
 /// <summary>There is no gold mine, whatever the server says.</summary>
 internal sealed class NoGoldMine : IGoldMineState
 {
+    public event Action? StateChanged
+    {
+        add { }
+        remove { }
+    }
+
+    public int SecondsToNext => 0;
+
+    public bool NextGoldTimePassed => false;
+
     public GoldMineState CurrentState => GoldMineState.NotAvailable;
 
     public IReadOnlyCollection<int> LevelsWithDynamite => [];

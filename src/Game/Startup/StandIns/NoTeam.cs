@@ -7,6 +7,8 @@ internal sealed class NoTeam : IOrvioTeamManager
 {
     public bool HasJustUnlocked => false;
 
+    public int WeekEndsInSeconds => 0;
+
     public bool RequestsFetchNeeded { get; set; }
 
     public bool IsUnlocked() => false;

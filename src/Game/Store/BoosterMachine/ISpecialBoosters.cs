@@ -35,3 +35,9 @@ public partial interface ISpecialBoostersState : ISpecialBoosters
     /// <summary>The level hangs: the player must not lose boosters for it.</summary>
     void LevelFreeze();
 }
+
+/// <summary>Holds the booster machine of the run.</summary>
+public sealed partial class SpecialBoosters
+{
+    public static ISpecialBoosters? instance;
+}

@@ -1,0 +1,42 @@
+namespace Noxa;
+
+/// <summary>An event that runs for a time.</summary>
+public interface ITimedEvent
+{
+    /// <summary>It began, ended, or something about it is different.</summary>
+    event Action? EventChanged;
+
+    int TimeLeftInSeconds { get; }
+
+    /// <summary>Its time is up, but its rewards may still wait.</summary>
+    bool IsExpired { get; }
+}
+
+public partial interface ICoins : ITimedEvent
+{
+    /// <summary>The player has more coins, or fewer.</summary>
+    event Action? OnUpdated;
+
+    /// <summary>How long levels hold more coins; none while they don't.</summary>
+    SimpleTimer? ExtraCoinsTimer { get; }
+
+    /// <summary>Coins that the last reward took.</summary>
+    int PrevRequirement();
+
+    /// <summary>Coins from the last reward to the next one.</summary>
+    int RelativeRequirement();
+}
+
+public partial interface ISpecialItems : ITimedEvent;
+
+/// <summary>Holds the coin event of the run.</summary>
+public sealed partial class Coins
+{
+    public static ICoins? instance;
+}
+
+/// <summary>Holds the event of special items of the run.</summary>
+public sealed partial class SpecialItems
+{
+    public static ISpecialItems? instance;
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+using Noxa.Backend.Events;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Turns events into popups while the map is shown, as soon as nothing else is going on.</summary>
+public abstract class MapEventProcessor : Component
+{
+    public EventToActionMap Map = new();
+
+    private bool ProcessingQueued;
+
+    /// <summary>However often it is asked for meanwhile, one pass runs.</summary>
+    protected void ProcessWhenIdle()
+    {
+        if (!ProcessingQueued) StartRoutine(WaitAndProcess());
+    }
+
+    /// <summary>All events that wait have their turn.</summary>
+    protected void Process(Events.When moment, bool expireRunning)
+    {
+        if (Events.instance is not { } events || Flow.instance is not { } flow) return;
+        if (expireRunning) events.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        events.ProcessAt(moment, new EventProcessor(flow, Map), onlyForPlace: false);
+    }
+
+    protected override void OnDisable() => ProcessingQueued = false;
+
+    private IEnumerator WaitAndProcess()
+    {
+        ProcessingQueued = true;
+        while (Flow.instance is not { IsBusy: false }) yield return null;
+        Process(Events.When.MapEntered, expireRunning: false);
+        ProcessingQueued = false;
+    }
+}

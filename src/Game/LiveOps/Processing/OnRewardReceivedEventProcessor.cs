@@ -1,0 +1,15 @@
+namespace Noxa;
+
+/// <summary>Acts on what a reward code has brought.</summary>
+public sealed class OnRewardReceivedEventProcessor : MapEventProcessor
+{
+    protected override void OnEnable() => Synchronization.OnRewardReceived += OnRewardReceived;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Synchronization.OnRewardReceived -= OnRewardReceived;
+    }
+
+    private void OnRewardReceived(string reward) => ProcessWhenIdle();
+}

@@ -1,0 +1,34 @@
+namespace Noxa;
+
+/// <summary>Coins that land count up; what the event says about them shows at once.</summary>
+public sealed class CoinCounter : MapHudCounter
+{
+    /// <summary>As the way to the next reward.</summary>
+    public bool ShowAsProgress;
+
+    private ICoins? coins;
+
+    public static int GetCoinsTimeLeft() => Coins.instance?.TimeLeftInSeconds ?? 0;
+
+    protected override void Awake() => (ElementType, ModValue) = (MapUiController.HudElementType.Coins, new CoinModifiedValue(ShowAsProgress));
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        coins = Coins.instance;
+        if (coins is not null) coins.OnUpdated += OnCoinsValueUpdate;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (coins is not null) coins.OnUpdated -= OnCoinsValueUpdate;
+    }
+
+    private void OnCoinsValueUpdate()
+    {
+        EndCurrentAnim();
+        UpdateTargetValue();
+        SetTextInstant();
+    }
+}

@@ -1,0 +1,87 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+
+namespace Noxa.Tests.Map;
+
+public sealed class MapHudTests : MapRun
+{
+    private static readonly ProductId[] Rewards = [ProductId.GoldBar, ProductId.GoldBar, ProductId.FullLives];
+
+    private static IPlayerState Player => (IPlayerState)Noxa.Player.instance!;
+
+    private static MapUiController Hud => MapUiController.instance!;
+
+    private string Gold => Host.Find<GoldCounter>().GetComponent<Text>()!.Value;
+
+    private string Lives => Host.Find<LifeCounter>().GetComponent<Text>()!.Value;
+
+    private string Clock => Host.Find<LifeCounter>().LocalizedText.GetComponent<Text>()!.Value;
+
+    [Fact]
+    public void GoldCountsUpAndRewardsOnTheirWayAreHeldBack()
+    {
+        ComeTo(12);
+        Player.AddGold(1250);
+        Host.Wait(0.5);
+        Assert.InRange(int.Parse(Gold.Replace(" ", "")), 300, 900);
+        Host.Wait(0.6);
+        Assert.Equal("1 250", Gold);
+
+        // Two rewards wait; whichever lands first, the earlier one counts.
+        Player.AddGold(60);
+        Hud.AddModifierRemoveGold(50);
+        Hud.AddModifierRemoveGold(10);
+        Host.Wait(1.5);
+        Assert.Equal("1 250", Gold);
+        Hud.RemoveModifierRemoveGold(10);
+        Host.Wait(1.5);
+        Assert.Equal("1 300", Gold);
+        Hud.RemoveModifierRemoveGold(50);
+        Host.Wait(1.5);
+        Assert.Equal("1 310", Gold);
+    }
+
+    [Fact]
+    public void RewardsFlyOutOfTheChestIntoTheirCountersAndTheFlowGoesOn()
+    {
+        ComeTo(12);
+        Player.AddLives(-2, asExtraLives: false);
+        Host.Wait(0.5);
+        Assert.Equal("3", Lives);
+        Hud.AddModifierFromProduct(ProductId.FullLives, -1);
+        Player.AddLives(1, asExtraLives: false);
+        Player.AddGold(30);
+        Hud.AddModifierFromProduct(ProductId.GoldBar, -20);
+        Hud.AddModifierFromProduct(ProductId.GoldBar, -10);
+
+        var sheet = Host.Find("Screen").Transform;
+        var icons = Rewards.Select(id => MapHudGatherHelper.CreateMapReward(
+            Products.instance!.Get(id)!, 1, Picture(Pictures.Interface.Gift, 100).At(360, 640).SceneObject.Enter(), sheet, 1)).ToArray();
+        bool isOver = false;
+        MapHudGatherHelper.GetRewards(icons, Host.Find("Screen"), _ => isOver = true, 0.1f);
+        Host.WaitUntil(() => isOver);
+        Assert.Equal(("3", "0"), (Lives, Gold));
+        Host.WaitUntil(() => !Flow.instance!.IsBusy);
+        Host.Wait(1.5);
+        Assert.Equal(("4", "30"), (Lives, Gold));
+        Assert.All(icons, icon => Assert.False(icon.SceneObject.IsAlive()));
+    }
+
+    [Fact]
+    public void TheHeartTellsWhenTheNextLifeComesAndWhenNoneIsNeeded()
+    {
+        ComeTo(12);
+        Assert.Equal(("5", "Full"), (Lives, Clock));
+        Player.AddLives(-1, asExtraLives: false);
+        Host.Wait(1.5);
+        Assert.Equal("4", Lives);
+        Assert.StartsWith("29:5", Clock);
+        Player.AddImmortality(7300);
+        Host.Wait(1.5);
+        Assert.Equal(("", "2:01"), (Lives, Clock));
+        Host.Clock.UtcNow += TimeSpan.FromHours(3);
+        Host.Wait(1.5);
+        Assert.Equal(("5", "Full"), (Lives, Clock));
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Noxa.StateFlow;
+
+namespace Noxa.Tests.Map;
+
+public sealed class MapTests : MapRun
+{
+    private static readonly Vector2 Beside = new(200, 640);
+
+    [Fact]
+    public void TheMapFollowsTheFingerGlidesOnAndStopsAtItsEnds()
+    {
+        ComeTo(30);
+        float before = BottomEdge;
+        Host.MoveTo(Beside);
+        Host.Press();
+        Host.Step();
+        Assert.Equal(before, BottomEdge);
+        Host.MoveTo(Beside - new Vector2(0, 200));
+        Host.Step();
+        Assert.Equal(before + 2, BottomEdge, 0.05);
+        Host.Release();
+        Host.Wait(2);
+        float rest = BottomEdge;
+        Assert.InRange(rest, before + 4, before + 40);
+        Host.Step(5);
+        Assert.Equal(rest, BottomEdge);
+        Assert.False(Flow.instance!.IsBusy);
+
+        for (int i = 0; i < 12; i++) Host.Drag(new Vector2(200, 100), new Vector2(200, 1100));
+        Host.Wait(2);
+        Assert.Equal(0, BottomEdge, 0.001);
+        for (int i = 0; i < 24; i++) Host.Drag(new Vector2(200, 1100), new Vector2(200, 100));
+        Host.Wait(2);
+        Assert.InRange(BottomEdge + 2 * Map.HalfHeight, 61.44, 70);
+        Assert.False(Map.IsBusy);
+    }
+
+    [Fact]
+    public void WheelAndKeysTravelTooAndLeadBack()
+    {
+        ComeTo(30);
+        float home = BottomEdge;
+        Host.MoveTo(Beside);
+        Host.TurnWheel(new Vector2(0, 1));
+        Assert.Equal(home + 0.5, BottomEdge, 0.01);
+        Host.PressKey(KeyCode.PageUp);
+        Host.Wait(2);
+        Assert.InRange(BottomEdge - home, 8, 14);
+        Host.PressKey(KeyCode.Home);
+        Host.Wait(2);
+        Assert.Equal(home, BottomEdge, 0.02);
+        Host.PressKey(KeyCode.Return);
+        Game.WaitForRest();
+        Assert.Equal(30, Assert.IsType<LevelPopup>(Flow.instance!.CurrentAction).Level.ToInt());
+    }
+
+    [Fact]
+    public void OpenPinsAndTheBeaconOfferTheirLevelsAndClosedOnesNothing()
+    {
+        ComeTo(12);
+        Host.Click(FindPin(14));
+        Host.Wait(1);
+        Assert.False(Flow.instance!.IsBusy);
+        foreach (var (thing, level) in new[] { (FindPin(9), 9), (Host.Find("Map/Play"), 12) })
+        {
+            Host.Click(thing);
+            Game.WaitForRest();
+            Assert.Equal(level, Assert.IsType<LevelPopup>(Flow.instance.CurrentAction).Level.ToInt());
+            ClosePopups();
+        }
+    }
+
+    [Fact]
+    public void ThePlayerMovesOnWhenTheGateOpensAndTheCloudsAreGone()
+    {
+        ComeTo(20);
+        var gate = Host.Find<EpisodeLockConfigurator>();
+        var clouds = Host.Find("Episode2").GetComponentInChildren<EpisodeCloudsConfigurator>()!;
+        int count = clouds.Transform.ChildCount;
+        Assert.True(count > 0);
+        Win(20, secondsToUnlock: 3600);
+        Host.Wait(2);
+        Assert.Equal((20, true, true), (Progress.CurrentLevel.ToInt(), gate.SceneObject.Active, gate.Arrow.Active));
+        Assert.Equal(count, clouds.Transform.ChildCount);
+
+        Host.Clock.UtcNow += TimeSpan.FromHours(1);
+        Host.Wait(6);
+        Assert.Equal(21, Progress.CurrentLevel.ToInt());
+        Assert.False(gate.SceneObject.Active);
+        Assert.Equal(0, clouds.Transform.ChildCount);
+        var (figure, pin) = (OnStage(Host.Find<MapAvatar>()), OnStage(FindPin(21).Transform));
+        Assert.True(Vector2.Distance(figure, pin) < 1, $"The figure stands at {figure}, the pin at {pin}.");
+        Assert.InRange(pin.Y, 200, 1080);
+    }
+
+    [Fact]
+    public void TheMapRestsWithoutGarbage()
+    {
+        ComeTo(30);
+        Host.Wait(5);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Host.Step(120);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 200);
+    }
+}
