@@ -24,7 +24,9 @@ if (options.MixedGames is { } range)
     Console.WriteLine($"{failed} of {range.Last - range.First + 1} games went wrong");
     return failed == 0 ? 0 : 1;
 }
-using var stage = new LevelStage(options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial);
+using var stage = new LevelStage(
+    options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial,
+    isNightmare: options.IsNightmare);
 stage.Echoes = options.ShowsLog;
 if (options.ShowsEvents) EventLog.Listen(stage.Board);
 var film = new Film(stage, options);

@@ -27,6 +27,7 @@ internal sealed class Wishes
           booster=Wand:4,4     films how a booster of the drawer strikes a cell, instead of a move
           end=won              films the end of the level instead of a move: "won" with its best score, or "lost"
           arriving=BombBooster,StellarCircle  lets these boosters enter with the first move
+          nightmare=1          plays it as a nightmare
           follow=2,0       tells in each frame where the piece from that cell is
           log=1            shows the log
           events=1         lists what the board tells its views
@@ -91,6 +92,8 @@ internal sealed class Wishes
 
     public (string Name, Position Cell)? Booster =>
         values.TryGetValue("booster", out string? booster) && booster.Split(':') is [var name, var cell] ? (name, Cell(cell)) : null;
+
+    public bool IsNightmare => Get("nightmare", 0) != 0;
 
     public string End => values.GetValueOrDefault("end", "");
 

@@ -16,12 +16,17 @@ public static class LevelScene
     private const float FrameRoom = 0.3667f;
 
     [Scene(SceneNames.InGame)]
-    public static SceneObject Build() => Build(SceneNames.InGame, Music.Level1Pillows);
+    public static SceneObject Build() => Build(SceneNames.InGame, Music.Level1Pillows, new SceneObject("Backdrop").With<Backdrop>().With<EpisodeBackdrop>());
 
     [Scene(SceneNames.InGameNightmare)]
-    public static SceneObject BuildNightmare() => Build(SceneNames.InGameNightmare, Music.Nightmare);
+    public static SceneObject BuildNightmare()
+    {
+        var scene = Build(SceneNames.InGameNightmare, Music.Nightmare, Backdrop(Pictures.Screens.BgNightmare));
+        LevelHud.AddNightmareBall(scene);
+        return scene;
+    }
 
-    private static SceneObject Build(string name, string music)
+    private static SceneObject Build(string name, string music, Node backdrop)
     {
         var place = new SceneObject("BoardPlace").Containing(BoardBuilder.Build());
         place.Transform.LocalPosition = new Vector3(0, BoardHeight, 0);
@@ -33,7 +38,7 @@ public static class LevelScene
         return Group(name,
             camera,
             MusicController.Build(music, volume: 0.7f),
-            new SceneObject("Backdrop").With<Backdrop>().With<EpisodeBackdrop>(),
+            backdrop,
             Events(),
             place,
             LevelHud.Build(board),

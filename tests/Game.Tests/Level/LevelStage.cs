@@ -21,7 +21,9 @@ internal sealed class LevelStage : IDisposable
     /// <param name="stars">Scores for one, two and three stars; without them the level has none.</param>
     /// <param name="tutorial">The script that the level teaches by.</param>
     /// <param name="amuletMoves">So many of the moves come from an amulet.</param>
-    public LevelStage(string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null, string? tutorial = null, int amuletMoves = 0)
+    public LevelStage(
+        string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null, string? tutorial = null, int amuletMoves = 0,
+        bool isNightmare = false)
     {
         Host = new TestHost(draws, pixelsPerUnit);
         Logger.Sink = (level, text, about) =>
@@ -54,7 +56,8 @@ internal sealed class LevelStage : IDisposable
             Recorder.Of<ITryAgainSettings>());
         Game.instance.SetLevel(new Level(number), new Game.GameData(level["moves"].AsInt, data), seed);
         Game.instance.SetupAmulet(amuletMoves);
-        Host.World.Scenes.Load(SceneNames.InGame, SceneLoadMode.Additive);
+        Game.instance.IsNightmare = isNightmare;
+        Host.World.Scenes.Load(isNightmare ? SceneNames.InGameNightmare : SceneNames.InGame, SceneLoadMode.Additive);
         Host.WaitUntil(() => GameBoardController.BoardInitialized);
         Controller = Host.Find<GameBoardController>();
     }

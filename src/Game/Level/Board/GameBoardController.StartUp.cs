@@ -37,6 +37,7 @@ public sealed partial class GameBoardController
         (BoardTemplate, Camera, ButtonsToDisableIfBusy) = (former.BoardTemplate, former.Camera, former.ButtonsToDisableIfBusy);
         (Hud, CollectiblesHud, GameTipsController, AmuletConfigurator) = (former.Hud, former.CollectiblesHud, former.GameTipsController, former.AmuletConfigurator);
         (SwitchToMap, OnLevelEnd, OnOutOfMoves) = (former.SwitchToMap, former.OnLevelEnd, former.OnOutOfMoves);
+        Elements.NightmareBalls = former.Elements.NightmareBalls;
     }
 
     protected override void Start()
