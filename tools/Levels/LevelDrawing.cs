@@ -29,6 +29,8 @@ public sealed class LevelDrawing
     /// <exception cref="FormatException">The message names the line and the remedy.</exception>
     public static LevelDrawing Read(string path) => new DrawingReader(NumberOf(path)).Read(File.ReadAllLines(path));
 
+    public static LevelDrawing Parse(int number, string text) => new DrawingReader(number).Read(text.Split('\n'));
+
     /// <summary>A drawing is called by the number of its level.</summary>
     public static int NumberOf(string path) =>
         int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out int number)
