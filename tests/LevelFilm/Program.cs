@@ -28,6 +28,7 @@ using var stage = new LevelStage(
     options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial,
     isNightmare: options.IsNightmare);
 stage.Echoes = options.ShowsLog;
+if (options.Boosters is { Length: > 0 } boosters) stage.Board.AddBoosterMachineBoosters(boosters);
 if (options.ShowsEvents) EventLog.Listen(stage.Board);
 var film = new Film(stage, options);
 stage.Board.AddBoosterMachineBoosters(options.Arriving);

@@ -29,6 +29,7 @@ internal sealed class Wishes
           arriving=BombBooster,StellarCircle  lets these boosters enter with the first move
           nightmare=1          plays it as a nightmare
           follow=2,0       tells in each frame where the piece from that cell is
+          boosters=BombBooster,WandBooster   enter the board with the first move
           log=1            shows the log
           events=1         lists what the board tells its views
         Without OUT.png it only plays and tells how long frames took.
@@ -106,6 +107,9 @@ internal sealed class Wishes
     public bool MovesLow => Get("low", 0) != 0;
 
     public bool ShowsLog => Get("log", 0) != 0;
+
+    public PresetBooster[] Boosters =>
+        [.. values.GetValueOrDefault("boosters", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(name => new PresetBooster(Enum.Parse<ElementType>(name), 1, false))];
 
     public bool ShowsEvents => Get("events", 0) != 0;
 

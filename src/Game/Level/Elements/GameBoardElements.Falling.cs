@@ -37,11 +37,7 @@ public sealed partial class GameBoardElements
         fall.Distance = TweenHelper.CalculateDistanceInPixels(fall.From, fall.To);
         fall.TimeNeeded = Math.Max(fall.Distance * ElementView.MovementSpeed - FallHeadStart, ShortestFall);
         MovingPillows.Add(fall);
-        if (AnimatorOf(pillow) is { } animator)
-        {
-            animator.Enabled = true;
-            animator.SetBool(Falling, true);
-        }
+        Rouse(pillow)?.SetBool(Falling, true);
         PillowsDoneMoving.Remove(pillow);
     }
 
@@ -134,6 +130,14 @@ public sealed partial class GameBoardElements
     }
 
     private CageElementView? GetCage(SceneObject pillow) => spawnedElementViews.GetValueOrDefault(pillow) as CageElementView;
+
+    /// <summary>A shake may have left the animator faster than the others.</summary>
+    private Animator? Rouse(SceneObject pillow)
+    {
+        if (AnimatorOf(pillow) is not { } animator) return null;
+        (animator.Enabled, animator.Speed) = (true, 1);
+        return animator;
+    }
 
     /// <summary>None for a view that has none or sleeps.</summary>
     private Animator? AnimatorOf(SceneObject pillow) =>

@@ -63,8 +63,7 @@ public sealed partial class GameBoardElements
 
     private bool Propose(SceneObject pillow)
     {
-        if (AnimatorOf(pillow) is not { } animator) return false;
-        animator.Enabled = true;
+        if (Rouse(pillow) is not { } animator) return false;
         if (!AnimatorExtension.HasParameter(animator, SuggestedMove)) return true;
         animator.Play("Suggested");
         animator.SetBool(SuggestedMove, true);
