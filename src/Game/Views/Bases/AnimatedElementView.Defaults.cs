@@ -1,9 +1,29 @@
+using System.Numerics;
+using Noxa.Assets;
+
 namespace Noxa.Switcher.View;
 
 /// <summary>What kinds without a view class of their own show: each hit, where they run to, and their end.</summary>
 public partial class AnimatedElementView
 {
     private const string Destroy = "destroy";
+
+    private static readonly Shower Dust = new(
+        new ParticleEffect
+        {
+            Burst = 7,
+            Duration = 0.05f,
+            Lifetime = new Between(0.3f, 0.55f),
+            Radii = new Vector2(0.16f),
+            Speed = new Between(0.5f, 1.5f),
+            Drag = 3,
+            Size = new Between(0.2f, 0.42f),
+            Angle = new Between(0, 360),
+            Spin = new Between(-120, 120),
+            Sizes = [0.5f, 1, 0.7f],
+            Colors = [Color.White.WithAlpha(0.9f), Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)],
+        },
+        Pictures.Effects.Dust, Pictures.Effects.Spark);
 
     private ElementTriggerCount? hits;
     private double goneAt;
@@ -22,6 +42,7 @@ public partial class AnimatedElementView
         if (!SpeaksForItself || removalType != RemovalType.Destroy) return;
         AnimationsToPlay.Clear();
         goneAt = Time.Now + PlayAnimation(Destroy);
+        if (Transform.Parent is { } board) Dust.Burst(board, Transform.LocalPosition);
     }
 
     private static ElementTriggerCount? FindHits(Element element) => element switch

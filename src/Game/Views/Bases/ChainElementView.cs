@@ -1,7 +1,7 @@
 namespace Noxa.Switcher.View;
 
 /// <summary>One link of a chain. The board connects it with its neighbours.</summary>
-public class ChainElementView : AnimatedElementView
+public partial class ChainElementView : AnimatedElementView
 {
     [NotCopied] public ChainElementView? Head;
     [NotCopied] public ChainElementView? Previous;
