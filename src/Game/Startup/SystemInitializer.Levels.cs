@@ -31,4 +31,11 @@ public sealed partial class SystemInitializer
     private static void CreateEpisodeTextures() => EpisodeTextures.instance = new EpisodeTextures();
 
     private static void CreateLoadingScreenTextures() => LoadingScreenTextures.instance = new LoadingScreenTextures();
+
+    private void CreateABTestProcessor()
+    {
+        var tests = new ABTestProcessor(Game.instance!, ABTests.instance!, Tracking);
+        LocalSession!.OnABTestsSet += tests.ProcessGeneralABTests;
+        Game.instance!.OnStart += tests.ProcessGameABTests;
+    }
 }

@@ -19,7 +19,7 @@ public sealed partial class SystemInitializer
         new(CreateLevelsABTest, CreateSession, ShareFeatures),
         new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreateLastPlayedLevel, CreateProgress, CreateInventory),
         new(CreateTutorials, CreateTerms, TriggerTexts, CreateHints),
-        new(CreateTryAgainSettings, CreateGame, CreateMapUiController, StepProgress),
+        new(CreateTryAgainSettings, CreateGame, CreateABTestProcessor, CreateMapUiController, StepProgress),
         new(CreateStore, CreateSynchronization, StepProgress),
         new(CreateEpisodeTextures, CreateLoadingScreenTextures, TakeOverInitialData, CallServer),
         new(FinishBaseSystems),

@@ -15,12 +15,12 @@ public class HudTests
         using var stage = new LevelStage(Plain, stars: [1000, 2000, 3000]);
         var counter = stage.Host.Find<ScoreCounter>();
         var state = GameBoardController.GameState!;
-        Assert.Equal("1,234,567 999", $"{ScoreCounter.FormatScore(1234567)} {ScoreCounter.FormatScore(999)}");
+        Assert.Equal("1 234 567 999", $"{ScoreCounter.FormatScore(1234567)} {ScoreCounter.FormatScore(999)}");
         Assert.Equal(0, Won());
 
         state.DebugWinGame(1500);
         stage.Host.WaitUntil(() => Won() == 1);
-        Assert.Equal("1,500", counter.Score.Value);
+        Assert.Equal("1 500", counter.Score.Value);
 
         // While the second star flies, the score reaches the third and stays there.
         state.DebugWinGame(2100);

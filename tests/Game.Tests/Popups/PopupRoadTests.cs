@@ -86,11 +86,39 @@ public sealed class PopupRoadTests : IDisposable
         Assert.Equal(100 - 12 - 9, Owner.Gold);
     }
 
+    /// <summary>Whatever a server says while the map is open is shown there.</summary>
+    [Fact]
+    public void NewsComeUpWhileTheMapIsOpen()
+    {
+        TravelWithProgress(3);
+        game.Click("Panel/Close");
+        Hear("""
+            "events":[{"id":140,"data":{"ids":[2]}},{"id":180,"data":{}}],
+            "abtests":{"a":{"data":{"game":{"autobonus":true}}},"b":{"data":{"game":{"autobonus":"perhaps"}}}}
+            """);
+        foreach (string popup in (string[])[RewardPopups.ItemUnlocked, RewardPopups.Gold])
+        {
+            game.Host.WaitUntil(() => Open is { IsOpen: true });
+            Assert.Equal(popup, Open!.SceneName);
+            Open.Close();
+            game.Host.WaitUntil(() => Open?.SceneName != popup);
+        }
+        game.Host.WaitUntil(() => !Flow.instance!.IsBusy);
+        // Tests of the level are applied when one starts; what makes no sense changes nothing.
+        Assert.False(Game.instance!.AutoBonusEnabled);
+        Game.instance.Start(null);
+        Assert.True(Game.instance.AutoBonusEnabled);
+        Assert.Single(game.Errors, error => error.Contains("Can't process b AB test!", StringComparison.Ordinal));
+        game.Errors.Clear();
+    }
+
+    private static void Hear(string sections) => Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
+
     private void TravelWithProgress(int won)
     {
         game.WaitForRest();
         var progress = Enumerable.Range(1, won).Select(level => $$"""{"levelId":{{level}},"episodeId":1,"score":99999,"stars":3}""");
-        Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
+        Hear($"\"progress\":[{string.Join(',', progress)}]");
         game.Click("Play");
     }
 

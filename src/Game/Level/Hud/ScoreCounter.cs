@@ -15,6 +15,9 @@ public sealed class ScoreCounter : Component
 
     private static readonly string[] StarAchievedClips = [Sounds.Star1, Sounds.Star2, Sounds.Star3];
 
+    /// <summary>A space divides thousands in every language; a comma would be the decimal point in some.</summary>
+    private static readonly NumberFormatInfo Spaced = new() { NumberGroupSeparator = " " };
+
     public Text Score = null!;
     public Slider Progress = null!;
 
@@ -35,7 +38,7 @@ public sealed class ScoreCounter : Component
     private RollingNumber shown;
 
     /// <summary>The way in which all screens write a score.</summary>
-    public static string FormatScore(int value) => value.ToString("#,#0", CultureInfo.InvariantCulture);
+    public static string FormatScore(int value) => value.ToString("#,#0", Spaced);
 
     public void Configure(GameState state)
     {

@@ -12,6 +12,9 @@ public sealed class EpisodeUnlockedConfigurator : PopupConfigurator
     /// <summary>"{0}" is the episode.</summary>
     public LocalizedText? Header;
     public EpisodeBackgroundSetter? Background;
+
+    /// <summary>Swings open once the popup stands.</summary>
+    public Puppet? Gate;
     public Transform? FireworkParent;
     public Template? FireworkTemplate;
     public int FireworkAmount = 6;
@@ -23,6 +26,11 @@ public sealed class EpisodeUnlockedConfigurator : PopupConfigurator
     public float Delay = 0.45f;
 
     protected override bool CanConfigure => true;
+
+    public override void OnPopupShowed()
+    {
+        if (Gate.IsAlive()) Gate.Play("open");
+    }
 
     protected override void Configure(object? action)
     {

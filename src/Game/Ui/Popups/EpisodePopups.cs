@@ -24,9 +24,9 @@ public static class EpisodePopups
     public static PopupPanel BuildUnlocked()
     {
         var fireworks = Make<RectTransform>("Fireworks").Size(0, 0).At(Corner.Bottom);
-        var gate = Layers(Figure(Pictures.Map.Gate, 260).At(Corner.Middle, 0, 30), fireworks);
-        var configurator = new EpisodeUnlockedConfigurator { FireworkParent = fireworks, FireworkTemplate = PopupEffects.Firework };
-        return Celebrate("popup.episode_unlocked.header", "popup.episode_unlocked.description", gate, configurator, out configurator.Background, out configurator.Header);
+        var gate = Figure(Pictures.Map.Gate, 260).At(Corner.Middle, 0, 30);
+        var configurator = new EpisodeUnlockedConfigurator { Gate = gate.Puppet, FireworkParent = fireworks, FireworkTemplate = PopupEffects.Firework };
+        return Celebrate("popup.episode_unlocked.header", "popup.episode_unlocked.description", Layers(gate, fireworks), configurator, out configurator.Background, out configurator.Header);
     }
 
     [Scene(Locked)]
