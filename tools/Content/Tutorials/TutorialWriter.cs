@@ -42,6 +42,7 @@ internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
             case "tap": WaitForTap(); break;
             case "move": steps.Add(new TutorialStep(WaitForMove) { Move = Wanted }); break;
             case "any-move": steps.Add(new TutorialStep(WaitForMove)); break;
+            case "press": steps.Add(new TutorialStep(WaitForUIButtonClick) { HideFrame = true }); break;
             case "settle": steps.Add(new TutorialStep(CollectElementAndStabilizeBoard)); break;
             case "moves-left": steps.Add(new TutorialStep(DormantUntilMovesLeft) { MovesLeft = int.Parse(details) }); break;
             case "until": steps.Add(new TutorialStep(DormantUntilElementSpawns) { Element = KindNamed(details) }); break;

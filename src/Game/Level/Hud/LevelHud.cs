@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Animation;
 using Noxa.Assets;
 using Noxa.StateFlow;
@@ -12,17 +13,18 @@ public static partial class LevelHud
 {
     public static Canvas Build(GameBoardController board)
     {
-        var drawer = BoosterDrawer.Build(board);
+        var (quit, score, goals, drawer) = (QuitButton(board).At(56, 56), ScoreBar().At(408, 58), GoalPanel(board).At(360, 212), BoosterDrawer.Build(board));
+        var (up, down) = (new Vector3(0, 400, 0), new Vector3(0, -400, 0));
         var sheet = Canvas("Screen",
-            QuitButton(board).At(56, 56),
-            ScoreBar().At(408, 58),
-            GoalPanel(board).At(360, 212),
+            quit,
+            score,
+            goals,
             Collectibles(board),
             BoosterShow(drawer),
             drawer,
             Make<RectTransform>("Offers").Size(720, 200).At(360, 420).Containing(AbovePieces("Sheet").With(
                 new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
-            ResultShows.Build(),
+            ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up), (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
             SkipCue(board).At(Corner.Bottom, 0, -258));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;

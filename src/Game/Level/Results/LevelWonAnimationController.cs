@@ -16,10 +16,14 @@ public sealed class LevelWonAnimationController : InGameAnimation
     public Transform FireworkParent = null!;
     public int Amount = 8;
 
+    /// <summary>Clears the screen for the stars.</summary>
+    internal Departure? Departure;
+
     public override bool IsDone => TextAnimation.NormalizedTime >= 1;
 
     protected override void OnConfigure(Level level, int score, bool hasMoves)
     {
+        Departure?.Leave();
         int stars = StarsFor(level, score);
         var shown = Game.instance is { IsNightmare: true } ? NightmareAnimation : stars is >= 1 and <= 3 ? StarsAnimations[stars - 1] : null;
         foreach (var animation in StarsAnimations.Append(NightmareAnimation)) animation.SceneObject.Active = animation == shown;

@@ -5,7 +5,7 @@ internal static class ResultMotions
 {
     public const string Show = "Show";
 
-    private const float FirstStar = 0.25f, BetweenStars = 0.3f, FallTime = 0.25f, LeaveTime = 0.25f;
+    private const float FirstStar = 0.5f, BetweenStars = 0.3f, FallTime = 0.25f, LeaveTime = 0.25f;
 
     private static readonly string[] Jingles = [Assets.Sounds.Star1, Assets.Sounds.Star2, Assets.Sounds.Star3];
 

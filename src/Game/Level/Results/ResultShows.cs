@@ -11,22 +11,24 @@ namespace Noxa.Animation;
 /// <summary>What is seen over the board when a level ends.</summary>
 public static class ResultShows
 {
-    private const float PraiseTime = 1.7f, WonTime = 2.8f, LostTime = 2.5f;
+    private const float PraiseTime = 1.7f, WonTime = 3, LostTime = 2.5f;
 
     private static readonly Template Firework = new("Firework", MakeFirework);
 
-    public static Canvas Build()
+    /// <param name="departing">What leaves a won level, and which way.</param>
+    public static Canvas Build(params (Transform Part, Vector3 Way)[] departing)
     {
+        var departure = new Departure { Parts = departing };
         var sheet = Canvas("Results").Fill();
         (sheet.OverrideSorting, sheet.SortingLayer, sheet.SortingOrder) = (true, Layers.UI, 1);
         var shows = new Dictionary<Animations, InGameAnimation>
         {
             [Animations.Congratulation] = Praise(),
-            [Animations.Won] = Won(),
+            [Animations.Won] = Won(departure),
             [Animations.Lost] = Lost(),
         };
         foreach (var show in shows.Values) sheet.Containing(show);
-        return sheet.With(new InGameFullScreenAnimationController { AnimationsData = shows });
+        return sheet.With(departure).With(new InGameFullScreenAnimationController { AnimationsData = shows });
     }
 
     private static CongratulationAnimationController Praise()
@@ -48,7 +50,7 @@ public static class ResultShows
             Sounds.GoalsAll, "Praise", words);
     }
 
-    private static LevelWonAnimationController Won()
+    private static LevelWonAnimationController Won(Departure departure)
     {
         var words = Words("result.won", 92, WonTime).At(360, 730);
         var fireworks = Make<RectTransform>("Fireworks").Size(0, 0).At(360, 900);
@@ -62,6 +64,7 @@ public static class ResultShows
                 NightmareAnimation = nightcap,
                 FireworkTemplate = Firework,
                 FireworkParent = fireworks,
+                Departure = departure,
             },
             Music.JingleLevelWon, "Won", fireworks, stars[0], stars[1], stars[2], nightcap, words);
     }
