@@ -70,7 +70,8 @@ internal static class MapHud
     }
 
     private static Image Gold() => Receives(
-        Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter())).Named("Gold"), MapUiController.HudElementType.Gold);
+        Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), Plus().Queues(ActionTemplates.ShowGoldShop)).Named("Gold"),
+        MapUiController.HudElementType.Gold);
 
     private static Image Hats() => Receives(
         Counter(Pictures.Interface.Nightcap, Write("", Lettering.Plain).With(new HatCounter())).Named("Hats").Size(192, 56), MapUiController.HudElementType.Hat);
