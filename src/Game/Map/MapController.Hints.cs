@@ -8,8 +8,6 @@ public sealed partial class MapController
 {
     private static readonly Vector3 HINT_SIDE_OFFSET = new(0.3f, 0, 0);
 
-    /// <summary>Boosters get signs at the levels that unlock them.</summary>
-    public bool ShowTipsForSpecialBoosters;
 
     public Template? DefaultHint;
     public Template? DynamitHint;

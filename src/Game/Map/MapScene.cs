@@ -31,6 +31,8 @@ public static class MapScene
         var controller = map.Add<MapController>(it =>
         {
             (it.MapCamera, it.EpisodesRoot, it.LevelPinData, it.MapOffsetY) = (eye, episodes.Transform, EpisodeLayouts.CollectPins(layouts), 0);
+            (it.DefaultHint, it.FeatureTipTemplate) = (MapTemplates.Hint, MapTemplates.Hint);
+            (it.SBHintTemplate, it.DynamitHint) = (MapTemplates.BoosterHint, MapTemplates.DynamiteHint);
         });
         for (int i = 0; i < layouts.Count; i++) episodes.Containing(MakeLoader(i + 1, layouts[i], controller));
         episodes.Containing(MakeComingSoonLoader(controller));

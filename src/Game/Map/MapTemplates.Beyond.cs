@@ -15,7 +15,7 @@ internal static partial class MapTemplates
 
     private static readonly (float X, float Y, float Width)[] ComingClouds =
     [
-        (-2.9f, 2.4f, 520), (3.9f, 2.6f, 520), (0.5f, 5.6f, 680), (-3.3f, 4.4f, 560), (4.2f, 4.6f, 600), (0.5f, 3, 640), (-2.2f, 6.9f, 620), (3, 7.1f, 620),
+        (-2.9f, 2.1f, 520), (3.9f, 2.3f, 520), (0.5f, 5.3f, 680), (-3.3f, 4.1f, 560), (4.2f, 4.3f, 600), (0.5f, 2.6f, 640), (-2.2f, 6.9f, 620), (3, 7.1f, 620),
     ];
 
     /// <summary>The loader stands at the land's lower edge.</summary>
@@ -32,7 +32,7 @@ internal static partial class MapTemplates
 
         var text = new SceneObject("Text").With<TextRenderer>(it => (it.Style, it.SortingOrder) = (Lettering.Label with { Size = 0.36f }, MapLayout.Hints))
             .With<LocalizedTextMesh>(it => (it.Key, it.WordWrap) = (new TranslationKey("map.coming_soon"), true));
-        text.Transform.LocalPosition = new Vector3(0.5f, 2.95f, 0);
+        text.Transform.LocalPosition = new Vector3(0.5f, 2.5f, 0);
         return made.Containing(text);
     }
 }

@@ -5,14 +5,8 @@ namespace Noxa;
 /// <summary>What the world map needs for the whole run.</summary>
 public sealed partial class SystemInitializer
 {
-    /// <summary>Levels at which features open, with the names of their signs.</summary>
-    private static readonly (string Level, string? Enabled, string Name)[] FeatureHints =
-    [
-        ("special_boosters.min_level", null, "boosterMachines1"),
-        ("orvio_team.min_level", "orvio_team.enabled", "OrvioTeam1"),
-        ("coins.min_level", null, "locomotiveJourney1"),
-        ("specialItems.min_level", null, "SpecialItem1"),
-    ];
+    /// <summary>The new elements that levels bring; a build may do without.</summary>
+    private const string LevelHints = "LevelHints";
 
     /// <summary>Events and features that screens show, as the session knows them.</summary>
     private void ShareFeatures()
@@ -29,10 +23,24 @@ public sealed partial class SystemInitializer
     private void CreateHints()
     {
         var hints = HintManager.Instance = new HintManager();
-        foreach (var (level, enabled, name) in FeatureHints)
-            if (enabled is null || Config.GetInt(enabled) == 1)
-                hints.AddHint(new DynamicHintsEvent.Hint(new Level(Config.GetInt(level)), DynamicHintsEvent.Type.Feature, name));
-        if (SessionServices.GoldMine.IsEnabled)
-            hints.AddHint(new DynamicHintsEvent.Hint(new Level(Config.GetInt("gold_mine.min_level")), DynamicHintsEvent.Type.Feature, "GoldMine1"));
+        if (Machine.Texts.Read(LevelHints) is { } known) hints.AddTips(JsonNode.Parse(known).Select(hint => ReadHint(hint["tip"])));
+        // A feature that this build doesn't have must not be promised.
+        AddFeature("boosterMachines1", "special_boosters.min_level", SessionServices.SpecialBoosters.IsEnabled);
+        AddFeature("OrvioTeam1", "orvio_team.min_level", Config.GetInt("orvio_team.enabled") == 1);
+        AddFeature("locomotiveJourney1", "coins.min_level", true);
+        AddFeature("SpecialItem1", "specialItems.min_level", true);
+        AddFeature("GoldMine1", "gold_mine.min_level", SessionServices.GoldMine.IsEnabled);
+
+        void AddFeature(string name, string level, bool isThere)
+        {
+            if (isThere) hints.AddHint(new DynamicHintsEvent.Hint(new Level(Config.GetInt(level)), DynamicHintsEvent.Type.Feature, name));
+        }
+    }
+
+    /// <summary>Its place is written as world, episode and level.</summary>
+    private static DynamicHintsEvent.Hint ReadHint(JsonNode tip)
+    {
+        int[] place = [.. tip["coords"].AsText.Split(':').Select(int.Parse)];
+        return new DynamicHintsEvent.Hint(new Level(place[2], place[1], place[0]), DynamicHintsEvent.Type.Element, tip["id"].AsText);
     }
 }

@@ -8,7 +8,7 @@ internal static class TutorialScripts
 {
     private const string LevelWord = "level ";
 
-    private static readonly string File = Path.Combine(Place.Sources, "tutorials", "scripts.txt");
+    public static readonly string File = Path.Combine(Place.Sources, "tutorials", "scripts.txt");
 
     /// <returns>Each script by the name of its asset.</returns>
     public static IEnumerable<(string Name, string Text)> ReadAll()
