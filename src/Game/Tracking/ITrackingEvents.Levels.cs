@@ -1,3 +1,5 @@
+using Noxa.Backend.Internal;
+
 namespace Noxa.Backend;
 
 public partial interface ITrackingEvents
@@ -31,4 +33,8 @@ public partial interface ITrackingEvents
 
     /// <summary>The player didn't want to see the end of a won level.</summary>
     void GameSkipped(Level level, bool nightmare);
+
+    /// <summary>What the player has, after the first win of an early level.</summary>
+    /// <param name="adsSeen">By place.</param>
+    void InitialProgress(Level level, string hash, InventoryTrackingData inventory, IReadOnlyDictionary<string, int> adsSeen, int gold);
 }

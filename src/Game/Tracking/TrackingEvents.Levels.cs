@@ -1,3 +1,5 @@
+using Noxa.Backend.Internal;
+
 namespace Noxa.Backend;
 
 public sealed partial class TrackingEvents
@@ -35,4 +37,7 @@ public sealed partial class TrackingEvents
     public void NoPossibleMoves(StuckBoard board) => Tell(provider => provider.NoPossibleMoves(board));
 
     public void GameSkipped(Level level, bool nightmare) => Tell(provider => provider.GameSkipped(level, nightmare));
+
+    public void InitialProgress(Level level, string hash, InventoryTrackingData inventory, IReadOnlyDictionary<string, int> adsSeen, int gold) =>
+        Tell(provider => provider.InitialProgress(level, hash, inventory, adsSeen, gold));
 }

@@ -57,7 +57,7 @@ public class AdButtonTests : GameTest
 
         public AdPlaceType AdPlaceType { get; set; }
 
-        public FlowAction? ShowRewardTemplate { get; set; }
+        public ItemPopup? ShowRewardTemplate { get; set; }
 
         public System.Action? OnWatchSuccess { get; set; }
 

@@ -2,9 +2,9 @@ namespace Noxa.StateFlow;
 
 /// <summary>
 /// Ends a played level with the session and brings up its result. The board makes it, fills it, and lets it show itself once its own last
-/// show is over.
+/// show is over. Between a win and its result there may be an ad that pays.
 /// </summary>
-public sealed class LevelEnd : LoadingPopup
+public sealed partial class LevelEnd : LoadingPopup
 {
     public Level Level;
     public LevelEndReason Reason;
@@ -23,6 +23,8 @@ public sealed class LevelEnd : LoadingPopup
 
     public override string Description => $"(Level: {Level})";
 
+    private static Game Session => Game.instance ?? throw new InvalidOperationException("There is no level session.");
+
     public override void Start()
     {
         if (Session.IsLevelEditor)
@@ -31,16 +33,24 @@ public sealed class LevelEnd : LoadingPopup
             if (ReturnToLevelEditor is not null) Flow.QueueAction(Copy(ReturnToLevelEditor));
             return;
         }
-        EndGame();
+        LevelWinAdLogic.instance?.LevelEnd(Reason);
+        NeedsToShowAd = LevelWinAdLogic.instance?.GetAdPlace() == AdPlaceName;
+        EndGame(local: NeedsToShowAd, force: false);
     }
 
     public override void Update()
     {
         base.Update();
+        if (IsAdRunning) EndSilentAd();
         if (!CanShowPopups || State != ActionState.NotStarted) return;
         // The answer came before the board was done: there is nothing to wait for.
-        if (CloseWhenReady) State = ActionState.Ended;
-        else base.Start();
+        if (CloseWhenReady)
+        {
+            State = ActionState.Ended;
+            return;
+        }
+        base.Start();
+        if (NeedsToShowAd) StartAd();
     }
 
     protected override void LoadingStart()
@@ -49,43 +59,5 @@ public sealed class LevelEnd : LoadingPopup
 
     protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
     {
-    }
-
-    private static Game Session => Game.instance ?? throw new InvalidOperationException("There is no level session.");
-
-    private void EndGame()
-    {
-        Logger.Log($"Ending level {Session.CurrentLevel} with seed {Session.RandomSeed}");
-        if (!Session.CanCollectCoins(Reason)) CoinsCollected = 0;
-        if (!Session.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
-        Session.End(
-            Reason, Score, MovesLeft, new CoinsStats { JustCollected = CoinsCollected }, new SpecialItemsStats { JustCollected = SpecialItemsCollected },
-            watchedAd: false, skipLocal: false, forceOnline: false, GameEnded);
-    }
-
-    private void GameEnded(LevelEndReason result, bool local)
-    {
-        Close();
-        if (result != LevelEndReason.Error && !local) PlayerProgress.instance?.ClearPendingWin(Session.CurrentLevel);
-        var template = result switch
-        {
-            LevelEndReason.Error => OnError,
-            LevelEndReason.Success => OnSuccess,
-            _ => OnFailure,
-        };
-        if (template is null) return;
-        var next = Copy(template);
-        if (next is LevelPopup popup && result != LevelEndReason.Error) Fill(popup, result);
-        Flow.QueueAction(next);
-    }
-
-    private void Fill(LevelPopup popup, LevelEndReason result)
-    {
-        (popup.EndGameReasonId, popup.Reason, popup.Level, popup.Score) = ((int)result, result, Session.CurrentLevel, Score);
-        (popup.CoinsCollected, popup.CoinsOnStart, popup.SpecialItemsCollected) = (CoinsCollected, CoinsOnLevelStart, SpecialItemsCollected);
-        popup.PlayedWithCoins |= Session.HasCoins;
-        popup.PlayedWithExtraCoins |= Session.ExtraCoins > 0;
-        popup.JustGotNightmareHat = Session.IsNightmare && result == LevelEndReason.Success && !Session.LevelHasHat;
-        popup.IsNightmare = Session.IsNightmare;
     }
 }

@@ -23,11 +23,25 @@ public partial interface ICoins : ITimedEvent
     /// <summary>Coins that the last reward took.</summary>
     int PrevRequirement();
 
+    /// <summary>The largest reward's price that so many coins have reached; 0 below the first.</summary>
+    int PrevRequirement(int amount);
+
+    /// <summary>Prices of the rewards, or nothing.</summary>
+    List<int>? GetRequirements();
+
+    bool HasCurrentEvent { get; }
+
     /// <summary>Coins from the last reward to the next one.</summary>
     int RelativeRequirement();
 }
 
-public partial interface ISpecialItems : ITimedEvent;
+public partial interface ISpecialItems : ITimedEvent
+{
+    /// <summary>Prices of the rewards, or nothing.</summary>
+    List<int>? GetRequirements();
+
+    bool HasCurrentEvent { get; }
+}
 
 /// <summary>Holds the coin event of the run.</summary>
 public sealed partial class Coins

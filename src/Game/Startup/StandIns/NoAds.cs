@@ -15,6 +15,28 @@ internal sealed class NoAds : IAds
         remove { }
     }
 
+    public event AdPlaceCallback? OnAdWatchCompleted
+    {
+        add { }
+        remove { }
+    }
+
+    public event AdPlaceCallback? OnAdSkipped;
+
+    public IReadOnlyDictionary<string, int> Seen { get; } = new Dictionary<string, int>();
+
+    public AdPlace? GetPlace(string placeId) => null;
+
+    public AdCounter? GetCounter(string placeId) => null;
+
+    public AdCountdown? GetCountdown(string placeId) => null;
+
+    public void PassWatching(string placeId)
+    {
+    }
+
+    public void Skip(string placeId) => OnAdSkipped?.Invoke(placeId);
+
     public IAdDisplayer? GetAdDisplayer(string placeId, bool ignoreMaxOffers, bool ignoreMaxStarts) => null;
 
     public bool CanRetriggerCMP(string placeId) => false;

@@ -37,7 +37,13 @@ internal sealed class NoCollecting : ICoinsState, ISpecialItemsState
 
     public bool CollectingForReward(int index) => false;
 
+    public bool HasCurrentEvent => false;
+
     public int PrevRequirement() => 0;
+
+    public int PrevRequirement(int amount) => 0;
+
+    public List<int>? GetRequirements() => null;
 
     public int RelativeRequirement() => 0;
 

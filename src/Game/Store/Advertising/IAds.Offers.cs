@@ -8,14 +8,6 @@ public enum AdPlaceType
     RewardForAd30GB,
 }
 
-/// <summary>Shows the ads of some places.</summary>
-public partial interface IAdDisplayer
-{
-    void PreloadAd(string place);
-
-    bool IsReady(string place);
-}
-
 public partial interface IAds
 {
     event AdPlaceCallback? OnAfterAdClosed;

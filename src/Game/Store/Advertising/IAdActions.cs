@@ -12,7 +12,7 @@ public interface IWatchAd
     AdPlaceType AdPlaceType { get; set; }
 
     /// <summary>Shows the reward.</summary>
-    FlowAction? ShowRewardTemplate { get; set; }
+    StateFlow.ItemPopup? ShowRewardTemplate { get; set; }
 
     System.Action? OnWatchSuccess { get; set; }
 }

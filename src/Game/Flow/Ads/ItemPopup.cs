@@ -1,6 +1,6 @@
 namespace Noxa.StateFlow;
 
-/// <summary>Shows something that the player gets.</summary>
+/// <summary>Shows something that the player gets, or can get for watching an ad.</summary>
 public sealed class ItemPopup : InteractivePopup
 {
     public ProductId Product;
@@ -11,6 +11,7 @@ public sealed class ItemPopup : InteractivePopup
     /// <summary>The place of the ad that pays for it, if one does.</summary>
     public string AdPlace = "";
 
+    public Reward.State RewardState;
     public bool HideDescription;
     public System.Action? OnCloseAction;
     public bool AdOffered;
@@ -18,8 +19,15 @@ public sealed class ItemPopup : InteractivePopup
 
     public override void Start()
     {
-        // No place shows ads, so nothing that an ad would pay for is on offer.
-        if (AdPlace == "") base.Start();
-        else State = ActionState.Ended;
+        if (AdPlace == "" || CanOfferAd())
+        {
+            base.Start();
+            return;
+        }
+        State = ActionState.Ended;
+        Ads.instance?.Skip(AdPlace);
     }
+
+    private bool CanOfferAd() => Ads.instance is { } ads
+        && (ads.GetAdDisplayer(AdPlace, ignoreMaxOffers: false, ignoreMaxStarts: false) is not null || ads.CanRetriggerCMP(AdPlace));
 }

@@ -1,0 +1,95 @@
+using Noxa.Backend;
+using Noxa.Backend.Internal;
+
+namespace Noxa.StateFlow;
+
+public sealed partial class LevelEnd
+{
+    private const int LastReportedLevel = 100;
+
+    /// <summary>Before the server answered.</summary>
+    private int GoldAmount;
+
+    /// <summary>The device has counted coins and special items already.</summary>
+    private bool SkipLocal;
+
+    /// <summary>The step between two rewards that the level's coins have crossed; 0 for none.</summary>
+    public static int DiffRequirement(LevelPopup lp) => Coins.instance is { } coins
+        ? coins.PrevRequirement(lp.CoinsOnStart + lp.CoinsCollected) - coins.PrevRequirement(lp.CoinsOnStart)
+        : 0;
+
+    private void EndGame(bool local, bool force)
+    {
+        Logger.Log($"Ending level {Session.CurrentLevel} with seed {Session.RandomSeed}");
+        GoldAmount = Player.instance?.Gold ?? 0;
+        if (!Session.CanCollectCoins(Reason)) CoinsCollected = 0;
+        if (!Session.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
+        if (local)
+        {
+            Session.EndLocally(Reason, Score, MovesLeft, CountCoins(), CountSpecialItems(), GameEndedLocally);
+            return;
+        }
+        ReportInitialProgress();
+        Events.instance?.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        Session.End(Reason, Score, MovesLeft, CountCoins(), CountSpecialItems(), WatchedAd, SkipLocal, force, GameEnded);
+    }
+
+    private CoinsStats CountCoins()
+    {
+        var stats = new CoinsStats { JustCollected = CoinsCollected };
+        if ((!Session.HasCoins && CoinsCollected < 1) || Coins.instance is not { } coins) return stats;
+        (stats.Total, stats.TimeLeft, stats.RequiredCoins) = (CoinsCollected + coins.TotalAmount, coins.TimeLeftInSeconds, coins.GetRequirements());
+        return stats;
+    }
+
+    private SpecialItemsStats CountSpecialItems()
+    {
+        var stats = new SpecialItemsStats { JustCollected = SpecialItemsCollected };
+        if ((!Session.HasSpecialItems && SpecialItemsCollected < 1) || SpecialItems.instance is not { } items) return stats;
+        (stats.Total, stats.TimeLeft, stats.RequiredItems) = (SpecialItemsCollected + items.TotalAmount, items.TimeLeftInSeconds, items.GetRequirements());
+        return stats;
+    }
+
+    private void ReportInitialProgress()
+    {
+        if (Reason != LevelEndReason.Success || Level.ToInt() > LastReportedLevel || PlayerProgress.instance?.IsLevelWon(Level) != false) return;
+        TrackingEvents.instance?.InitialProgress(
+            Level, Session.Hash ?? "", InventoryTrackingData.Create(PlayerInventory.instance, Products.instance, Player.instance),
+            Ads.instance?.Seen ?? new Dictionary<string, int>(), GoldAmount);
+    }
+
+    private void GameEndedLocally(LevelEndReason result, bool local) => SkipLocal |= result != LevelEndReason.Error;
+
+    private void GameEnded(LevelEndReason result, bool local)
+    {
+        Close();
+        if (result == LevelEndReason.Error)
+        {
+            Queue(OnError);
+            return;
+        }
+        if (Queue(result == LevelEndReason.Success ? OnSuccess : OnFailure) is LevelPopup popup) Fill(popup, result);
+        if (!local) PlayerProgress.instance?.ClearPendingWin(Session.CurrentLevel);
+        if (WatchedAd && Player.instance?.Gold > GoldAmount && Queue(AdRewardAction) is ItemPopup reward)
+            (reward.Product, reward.Amount, reward.RewardState, reward.HideDescription) = (RewardId, RewardAmount, Reward.State.Received, true);
+    }
+
+    private Action? Queue(Action? template)
+    {
+        if (template is null) return null;
+        var next = Copy(template);
+        Flow.QueueAction(next);
+        return next;
+    }
+
+    private void Fill(LevelPopup popup, LevelEndReason result)
+    {
+        (popup.EndGameReasonId, popup.Reason, popup.Level, popup.Score) = ((int)result, result, Session.CurrentLevel, Score);
+        (popup.CoinsCollected, popup.CoinsOnStart, popup.SpecialItemsCollected) = (CoinsCollected, CoinsOnLevelStart, SpecialItemsCollected);
+        popup.PlayedWithCoins |= Session.HasCoins;
+        popup.PlayedWithExtraCoins |= Session.ExtraCoins > 0;
+        popup.WillGetCoinsReward = Session.HasCoins && popup.PlayedWithCoins && DiffRequirement(popup) > 0;
+        popup.JustGotNightmareHat = Session.IsNightmare && result == LevelEndReason.Success && !Session.LevelHasHat;
+        popup.IsNightmare = Session.IsNightmare;
+    }
+}

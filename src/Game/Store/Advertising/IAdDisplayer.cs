@@ -1,0 +1,36 @@
+namespace Noxa;
+
+public enum AdType
+{
+    Unknown = -1,
+    Rewarded = 0,
+    Interstitial = 1,
+    RewardedInterstitial = 2,
+}
+
+public enum AdResult
+{
+    Failure = 0,
+    Closed = 1,
+    Open = 2,
+
+    /// <summary>The reward is earned; the ad may still be on the screen, and reports its end as well.</summary>
+    Successful = 3,
+}
+
+/// <summary>Shows the ads of some places.</summary>
+public interface IAdDisplayer
+{
+    void PreloadAd(string place);
+
+    bool IsReady(string place);
+
+    /// <param name="place">Whose ad to show.</param>
+    /// <param name="callback">Called for each thing that happens to the ad, on the main thread.</param>
+    void PlayAd(string place, Action<AdResult> callback);
+
+    AdType GetAdType(string place);
+
+    /// <summary>The player has to agree before the ad starts.</summary>
+    bool NeedsConfirmation(string place);
+}

@@ -1,0 +1,108 @@
+using Noxa.Backend;
+using Noxa.StateFlow;
+
+namespace Noxa.Tests;
+
+public class LevelEndTests : ActionRun, ILevelWinAdLogic
+{
+    private readonly TestAds ads = new() { Place = new RewardAdPlace(LevelWinAdLogic.Rewarded, new RewardItem(ProductId.GoldBar, 3)) };
+    private string? place = LevelWinAdLogic.Rewarded;
+
+    public LevelEndTests()
+    {
+        (Ads.instance, LevelWinAdLogic.instance) = (ads, this);
+        CreateGame().CurrentLevel = new Level(4);
+    }
+
+    private IEnumerable<string> Ends => Server.Calls.Where(call => call.StartsWith("EndGame("));
+
+    [Fact]
+    public void AWatchedAdIsToldToTheServerAndItsGoldIsShownBeforeTheResult()
+    {
+        var end = End();
+        Assert.Contains(Server.Calls, call => call.StartsWith("EndGameLocally"));
+        Server.Answer(0L, Result.Finished, true);
+        Frames(30);
+        ads.Report(AdResult.Successful);
+        Frames(120);
+        Assert.Empty(Ends);
+        ads.Report(AdResult.Closed);
+        Frames(90);
+        Assert.EndsWith("True, True, True)", Assert.Single(Ends));
+        Player.AddGold(3);
+        Server.Answer(0L, Result.Finished, false);
+        Assert.Equal([typeof(ItemPopup), typeof(LevelPopup)], Queued.Select(action => action.GetType()));
+        Assert.Equal((ProductId.GoldBar, 3), Queued.First() is ItemPopup reward ? (reward.Product, reward.Amount) : default);
+        Flow.RemoveActionsOfType(typeof(InteractivePopup));
+        Frames(10);
+        Assert.True(end.IsDone);
+    }
+
+    [Theory]
+    [InlineData("none")]
+    [InlineData("not ready")]
+    [InlineData("failed")]
+    [InlineData("closed too early")]
+    [InlineData("not wanted")]
+    public void WhateverBecomesOfTheAdTheLevelEndsOnce(string fate)
+    {
+        (ads.HasDisplayer, ads.IsReady, ads.AsksFirst) = (fate != "none", fate != "not ready", fate == "not wanted");
+        End();
+        Frames(30);
+        ads.Skip("elsewhere");
+        if (fate == "failed") ads.Report(AdResult.Failure);
+        if (fate == "closed too early") ads.Report(AdResult.Closed);
+        if (fate == "not wanted")
+        {
+            Assert.Empty(Ends);
+            ads.Skip(LevelWinAdLogic.Rewarded);
+            ((PopupBase)Flow.CurrentAction!).Close();
+        }
+        Frames(600);
+        Assert.EndsWith("False, False, True)", Assert.Single(Ends));
+    }
+
+    [Fact]
+    public void WithoutAnAdTheServerHearsAtOnceAndNothingOpensBeforeTheBoardIsDone()
+    {
+        place = null;
+        var end = End(canShow: false);
+        Server.Answer(0L, Result.Finished, false);
+        Assert.Equal(new Level(4), Assert.IsType<LevelPopup>(Assert.Single(Queued)).Level);
+        Assert.False(end.IsDone);
+        end.CanShowPopups = true;
+        Frames();
+        Assert.True(end.IsDone);
+        Assert.Single(Ends);
+    }
+
+    [Fact]
+    public void AFailedEndSaysSo()
+    {
+        place = null;
+        End();
+        Server.Answer(0L, Result.Failed, false);
+        Assert.IsType<IgnoreEventAction>(Assert.Single(Queued));
+    }
+
+    void ILevelWinAdLogic.LevelStart(Level level)
+    {
+    }
+
+    void ILevelWinAdLogic.LevelEnd(LevelEndReason reason)
+    {
+    }
+
+    string? ILevelWinAdLogic.GetAdPlace() => place;
+
+    private LevelEnd End(bool canShow = true) => Run(new LevelEnd
+    {
+        Level = new Level(4),
+        CanShowPopups = canShow,
+        OnSuccess = new LevelPopup { Popup = Loading },
+        OnError = new IgnoreEventAction(),
+        WatchAdAction = new WatchAd(),
+        ShowAdConfirmAction = new ItemPopup { Popup = Loading },
+        AdRewardAction = new ItemPopup { Popup = Loading },
+    });
+}
