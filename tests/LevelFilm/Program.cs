@@ -59,6 +59,7 @@ try
         if (isLast && options.Picture is not null) film.ShootSwap(from, to);
         else stage.Swap(from, to);
         stage.Settle();
+        foreach (string problem in ViewAudit.Check(stage.Controller)) Console.WriteLine(problem);
     }
     if (moves.Count == 0 && options.Booster is null) film.Shoot(0);
 }
