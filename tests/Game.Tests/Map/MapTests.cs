@@ -89,8 +89,10 @@ public sealed class MapTests : MapRun
         Assert.Equal(21, Progress.CurrentLevel.ToInt());
         Assert.False(gate.SceneObject.Active);
         Assert.Equal(0, clouds.Transform.ChildCount);
+        // It makes room for the sign beside the pin, if there is one.
+        var room = new Vector2(Map.GetHintSideOffset(new Level(21)).X * Sprite.PixelsPerUnit, 0);
         var (figure, pin) = (OnStage(Host.Find<MapAvatar>()), OnStage(FindPin(21).Transform));
-        Assert.True(Vector2.Distance(figure, pin) < 1, $"The figure stands at {figure}, the pin at {pin}.");
+        Assert.True(Vector2.Distance(figure, pin + room) < 1, $"The figure stands at {figure}, the pin at {pin}.");
         Assert.InRange(pin.Y, 200, 1080);
     }
 
