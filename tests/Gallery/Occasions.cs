@@ -34,6 +34,7 @@ internal static class Occasions
         ["Shop"] = () => new GoldBuyPopup { Popup = GoldShopPopups.Shop },
         ["Bought"] = () => new StorePurchaseResultAction { Popup = GoldShopPopups.Done, GoldProductId = new GoldProductId(32) },
         ["Settings"] = () => ActionTemplates.ShowSettings,
+        ["MiniMap"] = () => ActionTemplates.ShowMiniMap,
         ["Help"] = () => ActionTemplates.ShowHelp,
         ["Account"] = () => ActionTemplates.ShowAccount,
         ["Terms"] = () => new InteractivePopup { Popup = NoticePopups.Terms },

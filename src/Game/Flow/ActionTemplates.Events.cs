@@ -22,6 +22,8 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowAccount = new() { Popup = HelpPopups.Account };
 
+    public static readonly InteractivePopup ShowMiniMap = new() { Popup = MiniMapPopup.Name };
+
     public static readonly InteractivePopup ShowHelp = new() { Popup = HelpPopups.Help };
 
     /// <summary>Tells how long the way to the next episode stays closed, or that it is open.</summary>

@@ -86,6 +86,18 @@ public sealed class PopupRoadTests : IDisposable
         Assert.Equal(100 - 12 - 9, Owner.Gold);
     }
 
+    [Fact]
+    public void TheListOfEpisodesLeadsToThem()
+    {
+        TravelWithProgress(25);
+        game.Click("Panel/Close", "Screen/MiniMap");
+        var entries = game.Host.Find<MiniMapPopupConfigurator>().MiniMapView.Content.SceneObject.GetComponentsInChildren<MiniMapEpisode>();
+        Assert.Equal([(60, false), (15, true), (0, false)], entries.OrderBy(it => it.FirstEpisodeLevel).Select(it => (it.CountStars(), it.Current.Active)));
+        var map = game.Host.Find<MapController>();
+        entries.Single(it => it.FirstEpisodeLevel.EpisodeId == 1).GetComponent<Button>()!.Click();
+        game.Host.WaitUntil(() => !Flow.instance!.IsBusy && MapState.CurrentEpisodeId == 1);
+    }
+
     /// <summary>Whatever a server says while the map is open is shown there.</summary>
     [Fact]
     public void NewsComeUpWhileTheMapIsOpen()

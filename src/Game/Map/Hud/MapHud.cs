@@ -25,7 +25,8 @@ internal static class MapHud
             Lives().At(136, 56),
             Gold().At(372, 56),
             Hats().At(608, 56),
-            RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings));
+            RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
+            RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap));
         screen.SortingLayer = Layers.UI;
         return screen.Containing(Connecting().At(Corner.Bottom, 0, -48));
     }

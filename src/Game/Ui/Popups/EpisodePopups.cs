@@ -64,6 +64,6 @@ public static class EpisodePopups
         var picture = Make<Image>("Land").Fill();
         picture.PreserveAspect = false;
         background = new EpisodeBackgroundSetter { Background = picture };
-        return Area(Palette.Cell).Named("Window").Height(320).With(new Mask()).Containing(picture.With(background), hero);
+        return RoundWindow(picture.With(background), hero).Named("Window").Height(320);
     }
 }

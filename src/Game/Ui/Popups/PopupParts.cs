@@ -10,6 +10,10 @@ public static partial class Widgets
     /// <summary>A sentence or two on a popup's panel.</summary>
     public static Text Explain(string key, params string[] parameters) => Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth().Height(96);
 
+    /// <summary>A window with round corners in a popup's panel.</summary>
+    public static Image RoundWindow(params ReadOnlySpan<Node> view) => Area(Palette.Cell).With(new Mask())
+        .Containing(view).Containing(Area(Art.Find(Pictures.Interface.Window), Palette.Panel).Fill(-1));
+
     /// <summary>Closes a popup that only wanted to be read.</summary>
     public static Button Okay() => MainButton("button.ok").Named("OK").Size(320, 112).ClosesPopup();
 
