@@ -22,6 +22,8 @@ internal static class MixedGame
             {
                 if (stage.PlayOn() is not { } move) break;
                 stage.Settle(LongestCascade);
+                // A level that ends doesn't wait for the last flights.
+                if (stage.Controller.IsGameEnding) break;
                 problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => $"move {i} {move.From}-{move.To}: {problem}"));
             }
         }

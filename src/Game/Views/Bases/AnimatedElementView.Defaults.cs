@@ -31,6 +31,9 @@ public partial class AnimatedElementView
     /// <summary>No class knows this kind better.</summary>
     internal bool SpeaksForItself { get; set; }
 
+    /// <summary>Pieces on their way into it.</summary>
+    internal int Awaited { get; set; }
+
     public override bool ShouldScaleToDeathOnRemoval() => !SpeaksForItself || Body?.Has(Destroy) != true;
 
     public override bool ShouldShowDestroyParticles() => !SpeaksForItself;
@@ -45,6 +48,14 @@ public partial class AnimatedElementView
         if (Transform.Parent is { } board) Dust.Burst(board, Transform.LocalPosition);
     }
 
+    protected override void OnSetMovementTarget(Vector3 to)
+    {
+        if (!SpeaksForItself || BaseElement is not IDirection) return;
+        var way = to - Transform.LocalPosition;
+        if (way is { X: 0, Y: 0 }) return;
+        Face(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X < 0 ? Direction.Left : Direction.Right : way.Y < 0 ? Direction.Down : Direction.Up);
+    }
+
     private static ElementTriggerCount? FindHits(Element element) => element switch
     {
         HitElement hit => hit.TriggerCount,
@@ -54,8 +65,29 @@ public partial class AnimatedElementView
 
     private void StartSpeaking(Element element)
     {
-        hits = SpeaksForItself ? FindHits(element) : null;
-        goneAt = 0;
+        (hits, goneAt, Awaited) = (null, 0, 0);
+        if (!SpeaksForItself) return;
+        hits = FindHits(element);
+        if (element is IDirection walker) Face(walker.GetDirection());
+        AmountSign.AddTo(this);
+    }
+
+    /// <summary>Drawings face right, some that are seen from above face up.</summary>
+    private void Face(Direction direction)
+    {
+        if (Body is not { Data: { } look } body) return;
+        if (look.Drawing.Data.Facing == DrawingFacing.Right)
+        {
+            body.FlipX = direction == Direction.Left || body.FlipX && direction != Direction.Right;
+            return;
+        }
+        body.Transform.LocalRotation = direction switch
+        {
+            Direction.Left => 90,
+            Direction.Down => 180,
+            Direction.Right => 270,
+            _ => 0,
+        };
     }
 
     /// <summary>The last hit is shown by what follows from it.</summary>

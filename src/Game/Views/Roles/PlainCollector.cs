@@ -7,7 +7,12 @@ internal sealed class PlainCollector(ElementView view) : ICollector
 
     public ElementColor GetElementColorToCollect() => (view.BaseElement as Switcher.ICollector)?.GetCollectingColor() ?? ElementColor.None;
 
-    public void Collected(SceneObject collected) => (view as AnimatedElementView)?.PlayAnimation("gather");
+    public void Collected(SceneObject collected)
+    {
+        if (view is not AnimatedElementView animated) return;
+        animated.Awaited--;
+        animated.PlayAnimation("gather");
+    }
 
     public bool IsReadyToCollect() => true;
 
@@ -15,5 +20,6 @@ internal sealed class PlainCollector(ElementView view) : ICollector
 
     public void WillBeCollected()
     {
+        if (view is AnimatedElementView animated) animated.Awaited++;
     }
 }
