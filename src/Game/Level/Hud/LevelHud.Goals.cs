@@ -53,7 +53,7 @@ public static partial class LevelHud
         var panel = Row(24, Box(coin, coins, "Coins"), Box(item, items, "SpecialItems")).Named("Collectibles").Hug().SceneObject
             .Add<CollectibleCounter>(it => (it.CoinImage, it.CoinCounter, it.SpecialItemImage, it.SpecialItemCounter) = (coin, coins, item, items));
         var gathering = Make<RectTransform>("Gathering").Size(0, 0).At(360 - 216, 560);
-        return Make<RectTransform>("Events").Fill().Containing(gathering, panel.At(Corner.Bottom, 0, -258))
+        return Make<RectTransform>("Events").Fill().Containing(gathering, panel.At(Corner.Bottom, 0, -258).Asleep())
             .With(new LevelCollectiblesConfigurator { Collectibles = panel, ThruObject = gathering, GameBoardController = board });
 
         Text Amount() => Write("x0", Lettering.Plain).Named("Amount").With(new Animator { Plan = HudMotions.Pulse });

@@ -54,6 +54,6 @@ public static partial class LevelHud
         var star = Picture(Pictures.Interface.StarEmpty, StarSize).At(Corner.Middle, 0, -2).With(new Animator { Plan = HudMotions.Pulse });
         star.RaycastTarget = true;
         star.Explained("game.tooltip.stars", TooltipConfigurator.Orientation.Bottom);
-        return Make<RectTransform>(name).FillHeight().Containing(star);
+        return Make<RectTransform>(name).FillHeight().Containing(star).Asleep();
     }
 }

@@ -6,8 +6,8 @@ namespace Noxa;
 /// <summary>The pictures of the goals.</summary>
 public static class RequirementIcons
 {
-    /// <summary>How much of the icon's place the thing itself fills.</summary>
-    private const float Share = 0.92f;
+    /// <summary>How much of its place the thing itself fills, contour and shadow included.</summary>
+    private const float Share = 1;
 
     private const float MostZoom = 2;
     private const string Hands = "hands";
