@@ -13,7 +13,8 @@ public sealed record FrameData(GuideData? GuideData, TutorialTextData? TextData,
         node["GuideData"] is { IsObject: true } guide ? GuideData.FromJson(guide) : null,
         node["TextData"] is { IsObject: true } text ? TutorialTextData.FromJson(text) : null,
         [.. node["Windows"].Items.Select(name => name.AsText)],
-        node["Drag"] is { Count: 4 } drag ? new Move(new Position(drag[0].AsInt, drag[1].AsInt), new Position(drag[2].AsInt, drag[3].AsInt)) : null);
+        node["Drag"] is { Count: 4 } drag
+            ? new Move(new Position(drag[0].AsInt, drag[1].AsInt), new Position(drag[2].AsInt, drag[3].AsInt)) : null);
 
     public JsonNode ToJson()
     {

@@ -1,7 +1,8 @@
 namespace Noxa;
 
 /// <summary>Where the guide stands in a frame, and what it does.</summary>
-public sealed record GuideData(RectTransformData? GuideRectTransform, bool FlipX = false, int PlayTimes = 1, string AnimationName = GuideData.Talk)
+public sealed record GuideData(
+    RectTransformData? GuideRectTransform, bool FlipX = false, int PlayTimes = 1, string AnimationName = GuideData.Talk)
 {
     private const string Talk = "guideTalkAnim";
 

@@ -3,13 +3,15 @@ using System.Numerics;
 namespace Noxa;
 
 /// <summary>The place of something on a canvas, as scripts keep it.</summary>
-public sealed record RectTransformData(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 AnchoredPosition, Vector2 SizeDelta, Vector3 Scale)
+public sealed record RectTransformData(
+    Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 AnchoredPosition, Vector2 SizeDelta, Vector3 Scale)
 {
     /// <summary>Before the anchors count; they decide the final place, but for the depth.</summary>
     public Vector3 LocalPosition { get; init; }
 
     public static RectTransformData FromJson(JsonNode node) => new(
-        Flat(node["AnchorMin"]), Flat(node["AnchorMax"]), Flat(node["Pivot"]), Flat(node["AnchoredPosition"]), Flat(node["SizeDelta"]), Read(node["Scale"]))
+        Flat(node["AnchorMin"]), Flat(node["AnchorMax"]), Flat(node["Pivot"]),
+        Flat(node["AnchoredPosition"]), Flat(node["SizeDelta"]), Read(node["Scale"]))
     {
         LocalPosition = Read(node["LocalPosition"]),
     };

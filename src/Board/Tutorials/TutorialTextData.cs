@@ -12,5 +12,6 @@ public sealed record TutorialTextData(string? LocalizationKey, bool ShowsClickTo
         node["RectTransformData"] is { IsObject: true } place ? RectTransformData.FromJson(place) : null);
 
     public JsonNode ToJson() => JsonNode.NewObject(
-        ("LocalizationKey", LocalizationKey), ("ShowsClickToContinue", ShowsClickToContinue), ("RectTransformData", RectTransformData?.ToJson()));
+        ("LocalizationKey", LocalizationKey), ("ShowsClickToContinue", ShowsClickToContinue),
+        ("RectTransformData", RectTransformData?.ToJson()));
 }

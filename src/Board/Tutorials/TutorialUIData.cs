@@ -3,7 +3,8 @@ namespace Noxa;
 /// <summary>How the frames of a tutorial look, for players with a pointer in a browser and for all others.</summary>
 public sealed record TutorialUIData(IReadOnlyList<FrameData>? WebCanvasFrames, IReadOnlyList<FrameData>? MobileCanvasFrames)
 {
-    public static TutorialUIData FromJson(JsonNode node) => new(LoadFrames(node["WebCanvasFrames"]), LoadFrames(node["MobileCanvasFrames"]));
+    public static TutorialUIData FromJson(JsonNode node) =>
+        new(LoadFrames(node["WebCanvasFrames"]), LoadFrames(node["MobileCanvasFrames"]));
 
     public JsonNode ToJson()
     {

@@ -98,7 +98,8 @@ public class HudTests
             var coin = new SceneObject("Coin").With<Coin>();
             coin.Enter();
             coins.Add(coin);
-            hud.CollectElement(new ElementData(Element.Create(ElementType.Coin, ElementColor.None), default), coin, new GameBoardStepData(), 0);
+            hud.CollectElement(
+                new ElementData(Element.Create(ElementType.Coin, ElementColor.None), default), coin, new GameBoardStepData(), 0);
         }
         stage.Host.Wait(0.62);
         Assert.Equal([0, 1, 2], coins.Select(coin => (int)MathF.Round(coin.Transform.Position.X - coins[0].Transform.Position.X)));

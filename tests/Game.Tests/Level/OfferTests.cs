@@ -35,8 +35,13 @@ public class OfferTests
         var column = UiBuilder.Row();
         column.SceneObject.Enter();
         var tutorial = new SceneObject("Slots").Add<SpecialBoosterLevelPopupTutorial>(it => it.Columns = [column.RectTransform]);
-        SpecialBoosterType[] types = [SpecialBoosterType.Wand, SpecialBoosterType.Bomb, SpecialBoosterType.StarBall, SpecialBoosterType.Dynamite, SpecialBoosterType.GoldMixture];
-        tutorial.Configure([[.. types.Select(type => new SpecialBoosterDefinition(type, 1))]], type => type is SpecialBoosterType.Wand or SpecialBoosterType.Bomb);
+        SpecialBoosterType[] types =
+        [
+            SpecialBoosterType.Wand, SpecialBoosterType.Bomb, SpecialBoosterType.StarBall, SpecialBoosterType.Dynamite,
+            SpecialBoosterType.GoldMixture
+        ];
+        tutorial.Configure([[.. types.Select(type => new SpecialBoosterDefinition(type, 1))]],
+            type => type is SpecialBoosterType.Wand or SpecialBoosterType.Bomb);
         Assert.Equal(["StarBall", "Dynamite", "GoldMixture", "Wand"], column.Transform.Children.Select(icon => icon.Name));
     }
 

@@ -5,7 +5,8 @@ namespace Noxa.Tests;
 
 public class ResultTests
 {
-    private const string Plain = """{ "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [], "gatherers": [[7, 1, 2, 0, 60]] } }""";
+    private const string Plain =
+        """{ "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [], "gatherers": [[7, 1, 2, 0, 60]] } }""";
 
     /// <summary>Each show ends by itself and can be played again: the board waits for it.</summary>
     [Theory]
@@ -24,7 +25,9 @@ public class ResultTests
             stage.Host.Wait(0.5);
             Assert.False(shows.IsDone());
             Assert.Contains(show.GetComponentInChildren<LocalizedText>()!.GetComponent<Text>()!.Value, words);
-            if (animation == Animations.Won) Assert.Equal(["Stars2"], show.Transform.Children.Where(child => child.SceneObject.Active && child.Name.StartsWith("Stars")).Select(child => child.Name));
+            if (animation == Animations.Won)
+                Assert.Equal(["Stars2"], show.Transform.Children
+                    .Where(child => child.SceneObject.Active && child.Name.StartsWith("Stars")).Select(child => child.Name));
             stage.Host.WaitUntil(shows.IsDone, atMostSeconds: 4);
             stage.Host.WaitUntil(() => !show.Active, atMostSeconds: 1);
         }

@@ -91,7 +91,8 @@ public class TutorialOnScreenTests
             foreach (var frame in overlay.GetComponentInChildren<TutorialFrameSwitcher>()!.Frames) frame.Active = true;
             stage.Host.Step(2);
             foreach (var text in overlay.GetComponentsInChildren<Text>())
-                if (text.SetLetters().Size < text.Style!.Size * SmallestShrink || text.Value.StartsWith("game.")) faults.Add($"{name}: {text.Value}");
+                if (text.SetLetters().Size < text.Style!.Size * SmallestShrink || text.Value.StartsWith("game."))
+                    faults.Add($"{name}: {text.Value}");
             overlay.Destroy();
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -25,7 +25,8 @@ internal sealed class TutorialBoard
             {
                 List<Position> line = [start];
                 foreach (int way in (int[])[1, -1])
-                    for (var at = start + Times(step, way); ColorAfter(move, at) == ColorAfter(move, start); at += Times(step, way)) line.Add(at);
+                    for (var at = start + Times(step, way); ColorAfter(move, at) == ColorAfter(move, start); at += Times(step, way))
+                        line.Add(at);
                 if (line.Count >= 3) cells.AddRange(line);
             }
         }

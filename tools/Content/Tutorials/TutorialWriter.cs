@@ -70,7 +70,8 @@ internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
     private static RectTransformData PlaceAt(float x, float fromEdge, float width, float height, bool isAbove)
     {
         var corner = new Vector2(0, isAbove ? 1 : 0);
-        return new RectTransformData(corner, corner, new Vector2(0.5f), new Vector2(x, isAbove ? -fromEdge : fromEdge), new Vector2(width, height), Vector3.One);
+        return new RectTransformData(
+            corner, corner, new Vector2(0.5f), new Vector2(x, isAbove ? -fromEdge : fromEdge), new Vector2(width, height), Vector3.One);
     }
 
     private static FrameData Arrange(string key, string motion, bool isAbove) => new(
@@ -117,7 +118,8 @@ internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
             return;
         }
         var cells = Board.FindCells(KindNamed(what));
-        steps[frameStep] = steps[frameStep] with { Arrows = [.. steps[frameStep].Arrows, new TutorialArrow(cells[0], TutorialArrowType.YellowArrowDown)] };
+        steps[frameStep] = steps[frameStep] with
+            { Arrows = [.. steps[frameStep].Arrows, new TutorialArrow(cells[0], TutorialArrowType.YellowArrowDown)] };
     }
 
     private FrameData Frame => frameStep >= 0 ? frames[^1] : throw new FormatException("say something first");

@@ -104,7 +104,8 @@ public sealed class BoosterUIController : Component
     {
         var place = figure.Transform;
         var fullScale = place.LocalScale;
-        float time = Time.DeltaTime, needed = FlightTimePerUnit * Vector2.Distance(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y)) + ShortestFlight;
+        float time = Time.DeltaTime,
+            needed = FlightTimePerUnit * Vector2.Distance(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y)) + ShortestFlight;
         (place.LocalPosition, place.LocalScale) = (from, fullScale * SmallStart);
         yield return Wait.Seconds(WaitBeforeFlight);
         for (; time < needed; time += Time.DeltaTime)
@@ -124,7 +125,8 @@ public sealed class BoosterUIController : Component
 
     private Puppet Make(BoosterData data, float cells)
     {
-        var figure = new SceneObject($"{data.Type}") { Active = false }.Add<Puppet>(it => (it.Drawing, it.SortingLayer) = (data.Drawing, Layers.Boosters));
+        var figure = new SceneObject($"{data.Type}") { Active = false }
+            .Add<Puppet>(it => (it.Drawing, it.SortingLayer) = (data.Drawing, Layers.Boosters));
         figure.Transform.SetParent(Transform, keepWorldPlace: false);
         float scale = cells * BoardSpace.CellWidth / figure.Area.Width;
         figure.Transform.LocalScale = new Vector3(scale, scale, 1);

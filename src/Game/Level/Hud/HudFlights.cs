@@ -32,13 +32,15 @@ public abstract class HudFlights : Component
         if (GameBoardController.IsAlive()) RegisterHud(GameBoardController);
         else Logger.LogWarning($"{GetType().Name} starting without a GameBoardController reference.", this);
         StartRoutine(TweenHelper.CollectingMovementRoutine(
-            movingToHud, removeMovingToHud, scaleUp: true, OnLanded, OnSetOff, OnAllInAir, flight => ElementStartedMovingToHud?.Invoke(flight),
+            movingToHud, removeMovingToHud, scaleUp: true, OnLanded, OnSetOff, OnAllInAir,
+            flight => ElementStartedMovingToHud?.Invoke(flight),
             OnPillowsSetOff, _ => SoundController.Say(Sounds.PieceCounted)));
     }
 
     protected virtual void OnSetOff(MoveData flight)
     {
-        if (flight.ElementView is CageElementView { BaseElement: CageElement element } cage && cage.ShouldHideElementInCage() && element.ShouldUncage())
+        if (flight.ElementView is CageElementView { BaseElement: CageElement element } cage
+            && cage.ShouldHideElementInCage() && element.ShouldUncage())
             GameBoardElements.HandleVisibilityOfCagedElement(cage, true);
         flight.ElementView!.WillBeRemoved(WayOut);
     }

@@ -12,9 +12,11 @@ internal static class HudMotions
     /// <summary>Points pop up from where they were earned, hang for a moment and melt away.</summary>
     public static readonly AnimatorPlan Points = Once(new Clip("Points", 0.8335f)
         .Animate("", Animated.Scale,
-            (0, [0.2f], Ease.Linear), (0.166f, [2], Ease.Linear), (0.25f, [1.5f], Ease.Linear), (0.583f, [1.5f], Ease.Hold), (0.8335f, [0.7f], Ease.Linear))
+            (0, [0.2f], Ease.Linear), (0.166f, [2], Ease.Linear), (0.25f, [1.5f], Ease.Linear),
+            (0.583f, [1.5f], Ease.Hold), (0.8335f, [0.7f], Ease.Linear))
         .Animate("", Animated.Move, (0, [0, -57], Ease.Linear), (0.25f, [0, -57], Ease.Linear), (0.749f, [0, -17], Ease.Linear))
-        .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.166f, [1], Ease.Linear), (0.583f, [1], Ease.Linear), (0.8335f, [0], Ease.Linear))
+        .Animate("", Animated.Alpha,
+            (0, [0], Ease.Linear), (0.166f, [1], Ease.Linear), (0.583f, [1], Ease.Linear), (0.8335f, [0], Ease.Linear))
         .At(0.8335f, animator => animator.SceneObject.Active = false));
 
     /// <summary>A pointer that can't be overlooked.</summary>

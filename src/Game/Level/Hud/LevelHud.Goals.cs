@@ -25,7 +25,8 @@ public static partial class LevelHud
     {
         var amulet = AmuletPlace.Build(64).At(180, 138);
         board.AmuletConfigurator = amulet;
-        var moves = Write("0", Lettering.OnViolet).Named("Moves").With(new Animator { Plan = HudMotions.Pulse }).With(new MovesLeftCounter { Amulet = amulet });
+        var moves = Write("0", Lettering.OnViolet).Named("Moves")
+            .With(new Animator { Plan = HudMotions.Pulse }).With(new MovesLeftCounter { Amulet = amulet });
         return Area(Art.Find(Pictures.Interface.Plate), Color.White).Named("MovesPlate").Size(176, 150).With(Stitches()).Containing(
             Say("game.moves", Lettering.Plain with { Size = 26, Color = Color.White.WithAlpha(0.8f) }).At(88, 32),
             moves.At(88, 90),
@@ -37,7 +38,8 @@ public static partial class LevelHud
         var icon = Picture((Sprite?)null, GoalSize).Named("Icon");
         var amount = Write("0", Lettering.Label with { Size = 44 }).Named("Amount");
         var check = Picture(Pictures.Interface.Check, 44).Named("Met");
-        var points = Write("", Lettering.OnViolet with { Size = 28 }).Named("Points").With(new CanvasGroup()).With(new Animator { Plan = HudMotions.Points });
+        var points = Write("", Lettering.OnViolet with { Size = 28 }).Named("Points")
+            .With(new CanvasGroup()).With(new Animator { Plan = HudMotions.Points });
         return Make<RectTransform>("Goal").Size(GoalSize, 150)
             .Containing(icon.At(52, 52), amount.At(52, 122), check.At(52, 122), AbovePieces("Earned", points.At(52, 75).Asleep()))
             .With(new LevelRequirementCounter { Icon = icon, Amount = amount, CheckMark = check.SceneObject, Score = points })
@@ -51,14 +53,16 @@ public static partial class LevelHud
         var (coin, item) = (Picture(Pictures.Interface.Coin, 60), Picture((Sprite?)null, 60).Size(60, 60));
         var (coins, items) = (Amount(), Amount());
         var panel = Row(24, Box(coin, coins, "Coins"), Box(item, items, "SpecialItems")).Named("Collectibles").Hug().SceneObject
-            .Add<CollectibleCounter>(it => (it.CoinImage, it.CoinCounter, it.SpecialItemImage, it.SpecialItemCounter) = (coin, coins, item, items));
+            .Add<CollectibleCounter>(it =>
+                (it.CoinImage, it.CoinCounter, it.SpecialItemImage, it.SpecialItemCounter) = (coin, coins, item, items));
         var gathering = Make<RectTransform>("Gathering").Size(0, 0).At(360 - 216, 560);
         return Make<RectTransform>("Events").Fill().Containing(gathering, panel.At(Corner.Bottom, 0, -258).Asleep())
             .With(new LevelCollectiblesConfigurator { Collectibles = panel, ThruObject = gathering, GameBoardController = board });
 
         Text Amount() => Write("x0", Lettering.Plain).Named("Amount").With(new Animator { Plan = HudMotions.Pulse });
 
-        Image Box(Image picture, Text amount, string name) => Area(Art.Find(Pictures.Interface.Counter), Color.White).Named(name).Size(140, 52)
+        Image Box(Image picture, Text amount, string name) =>
+            Area(Art.Find(Pictures.Interface.Counter), Color.White).Named(name).Size(140, 52)
             .Containing(picture.At(Corner.Left, 18), amount.At(Corner.Middle, 20));
     }
 }

@@ -18,7 +18,8 @@ public static partial class LevelHud
             Inside(ElementType.NightmareGhost, Pictures.Elements.NightmareGhost),
         ];
         var ball = Picture(Pictures.Interface.NightmareBall, BallSize).Containing([.. spawns.Select(spawn => (Node)spawn.SceneObject)]);
-        var look = new NightmareBall { BallPosition = ball.Transform, PossibleSpawns = spawns, GenerationSound = AudioClip.Named(Sounds.NightmarePiece) };
+        var look = new NightmareBall
+            { BallPosition = ball.Transform, PossibleSpawns = spawns, GenerationSound = AudioClip.Named(Sounds.NightmarePiece) };
         scene.Find("Screen")!.Transform.Containing(AbovePieces("Nightmares", ball.At(640, 1000).With(look)));
         scene.Find("BoardPlace/Board/Elements")!.GetComponent<GameBoardElements>()!.NightmareBalls = [look];
     }

@@ -13,7 +13,8 @@ public static partial class LevelHud
 {
     public static Canvas Build(GameBoardController board)
     {
-        var (quit, score, goals, drawer) = (QuitButton(board).At(56, 56), ScoreBar().At(408, 58), GoalPanel(board).At(360, 212), BoosterDrawer.Build(board));
+        var (quit, score, goals, drawer) =
+            (QuitButton(board).At(56, 56), ScoreBar().At(408, 58), GoalPanel(board).At(360, 212), BoosterDrawer.Build(board));
         var (up, down) = (new Vector3(0, 400, 0), new Vector3(0, -400, 0));
         var sheet = Canvas("Screen",
             quit,
@@ -24,7 +25,8 @@ public static partial class LevelHud
             drawer,
             Make<RectTransform>("Offers").Size(720, 200).At(360, 420).Containing(AbovePieces("Sheet").With(
                 new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
-            ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up), (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
+            ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up),
+                (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
             SkipCue(board).At(Corner.Bottom, 0, -258));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;
@@ -33,7 +35,8 @@ public static partial class LevelHud
     private static Button QuitButton(GameBoardController board)
     {
         var quit = new Switcher.GameQuitButton { GameBoard = board };
-        var button = RoundButton(Picture(Pictures.Interface.Exit, 36), 80).Named("Quit").With(quit).Does(quit.OnClick).Queues(ActionTemplates.AskToLeaveLevel);
+        var button = RoundButton(Picture(Pictures.Interface.Exit, 36), 80).Named("Quit")
+            .With(quit).Does(quit.OnClick).Queues(ActionTemplates.AskToLeaveLevel);
         var activity = button.SceneObject.Add<UIButtonAcitivityController>(it => it.Target = button);
         board.ButtonsToDisableIfBusy = [activity];
         return button;

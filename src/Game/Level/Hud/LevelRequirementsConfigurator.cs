@@ -97,7 +97,8 @@ public sealed class LevelRequirementsConfigurator : HudFlights
         isBusy = true;
         CountElementsForCounters(waitingToMove);
         if (shouldSort) TweenHelper.SortCollectedPillowsToAnimateThemInRightOrder(waitingToMove);
-        if (SceneObject.ActiveInHierarchy) StartRoutine(TweenHelper.AwaitCollectingPillowsToBeReady(waitingToMove, movingToHud, RemovalType.CollectedToHUD));
+        if (SceneObject.ActiveInHierarchy)
+            StartRoutine(TweenHelper.AwaitCollectingPillowsToBeReady(waitingToMove, movingToHud, RemovalType.CollectedToHUD));
     }
 
     /// <summary>Marks the goals that are met; for popups.</summary>
@@ -145,7 +146,8 @@ public sealed class LevelRequirementsConfigurator : HudFlights
     protected override void OnPillowsSetOff(MoveData first)
     {
         if (!SoundController.instance.IsAlive()) return;
-        SoundController.instance.PlaySound(first.Color == ElementColor.Purple ? PurplePillowCollectedSound : PillowsCollectedSounds.Any(), loop: false);
+        SoundController.instance.PlaySound(
+            first.Color == ElementColor.Purple ? PurplePillowCollectedSound : PillowsCollectedSounds.Any(), loop: false);
     }
 
     private void CountElementsForCounters(List<MoveData> flights)
@@ -168,7 +170,8 @@ public sealed class LevelRequirementsConfigurator : HudFlights
     private LevelRequirementCounter? FindCounter(MoveData flight)
     {
         foreach (var counter in Counters)
-            if (counter.Requirement.Type == flight.Type && (counter.Requirement.Color == ElementColor.None || counter.Requirement.Color == flight.Color)) return counter;
+            if (counter.Requirement.Type == flight.Type
+                && (counter.Requirement.Color == ElementColor.None || counter.Requirement.Color == flight.Color)) return counter;
         return null;
     }
 

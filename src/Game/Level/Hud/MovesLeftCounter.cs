@@ -68,7 +68,8 @@ public sealed class MovesLeftCounter : Component
 
     private IEnumerator AmuletExtraMovesAnim()
     {
-        while (!GameBoardController.BoardInitialized || Amulet is { hasAmulet: true, IsDoneAnimating: false } && Amulet.IsAlive()) yield return null;
+        while (!GameBoardController.BoardInitialized
+            || Amulet is { hasAmulet: true, IsDoneAnimating: false } && Amulet.IsAlive()) yield return null;
         if (GameState is not { } state) yield break;
         int all = state.Moves;
         for (movesWithoutAmulet = all - AmuletMoves; movesWithoutAmulet < all;)

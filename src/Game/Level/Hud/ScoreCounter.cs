@@ -142,7 +142,8 @@ public sealed class ScoreCounter : Component
     private void ConfigureTooltip(int stars)
     {
         string unit = Texts.instance?.Get(stars == 1 ? KEY_STAR : KEY_STARS) ?? "";
-        StarMarkers[stars - 1].GetComponentInChildren<LocalizedText>(includeInactive: true).Say(null, FormatScore(ScoreFor(stars)), $"{stars}", unit);
+        StarMarkers[stars - 1].GetComponentInChildren<LocalizedText>(includeInactive: true)
+            .Say(null, FormatScore(ScoreFor(stars)), $"{stars}", unit);
     }
 
     private void Show(int score)

@@ -25,7 +25,8 @@ public sealed class LevelWonAnimationController : InGameAnimation
     {
         Departure?.Leave();
         int stars = StarsFor(level, score);
-        var shown = Game.instance is { IsNightmare: true } ? NightmareAnimation : stars is >= 1 and <= 3 ? StarsAnimations[stars - 1] : null;
+        var shown = Game.instance is { IsNightmare: true } ? NightmareAnimation
+            : stars is >= 1 and <= 3 ? StarsAnimations[stars - 1] : null;
         foreach (var animation in StarsAnimations.Append(NightmareAnimation)) animation.SceneObject.Active = animation == shown;
         shown?.Play(ResultMotions.Show);
         TextAnimation.Play(ResultMotions.Show);

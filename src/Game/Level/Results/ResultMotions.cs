@@ -11,7 +11,8 @@ internal static class ResultMotions
 
     /// <summary>Jumps in, is read, and flies off.</summary>
     public static AnimatorPlan Words(float seconds) => Plan(Leaving("Words", seconds)
-        .Animate("", Animated.Scale, (0, [0.2f], Ease.Linear), (0.4f, [1], Ease.Back), (seconds - LeaveTime, [1], Ease.Linear), (seconds, [1.25f], Ease.In)));
+        .Animate("", Animated.Scale,
+            (0, [0.2f], Ease.Linear), (0.4f, [1], Ease.Back), (seconds - LeaveTime, [1], Ease.Linear), (seconds, [1.25f], Ease.In)));
 
     /// <summary>Stars fall onto their places one after the other, and shake the rest a little.</summary>
     /// <param name="seconds">Length of the show.</param>
@@ -24,14 +25,16 @@ internal static class ResultMotions
         {
             float start = FirstStar + i * BetweenStars, end = start + FallTime;
             string jingle = Jingles[Math.Min(i, Jingles.Length - 1)];
-            clip.Animate(stars[i], Animated.Scale, (0, [0], Ease.Linear), (start, [2.2f], Ease.Hold), (end, [1], Ease.In)).At(end, _ => SoundController.Say(jingle));
+            clip.Animate(stars[i], Animated.Scale, (0, [0], Ease.Linear), (start, [2.2f], Ease.Hold), (end, [1], Ease.In))
+                .At(end, _ => SoundController.Say(jingle));
             shakes.AddRange([(end, [0, 0], Ease.Linear), (end + 0.03f, [0, -4], Ease.Out), (end + 0.1f, [0, 0], Ease.Smooth)]);
         }
         return Plan(clip.Animate("", Animated.Move, [.. shakes]));
     }
 
     private static Clip Leaving(string name, float seconds) => new Clip(name, seconds)
-        .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.12f, [1], Ease.Linear), (seconds - LeaveTime, [1], Ease.Linear), (seconds, [0], Ease.Linear));
+        .Animate("", Animated.Alpha,
+            (0, [0], Ease.Linear), (0.12f, [1], Ease.Linear), (seconds - LeaveTime, [1], Ease.Linear), (seconds, [0], Ease.Linear));
 
     private static AnimatorPlan Plan(Clip clip)
     {

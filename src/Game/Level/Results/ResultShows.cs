@@ -55,7 +55,8 @@ public static class ResultShows
         var words = Words("result.won", 92, WonTime).At(360, 730);
         var fireworks = Make<RectTransform>("Fireworks").Size(0, 0).At(360, 900);
         Animator[] stars = [Stars("Left"), Stars("Left", "Right"), Stars("Left", "Right", "Middle")];
-        var nightcap = Picture(Pictures.Interface.Nightcap, 260).At(360, 500).With(new CanvasGroup()).SceneObject.Add<Animator>(it => it.Plan = ResultMotions.Words(WonTime));
+        var nightcap = Picture(Pictures.Interface.Nightcap, 260).At(360, 500).With(new CanvasGroup())
+            .SceneObject.Add<Animator>(it => it.Plan = ResultMotions.Words(WonTime));
         return Show(
             new LevelWonAnimationController
             {
@@ -93,7 +94,8 @@ public static class ResultShows
         return Make<RectTransform>(name).Fill().Containing(veil).Containing(content).Asleep().With(show).GetComponent<T>()!;
     }
 
-    private static Text Words(string key, float size, float seconds) => Say(key, Lettering.OnViolet with { Size = size }).Size(660, size * 1.5f)
+    private static Text Words(string key, float size, float seconds) =>
+        Say(key, Lettering.OnViolet with { Size = size }).Size(660, size * 1.5f)
         .With(new CanvasGroup()).With(new Animator { Plan = ResultMotions.Words(seconds) });
 
     /// <summary>Three places, some of which are filled.</summary>

@@ -33,7 +33,8 @@ public sealed class GameBoardBaseOffset : Component
 
     public void UpdateBaseOffset()
     {
-        int top = NotchConfigurator.GetSafeInsetTopInPixels(CurrentOrientation), bottom = NotchConfigurator.GetSafeInsetBottomInPixels(CurrentOrientation);
+        int top = NotchConfigurator.GetSafeInsetTopInPixels(CurrentOrientation),
+            bottom = NotchConfigurator.GetSafeInsetBottomInPixels(CurrentOrientation);
         Transform.LocalPosition = MobileOffset + new Vector3(0, (bottom - top) / InsetPixelsPerUnit, 0);
         if (TipsController.IsAlive()) TipsController.Clear();
     }

@@ -17,7 +17,8 @@ public sealed class GameBoardTutorialArrow : Component
     {
         Clear();
         foreach (var arrow in arrows)
-            if (arrow.Platform != (Platform.IsWeb ? TutorialArrowPlatform.Mobile : TutorialArrowPlatform.Web) && Look(arrow) is { } look) Add(arrow.Position, look);
+            if (arrow.Platform != (Platform.IsWeb ? TutorialArrowPlatform.Mobile : TutorialArrowPlatform.Web)
+                && Look(arrow) is { } look) Add(arrow.Position, look);
     }
 
     /// <summary>How a pointer is drawn. Places and sizes are in cells, upwards.</summary>
@@ -46,7 +47,8 @@ public sealed class GameBoardTutorialArrow : Component
             LongArrowBottom => new Pointer(Pictures.Tutorial.LongArrow, 0, -far) { Turn = -90, IsUpright = true, Length = length },
             LongArrowLeft => new Pointer(Pictures.Tutorial.LongArrow, -far) { Turn = 180, Length = length },
             CurvedLongArrowLeft => new Pointer(Pictures.Tutorial.CurvedLongArrow, -0.75f, length / 2) { Height = length },
-            CurvedLongArrowRight => new Pointer(Pictures.Tutorial.CurvedLongArrow, 0.75f, length / 2) { Height = length, Flip = new Vector2(-1, 1) },
+            CurvedLongArrowRight =>
+                new Pointer(Pictures.Tutorial.CurvedLongArrow, 0.75f, length / 2) { Height = length, Flip = new Vector2(-1, 1) },
             YellowArrowTop => new Pointer(Pictures.Interface.Pointer) { Turn = 180 },
             YellowArrowDown => new Pointer(Pictures.Interface.Pointer),
             YellowArrowLeft => new Pointer(Pictures.Interface.Pointer) { Turn = -90 },

@@ -27,7 +27,8 @@ public sealed partial class GameBoardTutorialController
 
     private void OnElementCreated(Element element, Position position, bool onInit) => Tutorial?.ElementSpawned(element.Type);
 
-    private void OnElementGenerated(Position from, Position to, Element generator, Element generated, Element? landed, bool destroyBeforeLanding) =>
+    private void OnElementGenerated(
+        Position from, Position to, Element generator, Element generated, Element? landed, bool destroyBeforeLanding) =>
         Tutorial?.ElementSpawned(generated.Type);
 
     private void OnBigElementGenerated(
@@ -37,7 +38,8 @@ public sealed partial class GameBoardTutorialController
     private void OnElementGeneratedByMove(Position from, Position moveTo, Element generator, Element generated, Element? generatorLanded) =>
         Tutorial?.ElementSpawned(generated.Type);
 
-    private void OnElementsGenerated(Position from, List<Position> positions, List<Element> elements, List<Element> landingElements, Element generator)
+    private void OnElementsGenerated(
+        Position from, List<Position> positions, List<Element> elements, List<Element> landingElements, Element generator)
     {
         foreach (var element in elements) Tutorial?.ElementSpawned(element.Type);
     }

@@ -46,7 +46,8 @@ public sealed partial class GameBoardTutorialController
     {
         if (script is { OverlaySceneName: TutorialOverlay.Name, SerializedUIData.Length: > 0 })
             foreach (var root in overlay.Roots)
-                root.SceneObject.GetComponent<TutorialUISetter>()?.SetDesignData(TutorialUIData.FromJson(JsonNode.Parse(script.SerializedUIData)));
+                root.SceneObject.GetComponent<TutorialUISetter>()?
+                    .SetDesignData(TutorialUIData.FromJson(JsonNode.Parse(script.SerializedUIData)));
         foreach (var root in overlay.Roots) root.SceneObject.Active = true;
         return SceneObjectUtil.FindRecursiveInScene<TutorialFrameSwitcher>(overlay);
     }

@@ -10,7 +10,8 @@ public sealed partial class GameBoardTutorialController
     private uint reports;
 
     /// <summary>A tutorial holds the player; one that waits for its moment doesn't.</summary>
-    public bool IsActive => CurrentStage is not (Stage.Inactive or Stage.Done) && (Tutorial is null ? CurrentStage == Stage.Available : !Tutorial.IsDormant);
+    public bool IsActive => CurrentStage is not (Stage.Inactive or Stage.Done)
+        && (Tutorial is null ? CurrentStage == Stage.Available : !Tutorial.IsDormant);
 
     /// <summary>A script is there or waits to be taken up.</summary>
     public bool HasLoadedTutorial => Tutorial is not null || CurrentStage == Stage.Available;

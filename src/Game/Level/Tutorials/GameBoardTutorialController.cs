@@ -90,9 +90,12 @@ public sealed partial class GameBoardTutorialController : Component, ITutorialRu
 
     private void ExplainBelongings(Game game, IGameResources scripts)
     {
-        if (game is { HasCoins: true, CoinType: ElementType.Coin } && !IsFinished(CoinTutorial)) Enqueue(scripts.LoadTutorial("Coins"), CoinTutorial);
-        else if (game is { AmuletActive: true, AmuletMoves: > 0 } && !IsFinished(AmuletTutorial)) Enqueue(scripts.LoadTutorial(AmuletTutorial), AmuletTutorial);
-        else if (game.HasSpecialBoosters() && game.UnlockedBoosters.Any(booster => CanBeSwapped(booster.Type)) && !IsFinished(BoosterMachineTutorial))
+        if (game is { HasCoins: true, CoinType: ElementType.Coin } && !IsFinished(CoinTutorial))
+            Enqueue(scripts.LoadTutorial("Coins"), CoinTutorial);
+        else if (game is { AmuletActive: true, AmuletMoves: > 0 } && !IsFinished(AmuletTutorial))
+            Enqueue(scripts.LoadTutorial(AmuletTutorial), AmuletTutorial);
+        else if (game.HasSpecialBoosters() && game.UnlockedBoosters.Any(booster => CanBeSwapped(booster.Type))
+            && !IsFinished(BoosterMachineTutorial))
             Enqueue(scripts.LoadTutorial(BoosterMachineTutorial), BoosterMachineTutorial);
     }
 

@@ -23,8 +23,10 @@ public sealed class GameBoardTutorialMasks : Component
     {
         Clear(fromController: false);
         Arrow.Generate(tutorialStep.Arrows);
-        (zoom, currentTutorialStep, Width, Height, TileMap) = (Camera.Main?.OrthographicSize ?? 0, tutorialStep, width, height, tutorialStep.Mask ?? []);
-        if (TileMap.Length > 0 && TileMap.Length != width * height) Logger.LogWarning($"A tutorial's mask has {TileMap.Length} cells instead of {width * height}.", this);
+        (zoom, currentTutorialStep, Width, Height, TileMap) =
+            (Camera.Main?.OrthographicSize ?? 0, tutorialStep, width, height, tutorialStep.Mask ?? []);
+        if (TileMap.Length > 0 && TileMap.Length != width * height)
+            Logger.LogWarning($"A tutorial's mask has {TileMap.Length} cells instead of {width * height}.", this);
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
                 if (IsMasked(x, y)) Windows.GenerateFromWorld(GameBoardBaseOffset.PlaceOf(new Position(x, y)), TileSize);
@@ -39,7 +41,8 @@ public sealed class GameBoardTutorialMasks : Component
     }
 
     /// <summary>Whether the cell stays bright.</summary>
-    public bool IsMasked(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && x + y * Width < TileMap.Length && TileMap[x + y * Width];
+    public bool IsMasked(int x, int y) =>
+        x >= 0 && y >= 0 && x < Width && y < Height && x + y * Width < TileMap.Length && TileMap[x + y * Width];
 
     protected override void Start() => currentOrientation = Input.deviceOrientation;
 

@@ -40,7 +40,8 @@ public sealed class InGameTutorialArrow : Component
     protected override void Awake()
     {
         // The picture points downwards.
-        ArrowObject = new SceneObject("Arrow") { Active = false }.With<Puppet>(it => (it.Drawing, it.SortingLayer) = (Pictures.Interface.Pointer, Layers.Boosters));
+        ArrowObject = new SceneObject("Arrow") { Active = false }
+            .With<Puppet>(it => (it.Drawing, it.SortingLayer) = (Pictures.Interface.Pointer, Layers.Boosters));
         ArrowObject.Transform.LocalScale = new Vector3(Scale, Scale, 1);
         ArrowObject.Transform.SetParent(Transform, keepWorldPlace: false);
     }

@@ -25,7 +25,8 @@ public sealed class SpecialBoosterLevelPopupTutorial : Component
     }
 
     /// <summary>What the catalogue doesn't know comes before everything else.</summary>
-    private static int UnlockLevel(SpecialBoosterType type) => Products.instance?.Get(SpecialBoostersMap.GetIdFromType(type))?.Level.ToInt() ?? -1;
+    private static int UnlockLevel(SpecialBoosterType type) =>
+        Products.instance?.Get(SpecialBoostersMap.GetIdFromType(type))?.Level.ToInt() ?? -1;
 
     private static void Add(RectTransform column, SpecialBoosterDefinition booster)
     {

@@ -11,7 +11,8 @@ public static class TutorialOverlay
     [Scene(Name)]
     public static SceneObject Build()
     {
-        var shadow = Make<VeilGraphic>("Shadow").Fill(-Screen.Height).Color(Palette.Veil).With(new CanvasRaycastFilter()).With(new ShadowFade()).Asleep();
+        var shadow = Make<VeilGraphic>("Shadow").Fill(-Screen.Height).Color(Palette.Veil)
+            .With(new CanvasRaycastFilter()).With(new ShadowFade()).Asleep();
         shadow.RaycastTarget = true;
         var filter = shadow.GetComponent<CanvasRaycastFilter>();
         var cells = Make<PopupMasks>("Cells").Fill();

@@ -33,7 +33,8 @@ public sealed class TutorialUISetter : Component
     private static Image Bubble(TutorialTextData data)
     {
         var text = Say(data.LocalizationKey ?? "", Lettering.Label with { Size = TextSize }).Wrap().Fill().Named("Text");
-        var click = data.ShowsClickToContinue ? Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText") : null;
+        var click = data.ShowsClickToContinue
+            ? Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText") : null;
         return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named("Bubble").Containing(
             Picture(Pictures.Interface.SpeechTail, 56).At(Corner.BottomLeft, 76, 8),
             Column(4, text, click).Fill(new Padding(28, 20, 28, 28)));
@@ -41,7 +42,8 @@ public sealed class TutorialUISetter : Component
 
     private SceneObject MakeFrame(FrameData data, int index)
     {
-        var frame = Make<RectTransform>($"Frame{index}").Fill().Asleep().With(new SoundTrigger { OnEnabled = AudioClip.Named(Sounds.Tooltip) });
+        var frame = Make<RectTransform>($"Frame{index}").Fill().Asleep()
+            .With(new SoundTrigger { OnEnabled = AudioClip.Named(Sounds.Tooltip) });
         if (data.Windows.Count > 0) frame.With(new TutorialWindows { Names = data.Windows, Windows = Windows });
         Add(data.TextData is { } text ? Bubble(text) : null, data.TextData?.RectTransformData);
         Add(data.GuideData is { } guide ? Guide(guide) : null, data.GuideData?.GuideRectTransform);

@@ -11,7 +11,8 @@ internal sealed class TutorialWindows : Component
     {
         foreach (string name in Names)
         {
-            if (SceneObjectUtil.FindRecursiveInScene(World.Current.Scenes.Active, name) is { Transform: RectTransform rect }) Windows.Generate(rect);
+            if (SceneObjectUtil.FindRecursiveInScene(World.Current.Scenes.Active, name) is { Transform: RectTransform rect })
+                Windows.Generate(rect);
             else Logger.LogWarning($"A tutorial wants to show \"{name}\", which isn't there.", this);
         }
     }

@@ -21,7 +21,8 @@ public static class SpecialBoostersMap
         [SpecialBoosterType.EmptySlot] = ProductId.SpecialBoosterEmptySlot,
     };
 
-    private static readonly Dictionary<ProductId, SpecialBoosterType> IdToType = TypeToId.ToDictionary(pair => pair.Value, pair => pair.Key);
+    private static readonly Dictionary<ProductId, SpecialBoosterType> IdToType =
+        TypeToId.ToDictionary(pair => pair.Value, pair => pair.Key);
 
     public static SpecialBoosterType GetTypeFromId(ProductId id) => IdToType.GetValueOrDefault(id);
 
