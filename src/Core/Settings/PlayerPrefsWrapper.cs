@@ -27,11 +27,17 @@ public sealed class PlayerPrefsWrapper : IPlayerPrefs
 
     public string? GetString(string key, string? defaultValue) => store.GetString(KeyToRead(key), defaultValue);
 
-    public void SetString(string key, string value) => store.SetString(UserId + key, value);
+    public void SetString(string key, string value)
+    {
+        if (!SavedData.IsGivenUp) store.SetString(UserId + key, value);
+    }
 
     public int GetInt(string key, int defaultValue) => store.GetInt(KeyToRead(key), defaultValue);
 
-    public void SetInt(string key, int value) => store.SetInt(UserId + key, value);
+    public void SetInt(string key, int value)
+    {
+        if (!SavedData.IsGivenUp) store.SetInt(UserId + key, value);
+    }
 
     public long GetLong(string key, long defaultValue)
     {

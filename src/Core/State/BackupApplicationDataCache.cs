@@ -14,6 +14,7 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
     /// <summary>Keeps the document as it is now, but does not wait for the disk: that would cost a frame in the middle of a level.</summary>
     public void Backup(string name) => Guard($"Can't backup {name} in {BackupPath + name}", () =>
     {
+        if (SavedData.IsGivenUp) return;
         byte[] data = ReadIntact(RestorationPath + name);
         writing = writing.ContinueWith(_ => Guard($"Can't backup {name} in {BackupPath + name}", () =>
             Write(BackupPath + name, data, "Failed to backup file.")), TaskScheduler.Default);

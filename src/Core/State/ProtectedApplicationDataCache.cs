@@ -29,6 +29,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
 
     public void Save(string name, string state) => Attempt.Disk(() =>
     {
+        if (SavedData.IsGivenUp) return;
         byte[] data = SaveProtected(name, state);
         long saved = SafeFile.Replace(CachePath + name, data, toDisk: false);
         if (saved != data.Length) Logger.LogError($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");

@@ -41,5 +41,6 @@ public static partial class ActionTemplates
         (StartLevel.OnSuccess, StartLevel.OnFailure, StartLevel.OnError) = (ToGame, ShowNoLives, ShowError);
         (EndLevel.OnError, AfterLoss.OnSwitchToMap) = (ShowError, ToMap);
         JoinPurchases();
+        JoinAds();
     }
 }

@@ -11,7 +11,27 @@ public partial interface IFacebook
 
     event FinishedCallback? OnLoggedOut;
 
+    /// <summary>The network can be used.</summary>
+    event FinishedCallback? OnFBInitialized;
+
+    bool IsInitialized { get; }
+
     bool IsLoggedIn { get; }
+
+    /// <summary>The player's id there; empty for none.</summary>
+    string Id { get; }
+
+    /// <summary>Called every frame.</summary>
+    void Update();
+
+    /// <summary>Raises <see cref="OnLoggedOut"/> when it is done.</summary>
+    void Logout();
+
+    /// <summary>Goes on as if the network had reported that it is ready.</summary>
+    void ForceInitFinish();
+
+    /// <summary>Seconds that are left for the network to get ready.</summary>
+    float GetInitTime();
 
     FacebookLoginData GetLoginData();
 
@@ -22,4 +42,10 @@ public partial interface IFacebook
 
     /// <summary>Finds out which friends can be reached.</summary>
     void QueueFriendsToValidation(IEnumerable<FacebookId> friendIds);
+}
+
+/// <summary>Holds the login of the run.</summary>
+public sealed partial class Facebook
+{
+    public static IFacebook? instance;
 }

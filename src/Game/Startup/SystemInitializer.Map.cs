@@ -16,6 +16,7 @@ public sealed partial class SystemInitializer
         SpecialBoosters.instance = SessionServices.SpecialBoosters;
         GoldMineFeature.GoldMine.instance = SessionServices.GoldMine;
         OrvioTeamManager.instance = SessionServices.Team;
+        Facebook.instance = SessionServices.Facebook;
     }
 
     private static void CreateMapUiController() => MapUiController.instance = new MapUiController();

@@ -48,6 +48,7 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
     {
         Services.StatePersistence.ClearAll();
         Services.PlayerPrefs.ClearAll();
+        SavedData.GiveUp();
     }
 
     private static void Report(ResponseDelegate? callback, long id, Result result) => callback.Guarded(() => callback!(id, result));

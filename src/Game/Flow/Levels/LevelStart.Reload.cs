@@ -4,9 +4,22 @@ namespace Noxa.StateFlow;
 
 public sealed partial class LevelStart
 {
+    private const string AdPlace = "afterGame";
+
+    private IEnumerator StartInterstitialAdAction()
+    {
+        Ads.instance?.Countdown(AdPlace);
+        if (InterstitialAd is null) yield break;
+        var ad = Copy(InterstitialAd);
+        ad.AdPlace = AdPlace;
+        Flow.StartAction(ad);
+        while (!ad.IsDone) yield return null;
+    }
+
     /// <summary>The popup stays until the new board can be played.</summary>
     private IEnumerator ReloadGameScene()
     {
+        yield return StartInterstitialAdAction();
         GameBoardController.BoardInitialized = false;
         var scene = World.Current.Scenes.Active;
         var timer = new Profiler();

@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.Tracking;
 
 namespace Noxa.StateFlow;
 
@@ -10,6 +11,9 @@ public sealed partial class LevelStart : LoadingPopup
 
     /// <summary>Runs after the board was built anew.</summary>
     public ReloadGame? ReloadAction;
+
+    /// <summary>Comes before a board that is built anew.</summary>
+    public StartInterstitialAd? InterstitialAd;
 
     /// <summary>Goes through a loading scene in any case.</summary>
     public bool FullReload;
@@ -23,6 +27,7 @@ public sealed partial class LevelStart : LoadingPopup
             game.LastLevel = PlayerProgress.instance?.LastLevel ?? Level;
         }
         game.IsNightmare = NightmareMode.instance?.PlayInNightmareMode == true;
+        LevelWinAdLogic.instance?.LevelStart(game.CurrentLevel);
         game.Start(GameStarted);
     }
 
@@ -44,6 +49,7 @@ public sealed partial class LevelStart : LoadingPopup
                 break;
             case GameStartResult.Started:
                 Logger.Log($"Starting level {Game.instance!.CurrentLevel} with seed {Game.instance.RandomSeed}");
+                ReportFirstSteps(Game.instance.CurrentLevel);
                 if (!FullReload && OnSuccess is FullSceneSwitch { TargetScene.SceneName: { } target } && target == World.Current.Scenes.Active.Name)
                     Flow.RoutineHost.HostRoutine(ReloadGameScene());
                 else
@@ -53,6 +59,12 @@ public sealed partial class LevelStart : LoadingPopup
                 Close();
                 break;
         }
+    }
+
+    private static void ReportFirstSteps(Level level)
+    {
+        if (level != PlayerProgress.instance?.CurrentLevel || InitialTutorialController.Instance is not { } steps) return;
+        if (steps.IsLevelInTutorialRange(level)) steps.CompleteStep("Starting to load level", steps.GetLevelStep(level) + 1, completeMissing: true);
     }
 
     private void QueueAndClose(Action? template)

@@ -8,6 +8,12 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
     public Action? OnNoInternet;
     public StorePurchaseResultAction? OnCancel;
 
+    /// <summary>Asks the server about the booster machine when the purchase has changed it.</summary>
+    public SpecialBoostersCollect? OnTimeBMPurchase;
+
+    /// <summary>Shows the wheel of fortune to those who have bought a turn.</summary>
+    public ShowWheelOfFortunePopup? OnFreeSpinPurchase;
+
     /// <summary>The result is started over what is open, instead of waiting until that is closed.</summary>
     public bool RunInsteadOfQueue;
 
@@ -46,13 +52,30 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
             Store.BuyResult.Cancelled => OnCancel,
             _ => OnError,
         };
-        // What the player wanted the gold for came with it.
-        if (result == Store.BuyResult.Success && GoldProducts.instance?.Get(Product)?.HasProduct(WantedProduct) == true)
-            Flow.RemoveActionsOfType(typeof(ProductBuyForGold));
+        if (result == Store.BuyResult.Success) UseWhatWasBought();
         if (template is null) return;
         var next = Copy(template);
         if (next is StorePurchaseResultAction told) (told.GoldProductId, told.RunInsteadOfQueue) = (Product, RunInsteadOfQueue);
         if (RunInsteadOfQueue) Flow.StartAction(next);
         else Flow.QueueAction(next);
+    }
+
+    private void UseWhatWasBought()
+    {
+        if (OnFreeSpinPurchase is not null && OrvioFortune.instance is { BoughtFreeSpin: true } fortune)
+        {
+            var wheel = Copy(OnFreeSpinPurchase);
+            wheel.GoldVariant = false;
+            Flow.QueueAction(wheel);
+            fortune.BoughtFreeSpin = false;
+        }
+        if (OnTimeBMPurchase is not null && SpecialBoosters.instance?.NeedsRefresh == true)
+        {
+            var refresh = Copy(OnTimeBMPurchase);
+            refresh.CollectionSource = SpecialBoostersCollectionSource.UpdateOnly;
+            Flow.QueueAction(refresh, toEnd: true);
+        }
+        // What the player wanted the gold for came with it.
+        if (GoldProducts.instance?.Get(Product)?.HasProduct(WantedProduct) == true) Flow.RemoveActionsOfType(typeof(ProductBuyForGold));
     }
 }

@@ -8,7 +8,7 @@ namespace Noxa.StateFlow;
 /// Goes to the world map. On the way everything that has happened since the last visit is turned into popups, which open as soon as the
 /// map stands.
 /// </summary>
-public sealed class SwitchToMap : FullSceneSwitch
+public sealed partial class SwitchToMap : FullSceneSwitch
 {
     private const string MapPrefix = "map";
     private const string EpisodeBundle = "episode-template-scene";
@@ -18,9 +18,15 @@ public sealed class SwitchToMap : FullSceneSwitch
 
     public EventToActionMap EventToActionMap = new();
 
+    /// <summary>Comes after a won level, if anything does.</summary>
+    public StartInterstitialAd? InterstitialAd;
+
+    private bool comesFromLevel;
+
     public override void Start()
     {
-        if (World.Current.Scenes.Active.Name.Contains(SceneNames.InGame) && InGameLoadingScene.IsValid()) LoadingScene = InGameLoadingScene;
+        comesFromLevel = World.Current.Scenes.Active.Name.Contains(SceneNames.InGame);
+        if (comesFromLevel && InGameLoadingScene.IsValid()) LoadingScene = InGameLoadingScene;
         base.Start();
     }
 
@@ -38,7 +44,11 @@ public sealed class SwitchToMap : FullSceneSwitch
         yield return LoadBackgroundsAsync(level, level.EpisodeId + 1);
         yield return LoadAllBundlesOnList(bundles);
         yield return LoadScenesAsyncInOrder([TargetScene.SceneName ?? ""], enableTargetCamera: true);
+        if (comesFromLevel && LevelWinAdLogic.instance?.GetAdPlace() == LevelWinAdLogic.Interstitial) yield return ShowAd();
+        ReportCoins();
+        ProposeGoldMine();
         ProcessEvents(Events.When.None, processor, onlyForPlace: false);
+        ReportShop();
     }
 
     protected override void Unload() => LoadingScreenTextures.instance?.UnloadScreens();

@@ -24,6 +24,7 @@ public partial class Event
         EventId.RewardFromServer30gp => new GoldEvent(id, GoldEvent.UsualReward),
         EventId.RewardFromServerGoldForBoosterTutorial => new GoldEvent(id, 0),
         EventId.NightmareHatsRewardReceived => new NightmareRewardEvent(id, 0),
+        EventId.SpecialGoldPackageWithTimer => new SpecialGoldPackageWithTimerEvent(id, null),
         EventId.DynamicHints => new DynamicHintsEvent(id),
         EventId.ShowGoldMinePopup => new ShowGoldMinePopupEvent(id),
         _ => new Event(id),

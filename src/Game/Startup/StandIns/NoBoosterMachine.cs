@@ -21,6 +21,18 @@ internal sealed class NoBoosterMachine : ISpecialBoostersState
 
     public bool JustRestored { get; set; }
 
+    public bool NeedsRefresh { get; set; }
+
+    public int AvailableToCollectAmount => 0;
+
+    public int CollectedAmount => 0;
+
+    public int TargetAmount => 0;
+
+    public void Restore()
+    {
+    }
+
     public bool IsActive(Level level, bool isNightmare) => false;
 
     public bool CanDrawBoosters() => false;

@@ -21,6 +21,16 @@ internal sealed class NoGoldMine : IGoldMineState
 
     public bool IsEnabled => false;
 
+    public int GoldCollected => 0;
+
+    public int LastGoldCollected { get; set; }
+
+    public ProductId WagonProductId => ProductId.Invalid;
+
+    public bool ShouldQueuePopup => false;
+
+    public bool Update() => false;
+
     public bool HasDynamiteOnLevel(Level level) => false;
 
     public void SetNotAvailable()

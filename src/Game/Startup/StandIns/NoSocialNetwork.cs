@@ -17,7 +17,31 @@ internal sealed class NoSocialNetwork : IFacebook
         remove { }
     }
 
+    public event FinishedCallback? OnFBInitialized
+    {
+        add { }
+        remove { }
+    }
+
+    public bool IsInitialized => false;
+
     public bool IsLoggedIn => false;
+
+    public string Id => "";
+
+    public void Update()
+    {
+    }
+
+    public void Logout()
+    {
+    }
+
+    public void ForceInitFinish()
+    {
+    }
+
+    public float GetInitTime() => 0;
 
     public FacebookLoginData GetLoginData() => default;
 

@@ -39,5 +39,5 @@ public partial interface ISpecialBoostersState : ISpecialBoosters
 /// <summary>Holds the booster machine of the run.</summary>
 public sealed partial class SpecialBoosters
 {
-    public static ISpecialBoosters? instance;
+    public static ISpecialBoostersState? instance;
 }

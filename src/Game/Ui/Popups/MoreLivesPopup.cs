@@ -37,7 +37,7 @@ public static class MoreLivesPopup
             Framer = frames,
             BuyLivesButton = buy,
             Hearts = row,
-            AdButton = new AdButton(),
+            AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds },
             SwitchToMapAction = ActionTemplates.ToMap,
             BuyGoldAction = ActionTemplates.ShowGoldShop,
         };

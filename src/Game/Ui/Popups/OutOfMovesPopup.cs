@@ -55,7 +55,8 @@ public static class OutOfMovesPopup
     private static Button Video(OutOfMovesPopupConfigurator configurator)
     {
         var hint = Picture(Pictures.Interface.Hand, 96).Named("Hint").At(Corner.Right, -20, 30);
-        (configurator.AdsTutorial, configurator.AdButton) = (hint.SceneObject, new AdButton());
+        configurator.AdsTutorial = hint.SceneObject;
+        configurator.AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds };
         return BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
             .Named("Video").Height(88)
             .With(configurator.AdButton)

@@ -1,0 +1,21 @@
+using Noxa.Ui;
+
+namespace Noxa.StateFlow;
+
+public static partial class ActionTemplates
+{
+    /// <summary>Shows an ad. Buttons fill in which, and what it gives.</summary>
+    public static readonly WatchAd ShowAd = new();
+
+    /// <summary>Shows an ad between two screens, if one is ready. The switch fills in the place.</summary>
+    public static readonly StartInterstitialAd ShowAdBetween = new() { WatchAd = ShowAd };
+
+    /// <summary>Asks once more whether ads may know the player.</summary>
+    public static readonly CMPRetrigger AskAboutAds = new() { LoadingScene = LoadingPopupScene.Name };
+
+    private static void JoinAds()
+    {
+        (ToMap.InterstitialAd, StartLevel.InterstitialAd) = (ShowAdBetween, ShowAdBetween);
+        (EndLevel.WatchAdAction, EndLevel.AdRewardAction) = (ShowAd, new ItemPopup { Popup = RewardPopups.Gold });
+    }
+}

@@ -1,0 +1,10 @@
+using Noxa.Backend.Events;
+
+namespace Noxa.StateFlow;
+
+/// <summary>Offers a package to those who have never paid.</summary>
+public sealed class ShowStarterPackagePopup : InteractivePopup
+{
+    /// <summary>The place that brings the offer up.</summary>
+    public LongEvent.Visibility Visibility;
+}

@@ -1,0 +1,15 @@
+namespace Noxa.StateFlow;
+
+/// <summary>Shows the player's team of friends.</summary>
+public sealed class ShowOrvioTeamPopup : InteractivePopup
+{
+    /// <summary>Proposed at once.</summary>
+    public RewardItem? SuggestSendAskItem;
+
+    public bool TriggeredFromLevelFailed;
+
+    /// <summary>Begins with what friends ask for.</summary>
+    public bool ForceRequests;
+
+    public RestoreSpecialBoostersMachinePopup? RestoreSBMAction;
+}

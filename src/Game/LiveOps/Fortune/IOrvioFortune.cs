@@ -1,0 +1,22 @@
+namespace Noxa;
+
+/// <summary>The wheel of fortune.</summary>
+public interface IOrvioFortune
+{
+    bool IsEnabled { get; }
+
+    /// <summary>The player can turn it now without paying.</summary>
+    bool HasFreeSpins { get; }
+}
+
+public interface IOrvioFortuneState : IOrvioFortune
+{
+    /// <summary>A turn was bought and not yet used.</summary>
+    bool BoughtFreeSpin { get; set; }
+}
+
+/// <summary>Holds the wheel of the run.</summary>
+public sealed partial class OrvioFortune
+{
+    public static IOrvioFortuneState? instance;
+}

@@ -1,0 +1,18 @@
+namespace Noxa;
+
+/// <summary>The player's login with the account of another system; there is none on this one.</summary>
+public interface IAppleSignIn
+{
+    event FinishedCallback? OnLoggedOut;
+
+    bool IsLoggedIn { get; }
+
+    void Logout();
+
+    void Update();
+}
+
+public sealed partial class AppleSignIn
+{
+    public static IAppleSignIn? instance;
+}

@@ -1,0 +1,13 @@
+namespace Noxa;
+
+/// <summary>The store that the game came from. What is not sold in a store has none.</summary>
+public interface INativeAppStore
+{
+    /// <summary>Opens the page on which players rate the game.</summary>
+    void Rate();
+}
+
+public sealed partial class NativeAppStore
+{
+    public static INativeAppStore? instance;
+}

@@ -1,0 +1,22 @@
+namespace Noxa.GoldMineFeature;
+
+public partial interface IGoldMine
+{
+    /// <summary>Lies in the mine.</summary>
+    int GoldCollected { get; }
+
+    /// <summary>What the player took last.</summary>
+    int LastGoldCollected { get; set; }
+
+    /// <summary>Starts the mine.</summary>
+    ProductId WagonProductId { get; }
+
+    /// <summary>The player has not yet been told how to dig the mine out.</summary>
+    bool ShouldQueuePopup { get; }
+
+    bool IsAvailable => CurrentState != GoldMineState.NotAvailable;
+
+    /// <summary>Called every frame.</summary>
+    /// <returns>Whether gold has come.</returns>
+    bool Update();
+}

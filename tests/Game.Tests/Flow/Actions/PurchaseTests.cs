@@ -1,0 +1,85 @@
+using Noxa.Backend;
+using Noxa.StateFlow;
+
+namespace Noxa.Tests;
+
+public class PurchaseTests : ActionRun
+{
+    private static readonly GoldProductId Package = new(31);
+
+    private readonly Respondent platform;
+    private readonly List<Store.BuyResult> results = [];
+
+    public PurchaseTests()
+    {
+        var game = CreateGame();
+        (var nativeStore, platform) = Respondent.Of<INativeStore>();
+        platform.Answers["Pending"] = Array.Empty<GoldProductId>();
+        (Reachability.instance, var online) = Respondent.Of<IReachability>();
+        online.Answers["InternetReachable"] = true;
+        Server.Answers["IsLoggedIn"] = true;
+        var products = new GoldProducts(new InMemoryStatePersistence());
+        products.Set(Package, new GoldProduct { Id = Package, Name = "package", Items = [[new GoldProductItem(ProductId.GrabberHand, 2)]] });
+        GoldProducts.instance = products;
+        var store = Store.instance = new Store(
+            "test", Session, Player, Products.instance!, products, Reachability.instance, nativeStore, TrackingEvents.instance!, game, Recorder.Of<IFacebook>());
+        PendingPurchases.instance = new PendingPurchases(store, RoutineHost.instance!);
+        Purchase.OnBuyResult += (_, result) => results.Add(result);
+    }
+
+    [Theory]
+    [InlineData(NativeStoreResult.Cancelled, "Cancelled")]
+    [InlineData(NativeStoreResult.Failed, "Failed")]
+    public void APurchaseThatFailsSaysWhy(NativeStoreResult result, string expected)
+    {
+        Run(new Purchase
+        {
+            Product = Package,
+            OnFailure = new StorePurchaseResultAction { Popup = "Failed" },
+            OnCancel = new StorePurchaseResultAction { Popup = "Cancelled" },
+        });
+        platform.Answer(result, null, null, null, null, null, "No.");
+        Assert.Equal(expected, Assert.Single(results).ToString());
+        Assert.Equal((expected, Package), Assert.Single(Queued) is StorePurchaseResultAction told ? (told.Popup.SceneName, told.GoldProductId) : default);
+    }
+
+    [Fact]
+    public void WhatCameWithThePackageIsUsedAndNotBoughtAgain()
+    {
+        (OrvioFortune.instance, var fortune) = Respondent.Of<IOrvioFortuneState>();
+        (SpecialBoosters.instance, var machine) = Respondent.Of<ISpecialBoostersState>();
+        (fortune.Answers["BoughtFreeSpin"], machine.Answers["NeedsRefresh"]) = (true, true);
+        Flow.QueueAction(new ProductBuyForGold { Product = ProductId.GrabberHand });
+        Flow.QueueAction(new IgnoreEventAction());
+        Run(new Purchase
+        {
+            Product = Package,
+            WantedProduct = ProductId.GrabberHand,
+            OnSuccess = new StorePurchaseResultAction(),
+            OnFreeSpinPurchase = new ShowWheelOfFortunePopup { GoldVariant = true },
+            OnTimeBMPurchase = new SpecialBoostersCollect(SpecialBoostersCollectionSource.Normal),
+        });
+        platform.Answer(NativeStoreResult.Success, null, "1", "2", "EUR", "receipt", null);
+        Server.Answer(0L, Result.Finished, "hash", null);
+        Assert.Equal(
+            [typeof(StorePurchaseResultAction), typeof(ShowWheelOfFortunePopup), typeof(IgnoreEventAction), typeof(SpecialBoostersCollect)],
+            Queued.Select(action => action.GetType()));
+        Assert.Equal(SpecialBoostersCollectionSource.UpdateOnly, ((SpecialBoostersCollect)Queued.Last()).CollectionSource);
+        Assert.Contains("set_BoughtFreeSpin(False)", fortune.Calls);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void MissingGoldLeadsToTheShopOnlyWhereThatIsWanted(bool tryToBuyGold, int shops)
+    {
+        Player.AddGold(12 - Player.Gold);
+        Run(new ProductBuyForGold
+        {
+            Product = ProductId.GrabberHand, Amount = 2, PopupName = "level", TryToBuyGold = tryToBuyGold, OnFailure = new GoldBuy { OnNoInternet = new IgnoreEventAction() },
+        });
+        var opened = Flow.PastActions.OfType<GoldBuy>().ToList();
+        Assert.Equal(shops, opened.Count);
+        Assert.All(opened, shop => Assert.Equal((8, ProductId.GrabberHand, "level"), (shop.GoldMissing, shop.WantedProduct, shop.Source)));
+    }
+}
