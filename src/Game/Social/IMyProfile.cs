@@ -8,6 +8,11 @@ public partial interface IMyProfile
     event ProfileChanged? OnProfileChanged;
 
     bool IsEditable();
+
+    /// <summary>Empty as long as the player has chosen none.</summary>
+    string GetAvatar();
+
+    void SetProfile(string name, string avatar, Action<bool>? callback);
 }
 
 /// <summary>Holds the profile of the run.</summary>

@@ -65,7 +65,7 @@ public sealed partial class SystemInitializer
     private void CreateSession()
     {
         var speed = new SpeedController();
-        speed.OnSpeedChange += value => Time.TimeScale = value;
+        speed.OnSpeedChange += OnSpeedChange;
         var abTests = new ABTests();
         ABTests.instance = abTests;
         RewardTracker.instance = new RewardTracker(Tracking, AmuletBoosters);
@@ -127,8 +127,12 @@ public sealed partial class SystemInitializer
         Player.OnUpdated += test.PlayerUpdated;
     }
 
-    private void CreateSynchronization() =>
-        Synchronization.instance = new Synchronization(LocalSession!, SessionServices, PendingPurchases.instance!, TimeProvider);
+    private void CreateSynchronization()
+    {
+        var synchronization = new Synchronization(LocalSession!, SessionServices, PendingPurchases.instance!, TimeProvider);
+        synchronization.OnSynchronized += OnSync;
+        Synchronization.instance = synchronization;
+    }
 
     /// <summary>Levels and products that ship with the game stand in for a server's answer at every start.</summary>
     private void TakeOverInitialData()

@@ -7,9 +7,12 @@ public sealed partial class SystemInitializer
     [
         it => it.Flow?.Update(),
         it => it.UpdatePlayer(),
+        it => it.UpdateGoldMine(),
         it => it.Progress?.Update(),
         it => it.Reachability?.Update(),
         it => it.LocalSession?.Update(),
+        _ => Facebook.instance?.Update(),
+        _ => AppleSignIn.instance?.Update(),
         _ => PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime),
         _ => Logger.UpdateSettings(),
     ];
@@ -39,9 +42,15 @@ public sealed partial class SystemInitializer
         Logger.LogException(error);
     }
 
+    private LocalSession? ServerSession => Reachability is { InternetReachable: true } && LocalSession is { IsLoggedIn: true } session ? session : null;
+
     private void UpdatePlayer()
     {
-        if (Player?.Update() == true && Reachability is { InternetReachable: true } && LocalSession is { IsLoggedIn: true } session)
-            session.Poll(null);
+        if (Player?.Update() == true) ServerSession?.Poll(null);
+    }
+
+    private void UpdateGoldMine()
+    {
+        if (LocalSession is not null && GoldMineFeature.GoldMine.instance is { IsEnabled: true } mine && mine.Update()) ServerSession?.GoldMine(false, null);
     }
 }

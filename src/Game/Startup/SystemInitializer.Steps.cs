@@ -17,12 +17,13 @@ public sealed partial class SystemInitializer
         new(CreateEvents, CreateUniverse, CreateProducts, CreateGoldProducts, CreatePlayerProfiles, CreateTutorialState,
             CreateProgressState, CreateInventoryState, CreateAmuletBoosters, CreateNightmareMode, CreateCookieManager, CreateTexts),
         new(CreateLevelsABTest, CreateSession, ShareFeatures),
-        new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreateLastPlayedLevel, CreateProgress, CreateInventory),
+        new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreateLastPlayedLevel, CreateProgress, CreateInventory,
+            CreatePlayerTracking),
         new(CreateTutorials, CreateTerms, TriggerTexts, CreateHints),
         new(CreateTryAgainSettings, CreateGame, CreateABTestProcessor, CreateMapUiController, StepProgress),
         new(CreateStore, CreateSynchronization, StepProgress),
         new(CreateEpisodeTextures, CreateLoadingScreenTextures, TakeOverInitialData, CallServer),
-        new(FinishBaseSystems),
+        new(FinishBaseSystems, TrackProgress),
         new(StartPreparingAssetBundles) { Wait = ContinueWhenReady },
     ];
 }

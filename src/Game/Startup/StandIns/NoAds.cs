@@ -23,6 +23,8 @@ internal sealed class NoAds : IAds
 
     public event AdPlaceCallback? OnAdSkipped;
 
+    public IReadOnlyCollection<AdPlace> AllPlaces => [];
+
     public IReadOnlyDictionary<string, int> Seen { get; } = new Dictionary<string, int>();
 
     public AdPlace? GetPlace(string placeId) => null;

@@ -13,6 +13,10 @@ internal sealed class NoAvatars : IPlayerAvatars
 
     public Sprite? Get(string url) => null;
 
+    public void UpdateAvatars(IPlayerProfiles profiles)
+    {
+    }
+
     public void SetBaseUrl(string baseUrl)
     {
     }

@@ -9,6 +9,9 @@ public partial interface IPlayerAvatars
     Sprite? Get(PlayerId id);
 
     Sprite? Get(string url);
+
+    /// <summary>Fetches the pictures of people who are new.</summary>
+    void UpdateAvatars(IPlayerProfiles profiles);
 }
 
 /// <summary>Holds the avatars of the run.</summary>

@@ -8,6 +8,8 @@ public partial interface IAds
     /// <summary>The player did not want an ad, or there was none.</summary>
     event AdPlaceCallback? OnAdSkipped;
 
+    IReadOnlyCollection<AdPlace> AllPlaces { get; }
+
     /// <summary>How often the ads of each place were seen.</summary>
     IReadOnlyDictionary<string, int> Seen { get; }
 

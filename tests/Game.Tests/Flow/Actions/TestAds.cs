@@ -30,6 +30,8 @@ internal sealed class TestAds : IAds, IAdDisplayer
 
     public AdCounter? Counter { get; set; }
 
+    public IReadOnlyCollection<AdPlace> AllPlaces => [];
+
     public IReadOnlyDictionary<string, int> Seen { get; } = new Dictionary<string, int>();
 
     /// <summary>Reports as an ad network does: first to who plays the ad, then to all others.</summary>
