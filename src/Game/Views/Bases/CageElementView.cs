@@ -76,6 +76,9 @@ public class CageElementView : AnimatedElementView
         if (Pillow.IsAlive() && IsClosingEyesWhenCollected()) Pillow.CloseEyes();
     }
 
+    /// <summary>Views with a class of their own know how they hold their content.</summary>
+    protected virtual bool CarriesContent() => SpeaksForItself;
+
     protected virtual void OnShrinkElementInCage(ElementView? elementView) => elementView?.Shrink(GetShrinkScale(), GetShrinkDuration());
 
     protected virtual void OnUnShrinkElementInCage(ElementView? element) => element?.UnShrink(GetUnShrinkDuration());
@@ -98,13 +101,13 @@ public class CageElementView : AnimatedElementView
         if (elementView.IsAlive() && IsShrinkingElementInCage()) OnUnShrinkElementInCage(elementView);
     }
 
-    /// <summary>The board moves only the cage. Views with a class of their own know how they hold their content.</summary>
+    /// <summary>The board moves only the cage.</summary>
     private void PickUp()
     {
         carriedTo = Transform.LocalPosition;
         // One that comes from a generator lowers itself over what stands there.
         bool isHere = ElementInCage.IsAlive() && (ElementInCage.Transform.LocalPosition - carriedTo) is { X: 0, Y: 0 };
-        carried = SpeaksForItself && isHere && BaseElement is CageElement cage && cage.ElementInCage == ElementInCage!.BaseElement ? ElementInCage : null;
+        carried = CarriesContent() && isHere && BaseElement is CageElement cage && cage.ElementInCage == ElementInCage!.BaseElement ? ElementInCage : null;
     }
 
     private void PutDown()

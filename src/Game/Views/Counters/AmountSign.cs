@@ -50,6 +50,7 @@ internal sealed class AmountSign : Component
         DrivingCollector cart => cart.TotalCollection - cart.Collected,
         ICollectorWithExposedAmount collector => collector.GetCollectingAmountLeft(),
         ICountingCollector collector => (int)collector.TriggerCount.Left(),
+        EaterBase eater => (int)eater.TriggerCount.Left(),
         HitElement { TriggerCount.Needed: > 1 } hit => (int)hit.TriggerCount.Left(),
         ChainElement { ChainRoot: TriggeredChainRoot root } link => root.GetTail() == link ? (int)root.TriggerCount.Left() : 0,
         _ => Unknown,

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Noxa.Assets;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>A treasure that hangs on a piece, held by a pair of hands in the piece's colour.</summary>
+public class DiamondView : CageElementView, IDiscoverable
+{
+    public Puppet AnimationController = null!;
+    public BaseSkeletonColorReplacement ColorReplacement = null!;
+    public AudioClip? ActivationClip;
+
+    private bool hasHandsVisible = true;
+
+    public override bool IsUpdating => base.IsUpdating || IsLocked;
+
+    protected PuppetPart? HandsSlot { get; set; }
+
+    private Diamond? Diamond => BaseElement as Diamond;
+
+    public override void Furnish(ElementKey key)
+    {
+        base.Furnish(key);
+        AnimationController = Body!;
+        ColorReplacement = AnimationController.SceneObject.Add<BaseSkeletonColorReplacement>();
+        ActivationClip = AudioClip.Named(Sounds.CollectDone);
+    }
+
+    public void Discover()
+    {
+        if (hasHandsVisible) PlayAnimation(GetActiveAnimationName());
+        hasHandsVisible = true;
+    }
+
+    public override bool IsTransparent() => true;
+
+    /// <summary>A tip shows it without its piece.</summary>
+    public override void SetupForTip()
+    {
+        hasHandsVisible = false;
+        HandsSlot = GetHandsSlot();
+        HideHands();
+    }
+
+    public override void ActivateByTip()
+    {
+    }
+
+    protected virtual PuppetPart? GetHandsSlot() => AnimationController.FindPart("hands");
+
+    protected virtual bool ShouldPlaySoundOnAwatingCollection(RemovalType removalType) =>
+        removalType == RemovalType.CollectedToHUD && AnimationController.Has(GetCollectionAnimationName());
+
+    protected virtual string GetCollectionAnimationName() => "gather";
+
+    protected virtual string GetIdleAnimationName() => "idle";
+
+    protected virtual string GetActiveAnimationName() => "active";
+
+    protected virtual void HideHands()
+    {
+        if (HandsSlot is { } hands) hands.Alpha = 0;
+    }
+
+    protected override bool CarriesContent() => true;
+
+    protected override bool IsElementReadyToAnimateMovement() => !IsAnimating && !IsUpdating;
+
+    protected override void OnInit(Element element)
+    {
+        base.OnInit(element);
+        hasHandsVisible = true;
+        HandsSlot = GetHandsSlot();
+        if (HandsSlot is { } hands) hands.Alpha = 1;
+        SoundsForAnimations[GetCollectionAnimationName()] = ActivationClip;
+    }
+
+    protected override void OnSetElementInCage(ElementView elementView)
+    {
+        base.OnSetElementInCage(elementView);
+        ColorReplacement.ReplaceColor(Diamond?.GetColor() ?? ElementColor.None);
+    }
+
+    protected override void OnUnsetElementInCage(ElementView? elementView)
+    {
+        base.OnUnsetElementInCage(elementView);
+        HideHands();
+        MadeVisible();
+    }
+
+    protected override void OnAwaitingCollection(RemovalType removalType)
+    {
+        bool plays = ShouldPlaySoundOnAwatingCollection(removalType);
+        HideHands();
+        if (plays) PlayAnimation(GetCollectionAnimationName(), GetSoundForAnimation(GetCollectionAnimationName()));
+    }
+
+    protected override void OnWillBeRemoved(RemovalType removalType)
+    {
+        if (removalType == RemovalType.Destroy) HideHands();
+        base.OnWillBeRemoved(removalType);
+    }
+
+    protected override void OnSetIntoDynamicCollector()
+    {
+        HandsSlot = GetHandsSlot();
+        HideHands();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Noxa.Switcher.View;
+using Noxa.Ui;
+
+namespace Noxa.Switcher;
+
+/// <summary>The number on an element: pieces still wanted, hits still needed.</summary>
+public sealed class ElementCounter : Component
+{
+    public TextRenderer Counter = null!;
+
+    private const string Mark = "counter";
+
+    /// <summary>Letters are so much higher than the radius of their mark.</summary>
+    private const float LetterSize = 1.5f;
+
+    private const float RestingScale = 0.85f;
+    private const float Growth = 0.4f;
+    private const float HalfPulse = 0.2f;
+
+    private Routine? pulse;
+    private Routine? fading;
+
+    /// <summary>Writes on a drawing where its mark says so; null for one without a mark.</summary>
+    public static ElementCounter? PutOn(Puppet body)
+    {
+        if (body.FindPart(Mark) is not { } mark) return null;
+        // The puppet moves the holder along with its parts, the counter pulses within.
+        var holder = new SceneObject("Counter");
+        var number = new SceneObject("Number");
+        var counter = number.Add<ElementCounter>();
+        counter.Counter = number.Add<TextRenderer>(it => it.Style = Lettering.OnBlue with { Size = mark.Radius * LetterSize });
+        number.Transform.LocalScale = new Vector3(RestingScale, RestingScale, 1);
+        mark.Show(holder.Containing(number));
+        return counter;
+    }
+
+    public void UpdateDisplayCount(int newDisplayCount, bool withAnimation)
+    {
+        Counter.Text = newDisplayCount.ToString(CultureInfo.InvariantCulture);
+        if (!withAnimation) return;
+        pulse?.Stop();
+        pulse = StartRoutine(Pulse());
+    }
+
+    public void UpdateDisplayCount(string newDisplayCount) => Counter.Text = newDisplayCount;
+
+    public void Show() => Counter.SceneObject.Active = true;
+
+    public void Hide() => Counter.SceneObject.Active = false;
+
+    /// <summary>It makes way: from opaque to transparent.</summary>
+    public void FadeIn(float time) => Fade(time, appears: false);
+
+    /// <summary>It comes back.</summary>
+    public void FadeOut(float time) => Fade(time, appears: true);
+
+    private void Fade(float time, bool appears)
+    {
+        fading?.Stop();
+        fading = StartRoutine(ChangeAlpha(time, appears));
+    }
+
+    private IEnumerator Pulse()
+    {
+        for (float elapsed = 0; elapsed < HalfPulse; elapsed += Time.DeltaTime)
+        {
+            SetScale(RestingScale + Growth * elapsed / HalfPulse);
+            yield return null;
+        }
+        for (float elapsed = 0; elapsed < HalfPulse; elapsed += Time.DeltaTime)
+        {
+            SetScale(RestingScale + Growth - Growth * elapsed / HalfPulse);
+            yield return null;
+        }
+        SetScale(RestingScale);
+    }
+
+    private void SetScale(float scale) => Transform.LocalScale = new Vector3(scale, scale, 1);
+
+    private IEnumerator ChangeAlpha(float time, bool appears)
+    {
+        for (float elapsed = 0; elapsed < time; elapsed += Time.DeltaTime)
+        {
+            SetAlpha(elapsed / time);
+            yield return null;
+        }
+        SetAlpha(1);
+
+        void SetAlpha(float part) => Counter.Color = Counter.Color.WithAlpha(appears ? part : 1 - part);
+    }
+}
