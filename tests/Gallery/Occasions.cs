@@ -42,6 +42,13 @@ internal static class Occasions
         ["Quit"] = () => ActionTemplates.AskToQuit,
         ["Error"] = () => ActionTemplates.ShowError,
         ["NoInternet"] = () => ActionTemplates.ShowNoInternet,
+        ["Message"] = () => new MessageToUserPopup { Popup = NoticePopups.Message, DescriptionText = "Thank you for playing!", Url = "https://example.org" },
+        ["Gift"] = () => new MessageToUserPopup
+        {
+            Popup = NoticePopups.Message, Header = "Happy holidays!", DescriptionText = "Here is something for the long evenings.", ButtonText = "Thank you",
+            Product = ProductId.GrabberHand, Amount = 2,
+        },
+        ["Update"] = () => ActionTemplates.ShowAppUpdate,
         ["NewItem"] = () => new ItemPopup { Popup = RewardPopups.ItemUnlocked, Product = ProductId.GrabberHand },
         ["Gold"] = () => new ItemPopup { Popup = RewardPopups.Gold, Amount = GoldEvent.UsualReward },
         ["AllWon"] = () => new InteractivePopup { Popup = RewardPopups.GameCompleted },

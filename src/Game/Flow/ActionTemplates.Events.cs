@@ -24,6 +24,8 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowMiniMap = new() { Popup = MiniMapPopup.Name };
 
+    public static readonly ShowAppUpdatePopup ShowAppUpdate = new() { Popup = NoticePopups.Update };
+
     public static readonly InteractivePopup ShowHelp = new() { Popup = HelpPopups.Help };
 
     /// <summary>Tells how long the way to the next episode stays closed, or that it is open.</summary>
@@ -51,6 +53,7 @@ public static partial class ActionTemplates
             new(EventId.NightmareHatsRewardReceived, new ItemPopup { Popup = NightmarePopups.RewardReceived, Product = ProductId.GoldBar }),
             new(EventId.JustGotAHat, new NightmareRewardPopup { Popup = NightmarePopups.Reward }),
             new(EventId.SpecialModeUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
+            new(EventId.MessageToTheUser, new MessageToUserPopup { Popup = NoticePopups.Message }),
             new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
             .. Ignored(
                 EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup, EventId.OrvioTeam, EventId.TutorialMapContinueJourney),

@@ -15,7 +15,8 @@ public static class StartupScene
         SoundController.Build(),
         NightSky(),
         // Last, because it needs all others from its first moment on.
-        new SceneObject("SystemInitializer").With<SystemInitializer>(it => it.DoneOnMobile = ActionTemplates.ToStartScreen),
+        new SceneObject("SystemInitializer").With<SystemInitializer>(it =>
+            (it.DoneOnMobile, it.OnAppUpdateAction) = (ActionTemplates.ToStartScreen, ActionTemplates.ShowAppUpdate)),
     ];
 
     private static SceneObject NightSky() => new SceneObject("Backdrop").With<Backdrop>(it =>

@@ -105,10 +105,10 @@ public sealed class PopupRoadTests : IDisposable
         TravelWithProgress(3);
         game.Click("Panel/Close");
         Hear("""
-            "events":[{"id":140,"data":{"ids":[2]}},{"id":180,"data":{}}],
+            "events":[{"id":140,"data":{"ids":[2]}},{"id":180,"data":{}},{"id":146,"data":{"description":"Hello!","url":"file:///etc"}}],
             "abtests":{"a":{"data":{"game":{"autobonus":true}}},"b":{"data":{"game":{"autobonus":"perhaps"}}}}
             """);
-        foreach (string popup in (string[])[RewardPopups.ItemUnlocked, RewardPopups.Gold])
+        foreach (string popup in (string[])[RewardPopups.ItemUnlocked, RewardPopups.Gold, NoticePopups.Message])
         {
             game.Host.WaitUntil(() => Open is { IsOpen: true });
             Assert.Equal(popup, Open!.SceneName);

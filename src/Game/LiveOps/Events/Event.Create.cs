@@ -25,6 +25,7 @@ public partial class Event
         EventId.RewardFromServerGoldForBoosterTutorial => new GoldEvent(id, 0),
         EventId.NightmareHatsRewardReceived => new NightmareRewardEvent(id, 0),
         EventId.SpecialGoldPackageWithTimer => new SpecialGoldPackageWithTimerEvent(id, null),
+        EventId.MessageToTheUser => new MessageToTheUserEvent(id),
         EventId.DynamicHints => new DynamicHintsEvent(id),
         EventId.ShowGoldMinePopup => new ShowGoldMinePopupEvent(id),
         _ => new Event(id),

@@ -42,6 +42,12 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         FriendEvent friends => ShowFriends(friends),
         ItemEvent items => ShowItems(items),
         NightmareRewardEvent reward => Queue<ItemPopup>(e.Id, popup => popup.Amount = reward.Amount),
+        MessageToTheUserEvent message => Queue<MessageToUserPopup>(e.Id, popup =>
+        {
+            (popup.Header, popup.DescriptionText) = (message.Header ?? "", message.Description ?? "");
+            (popup.ButtonText, popup.Url) = (message.Button ?? "", message.URL ?? "");
+            (popup.Product, popup.Amount) = (message.RewardId, message.Amount);
+        }),
         _ => Queue<FlowAction>(e.Id),
     };
 

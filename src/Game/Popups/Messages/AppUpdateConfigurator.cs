@@ -7,13 +7,20 @@ public sealed class AppUpdateConfigurator : PopupConfigurator
 {
     public SceneObject? CloseButton;
 
+    /// <summary>Gone when this build does not know where new versions are.</summary>
+    public SceneObject? GetButton;
+
+    private static string Site => Config.instance?.GetString("support.site_url") ?? "";
+
     protected override bool CanConfigure => true;
 
     /// <summary>Leads to where the new version is.</summary>
-    public void Click() => Platform.OpenURL(Config.instance?.GetString("support.site_url"));
+    public void Click() => Platform.OpenURL(Site);
 
     protected override void Configure(object? action)
     {
-        if (CloseButton.IsAlive()) CloseButton.Active = action is not ShowAppUpdatePopup { forceUpdate: true };
+        bool canGet = Site != "";
+        if (GetButton.IsAlive()) GetButton.Active = canGet;
+        if (CloseButton.IsAlive()) CloseButton.Active = !canGet || action is not ShowAppUpdatePopup { forceUpdate: true };
     }
 }

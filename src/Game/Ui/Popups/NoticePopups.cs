@@ -14,6 +14,8 @@ public static class NoticePopups
     public const string LeaveLevel = "PopupQuitLevel";
     public const string Terms = "PopupTerms";
     public const string Reading = "PopupReading";
+    public const string Message = "PopupMessage";
+    public const string Update = "PopupUpdate";
 
     [Scene(Error)]
     public static PopupPanel BuildError() => Popup("popup.error.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.error.description"), Okay());
@@ -62,5 +64,31 @@ public static class NoticePopups
         var text = Say("terms.use.text", Lettering.Label with { Size = 28 }).Wrap().Left().FillWidth();
         var panel = Popup("terms.use.header", Inset(Scroll(0, text).Fill(24)).Height(640), Okay()).Closable();
         return panel.FilledBy(new ReadTextConfigurator { Header = panel.Title, Text = text.GetComponent<LocalizedText>() });
+    }
+
+    [Scene(Message)]
+    public static PopupPanel BuildMessage()
+    {
+        var configurator = new MessageToTheUserPopupConfigurator();
+        var (guide, gift) = (Figure(Pictures.Characters.Guide, 240), Make<ProductIcon>("Gift").Size(180, 180));
+        var reward = RewardPopups.Shine(gift.At(Corner.Middle));
+        var text = Explain("").Height(200);
+        var okay = MainButton("button.ok", 40).Named("OK").Size(448, 112).Does(configurator.OpenUrlIfNotNull).ClosesPopup();
+        var panel = Popup("popup.message.header", guide, reward, text, okay).Closable();
+        (configurator.HeaderText, configurator.DescriptionText) = (panel.Title, text.GetComponent<LocalizedText>());
+        configurator.ButtonText = okay.SceneObject.GetComponentInChildren<LocalizedText>();
+        (configurator.MascotArmature, configurator.RewardFrame) = (guide.SceneObject, reward.SceneObject);
+        configurator.RewardIcon = gift;
+        return panel.FilledBy(configurator);
+    }
+
+    [Scene(Update)]
+    public static PopupPanel BuildUpdate()
+    {
+        var configurator = new AppUpdateConfigurator();
+        var get = MainButton("popup.update.get", 40).Named("Get").Size(448, 112).Does(configurator.Click);
+        var panel = Popup("popup.update.header", Figure(Pictures.Characters.Guide, 240), Explain("popup.update.description"), get).Closable();
+        (configurator.CloseButton, configurator.GetButton) = (panel.Close!.SceneObject, get.SceneObject);
+        return panel.FilledBy(configurator);
     }
 }
