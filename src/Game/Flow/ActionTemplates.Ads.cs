@@ -13,6 +13,9 @@ public static partial class ActionTemplates
     /// <summary>Asks once more whether ads may know the player.</summary>
     public static readonly CMPRetrigger AskAboutAds = new() { LoadingScene = LoadingPopupScene.Name };
 
+    /// <summary>Waits for the first answer to that.</summary>
+    public static readonly CMPWaitForForm WaitForAnswerAboutAds = new() { LoadingScene = LoadingPopupScene.Name };
+
     private static void JoinAds()
     {
         (ToMap.InterstitialAd, StartLevel.InterstitialAd) = (ShowAdBetween, ShowAdBetween);

@@ -12,6 +12,9 @@ public static partial class ActionTemplates
     /// <summary>Sells lives.</summary>
     public static readonly InteractivePopup ShowNoLives = new() { Popup = MoreLivesPopup.Name };
 
+    /// <summary>Shows the terms of use, which every player accepts once.</summary>
+    public static readonly InteractivePopup AskForTerms = new() { Popup = NoticePopups.Terms };
+
     /// <summary>Asks whether to leave the game.</summary>
     public static readonly InteractivePopup AskToQuit = new() { Popup = NoticePopups.Quit };
 
@@ -47,7 +50,7 @@ public static partial class ActionTemplates
             new(EventId.MapProgressAnimation, new MapProgressAnimation()),
             new(EventId.CollectHudRewards, new AnimateContainerContent()),
             new(EventId.NoLives, ShowNoLives),
-            new(EventId.ShowTermsPopup, new InteractivePopup { Popup = NoticePopups.Terms }),
+            new(EventId.ShowTermsPopup, AskForTerms),
             new(EventId.ItemUnlocked, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
             new(EventId.RewardFromServer30gp, new ItemPopup { Popup = RewardPopups.Gold, Product = ProductId.GoldBar, Amount = GoldEvent.UsualReward }),
             new(EventId.NightmareHatsRewardReceived, new ItemPopup { Popup = NightmarePopups.RewardReceived, Product = ProductId.GoldBar }),

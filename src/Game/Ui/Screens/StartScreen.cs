@@ -15,6 +15,8 @@ public static class StartScreen
         Events(),
         new SceneObject("BackKey").With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit),
         MusicController.Build(Music.Start),
+        new SceneObject("Terms").With<TermsPopupActionQueuer>(it =>
+            (it.OnRequirementsMet, it.OnWaitForCMP) = (ActionTemplates.AskForTerms, ActionTemplates.WaitForAnswerAboutAds)),
         Canvas("Screen",
             Feather("white", 76).At(72, 430).Turn(16), Feather("yellow", 59).At(36, 582).Turn(-17),
             Feather("pink", 82).At(652, 445).Turn(-42), Feather("blue", 57).At(688, 590).Turn(34),
