@@ -9,6 +9,8 @@ public sealed class EpisodeUnlockAutoTrigger : Component
     {
         if (PlayerProgress.instance is not { } progress || !EpisodeLockCountdown.IsAlive() || !EpisodeLockCountdown.Level.IsValid()) return;
         if (progress.GetSecondsToUnlockNextLevel(EpisodeLockCountdown.Level) != 0) return;
+        // The time may be up while the popup is still on its way in.
+        if (GetComponentInParent<PopupIdentifier>()?.Popup is null) return;
         var actions = GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
         actions.QueueSelf();
         actions.CloseThisPopup();
