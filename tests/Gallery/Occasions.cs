@@ -16,13 +16,18 @@ internal static class Occasions
     {
         ["Play"] = () => Fill(ActionTemplates.PlayLevel, it => it.Level = new Level(Next)),
         ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), ScoreFor(3))),
-        ["WonAgain"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), ScoreFor(1))),
+        ["WonAgain"] = () =>
+            Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), ScoreFor(1))),
         ["Lost"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnFailure!, it => (it.Level, it.EndGameReasonId) = (new Level(Next), 1)),
         ["OutOfMoves"] = () => Fill(ActionTemplates.OfferMoves, it =>
         {
             (it.Level, it.EndSwipe, it.CanShowAdButton) = (new Level(Next), 1, true);
             it.EndSwipeProductIds = [ProductId.EndSwipePackageExtra, ProductId.EndSwipeExtraMoves];
-            it.LevelRequirements = [new(ElementType.Pillow, ElementColor.Red, 3), new(ElementType.Moon, ElementColor.None, 0), new(ElementType.Hamster, ElementColor.None, 1)];
+            it.LevelRequirements =
+            [
+                new(ElementType.Pillow, ElementColor.Red, 3), new(ElementType.Moon, ElementColor.None, 0),
+                new(ElementType.Hamster, ElementColor.None, 1),
+            ];
         }),
         ["TwoOffers"] = () => Fill((LevelOutOfMoves)All!["OutOfMoves"](), it => it.CanShowAdButton = false),
         ["Lives"] = () => ActionTemplates.ShowNoLives,
@@ -42,10 +47,14 @@ internal static class Occasions
         ["Quit"] = () => ActionTemplates.AskToQuit,
         ["Error"] = () => ActionTemplates.ShowError,
         ["NoInternet"] = () => ActionTemplates.ShowNoInternet,
-        ["Message"] = () => new MessageToUserPopup { Popup = NoticePopups.Message, DescriptionText = "Thank you for playing!", Url = "https://example.org" },
+        ["Message"] = () => new MessageToUserPopup
+        {
+            Popup = NoticePopups.Message, DescriptionText = "Thank you for playing!", Url = "https://example.org",
+        },
         ["Gift"] = () => new MessageToUserPopup
         {
-            Popup = NoticePopups.Message, Header = "Happy holidays!", DescriptionText = "Here is something for the long evenings.", ButtonText = "Thank you",
+            Popup = NoticePopups.Message, Header = "Happy holidays!",
+            DescriptionText = "Here is something for the long evenings.", ButtonText = "Thank you",
             Product = ProductId.GrabberHand, Amount = 2,
         },
         ["Update"] = () => ActionTemplates.ShowAppUpdate,
@@ -54,7 +63,8 @@ internal static class Occasions
         ["AllWon"] = () => new InteractivePopup { Popup = RewardPopups.GameCompleted },
         ["Hats"] = () => new NightmareRewardPopup { Popup = NightmarePopups.Reward },
         ["HatsReward"] = () => new ItemPopup { Popup = NightmarePopups.RewardReceived, Amount = 3 },
-        ["Nightmares"] = () => new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked, FromLevel = new Level(1), ToLevel = new Level(60) },
+        ["Nightmares"] = () =>
+            new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked, FromLevel = new Level(1), ToLevel = new Level(60) },
     };
 
     public static IEnumerable<string> Names => All.Keys.Select(name => "@" + name);
@@ -65,9 +75,11 @@ internal static class Occasions
         game.WaitForRest();
         Language.instance!.CurrentLang = language;
         int won = options.TryGetValue("won", out string? levels) ? int.Parse(levels) : 11;
-        var progress = Enumerable.Range(1, won).Select(level => $$"""{"levelId":{{(level - 1) % 20 + 1}},"episodeId":{{(level - 1) / 20 + 1}},"score":{{2500 + level}},"stars":{{level % 3 + 1}}}""");
+        var progress = Enumerable.Range(0, won).Select(level =>
+            $$"""{"levelId":{{level % 20 + 1}},"episodeId":{{level / 20 + 1}},"score":{{2500 + level}},"stars":{{(level + 1) % 3 + 1}}}""");
         string gold = options.GetValueOrDefault("gold", "1250");
-        Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{"user":{"gold":{{gold}}},"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
+        Session.instance!.InitWithOfflineData(
+            JsonNode.Parse($$"""{"user":{"gold":{{gold}}},"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
         foreach (var id in new[] { ProductId.StellarField, ProductId.GrabberHand }) Session.instance.AddReward(new RewardItem(id, 2));
         game.Click("Play");
         while (Flow.instance!.CurrentAction is PopupBase open)
@@ -79,7 +91,8 @@ internal static class Occasions
         game.Host.WaitUntil(() => Flow.instance.CurrentAction is PopupBase { IsOpen: true });
         game.Host.Wait(wait);
         if (options.TryGetValue("click", out string? clicked)) game.Host.Click(clicked);
-        game.Host.Wait(options.TryGetValue("then", out string? then) ? double.Parse(then, System.Globalization.CultureInfo.InvariantCulture) : 0.1);
+        game.Host.Wait(options.TryGetValue("then", out string? then)
+            ? double.Parse(then, System.Globalization.CultureInfo.InvariantCulture) : 0.1);
         game.Host.TakePicture().SavePng(file);
         foreach (string error in game.Errors) Console.Error.WriteLine(error);
     }

@@ -52,14 +52,16 @@ public static partial class ActionTemplates
             new(EventId.NoLives, ShowNoLives),
             new(EventId.ShowTermsPopup, AskForTerms),
             new(EventId.ItemUnlocked, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
-            new(EventId.RewardFromServer30gp, new ItemPopup { Popup = RewardPopups.Gold, Product = ProductId.GoldBar, Amount = GoldEvent.UsualReward }),
+            new(EventId.RewardFromServer30gp,
+                new ItemPopup { Popup = RewardPopups.Gold, Product = ProductId.GoldBar, Amount = GoldEvent.UsualReward }),
             new(EventId.NightmareHatsRewardReceived, new ItemPopup { Popup = NightmarePopups.RewardReceived, Product = ProductId.GoldBar }),
             new(EventId.JustGotAHat, new NightmareRewardPopup { Popup = NightmarePopups.Reward }),
             new(EventId.SpecialModeUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
             new(EventId.MessageToTheUser, new MessageToUserPopup { Popup = NoticePopups.Message }),
             new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
             .. Ignored(
-                EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup, EventId.OrvioTeam, EventId.TutorialMapContinueJourney),
+                EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup,
+                EventId.OrvioTeam, EventId.TutorialMapContinueJourney),
         ],
     };
 

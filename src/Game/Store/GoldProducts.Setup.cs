@@ -44,7 +44,8 @@ public sealed partial class GoldProducts
     public string? GetVariant() => Variant;
 
     public int CountAvailable() =>
-        (RecommendedLayout.Count > 0 ? RecommendedLayout.Select(entry => entry.GoldProductId) : RecommendedProductIds).Count(Products.ContainsKey);
+        (RecommendedLayout.Count > 0 ? RecommendedLayout.Select(entry => entry.GoldProductId) : RecommendedProductIds)
+            .Count(Products.ContainsKey);
 
     public void SetRecommendedProducts(IEnumerable<GoldProductId> productIds) => RecommendedProductIds = [.. productIds];
 

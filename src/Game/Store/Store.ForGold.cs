@@ -87,7 +87,8 @@ public sealed partial class Store
     {
         bool isPlaying = !string.IsNullOrEmpty(game.Hash);
         tracking.BuyItem(
-            BuyHash!, game.Hash ?? "", itemId, amount, goldValue, isPlaying ? game.CurrentLevel : level, isPlaying ? "" : popupName, isNightmare,
+            BuyHash!, game.Hash ?? "", itemId, amount, goldValue,
+            isPlaying ? game.CurrentLevel : level, isPlaying ? "" : popupName, isNightmare,
             status, reason, IsBuyForGoldOffline);
     }
 }

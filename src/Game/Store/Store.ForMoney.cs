@@ -4,7 +4,8 @@ using Noxa.Backend;
 namespace Noxa;
 
 /// <summary>
-/// Gold for money: the platform takes the money, the server checks the receipt and credits the gold, and only then is the payment confirmed.
+/// Gold for money: the platform takes the money, the server checks the receipt and credits the gold, and only then is the payment
+/// confirmed.
 /// Until then it stays pending, so that nothing that was paid gets lost.
 /// </summary>
 public sealed partial class Store
@@ -91,13 +92,15 @@ public sealed partial class Store
             {
                 Log("Purchase request rejected by backend.");
                 tracking.PurchaseConsumeRejected(
-                    BuyHash!, product.Name, product.Id, price, payment.Currency, retry, firstTime, payment.Receipt, requestHash ?? "", error);
+                    BuyHash!, product.Name, product.Id, price, payment.Currency,
+                    retry, firstTime, payment.Receipt, requestHash ?? "", error);
                 Finish(() => callback(BuyResult.Rejected));
                 return;
             }
             Log("Purchase request complete.");
             tracking.Purchase(
-                BuyHash!, payment.TransactionId, product.Name, product.Id, price, payment.Currency, retry, firstTime, goldPurchased, payment.Receipt,
+                BuyHash!, payment.TransactionId, product.Name, product.Id, price,
+                payment.Currency, retry, firstTime, goldPurchased, payment.Receipt,
                 payment.IapProduct);
             tracking.PurchaseNoxa(BuyHash!, product.Name, product.Id, price, payment.Currency, retry, firstTime, payment.Receipt);
             if (NeedsPoll(product)) session.PollAfterSuccessfulBuyItem();
@@ -110,7 +113,8 @@ public sealed partial class Store
     {
         var product = purchase.Product;
         tracking.PurchaseCancelled(
-            BuyHash!, product.Name, product.Id, product.Price2, product.Currency, purchase.Retry, purchase.FirstTime, errorCode, reason ?? "");
+            BuyHash!, product.Name, product.Id, product.Price2, product.Currency,
+            purchase.Retry, purchase.FirstTime, errorCode, reason ?? "");
         Finish(() => purchase.Callback(result));
     }
 

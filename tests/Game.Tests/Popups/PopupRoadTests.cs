@@ -34,7 +34,8 @@ public sealed class PopupRoadTests : IDisposable
         Owner.AddGold(10);
         game.Click("Offer/Column/Buy");
         Assert.False(Flow.instance!.IsBusy);
-        Assert.Equal((1, GameBoardController.EndSwipeExtraMoves, SceneNames.InGame), (Owner.Gold, GameBoardController.GameState!.Moves, game.Screen));
+        Assert.Equal((1, GameBoardController.EndSwipeExtraMoves, SceneNames.InGame),
+            (Owner.Gold, GameBoardController.GameState!.Moves, game.Screen));
     }
 
     [Fact]
@@ -74,7 +75,8 @@ public sealed class PopupRoadTests : IDisposable
         var inventory = PlayerInventory.instance!;
         // Before the level: the popup comes back with the booster taken along.
         game.Click("Panel/Boosters/machine/StarField", "Popup/Panel/Buy");
-        Assert.Equal((LevelStartPopup.Name, 1, true), (Open?.SceneName, inventory.GetItemAmount(ProductId.StellarField), Options.instance!.IsStellarFieldEnabled));
+        Assert.Equal((LevelStartPopup.Name, 1, true),
+            (Open?.SceneName, inventory.GetItemAmount(ProductId.StellarField), Options.instance!.IsStellarFieldEnabled));
         game.Click("Panel/Play");
         Assert.Equal(0, inventory.GetItemAmount(ProductId.StellarField));
 
@@ -82,7 +84,8 @@ public sealed class PopupRoadTests : IDisposable
         game.SkipTutorial();
         game.Click("Drawer/Wand", "Popup/Panel/Buy");
         Assert.False(Flow.instance!.IsBusy);
-        Assert.Equal((1, ProductId.GrabberHand), (inventory.GetItemAmount(ProductId.GrabberHand), InGameBoosterButton.CurrentlyActive!.Product));
+        Assert.Equal((1, ProductId.GrabberHand),
+            (inventory.GetItemAmount(ProductId.GrabberHand), InGameBoosterButton.CurrentlyActive!.Product));
         Assert.Equal(100 - 12 - 9, Owner.Gold);
     }
 
@@ -92,7 +95,8 @@ public sealed class PopupRoadTests : IDisposable
         TravelWithProgress(25);
         game.Click("Panel/Close", "Screen/MiniMap");
         var entries = game.Host.Find<MiniMapPopupConfigurator>().MiniMapView.Content.SceneObject.GetComponentsInChildren<MiniMapEpisode>();
-        Assert.Equal([(60, false), (15, true), (0, false)], entries.OrderBy(it => it.FirstEpisodeLevel).Select(it => (it.CountStars(), it.Current.Active)));
+        Assert.Equal([(60, false), (15, true), (0, false)],
+            entries.OrderBy(it => it.FirstEpisodeLevel).Select(it => (it.CountStars(), it.Current.Active)));
         var map = game.Host.Find<MapController>();
         entries.Single(it => it.FirstEpisodeLevel.EpisodeId == 1).GetComponent<Button>()!.Click();
         game.Host.WaitUntil(() => !Flow.instance!.IsBusy && MapState.CurrentEpisodeId == 1);
@@ -124,7 +128,8 @@ public sealed class PopupRoadTests : IDisposable
         game.Errors.Clear();
     }
 
-    private static void Hear(string sections) => Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
+    private static void Hear(string sections) =>
+        Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
 
     private void TravelWithProgress(int won)
     {

@@ -50,12 +50,14 @@ public sealed class GoldBuy : Action
             (Products, Layout, GoldMissing) = (latest.Products, latest.Layout, latest.GoldMissing);
             (WantedProduct, Source) = (latest.WantedProduct, latest.Source);
         }
-        if (Source == "") Source = string.Equals(World.Current.Scenes.Active.Name, SceneNames.Map, StringComparison.OrdinalIgnoreCase) ? "Map" : "InGame";
+        if (Source == "")
+            Source = string.Equals(World.Current.Scenes.Active.Name, SceneNames.Map, StringComparison.OrdinalIgnoreCase) ? "Map" : "InGame";
 
         var offers = GoldProducts.instance ?? throw new InvalidOperationException("There are no gold products.");
         var popup = Copy(ChoosePopup(offers) ?? throw new InvalidOperationException("The gold shop has no popup."));
         (popup.Products, popup.Layout, popup.GoldMissing) = (Products, Layout ?? [.. offers.GetRecommendedLayout()], GoldMissing);
-        (popup.Version, popup.DisplayedRows, popup.Variant) = (offers.GetVersion(), offers.GetDisplayRowsForLayout(), offers.GetVariant() ?? "");
+        (popup.Version, popup.DisplayedRows, popup.Variant) =
+            (offers.GetVersion(), offers.GetDisplayRowsForLayout(), offers.GetVariant() ?? "");
         (popup.WantedProduct, popup.Source) = (WantedProduct, Source);
         latestPopup = popup;
         Flow.StartAction(popup, Flow.StartBehavior.ReplaceCurrent);

@@ -63,7 +63,8 @@ public sealed class ABTests : IABTestsState
         if (!EventsOverride.TryGetValue(place, out var values)) EventsOverride[place] = values = JsonNode.NewObject();
         string[] colliding = [.. data.Members.Select(member => member.Key).Where(values.Has)];
         if (colliding.Length > 0)
-            Logger.LogWarning($"Colliding event override keys {string.Join(",", colliding)}. Processed AB Tests: {string.Join(",", Current.Keys)}");
+            Logger.LogWarning(
+                $"Colliding event override keys {string.Join(",", colliding)}. Processed AB Tests: {string.Join(",", Current.Keys)}");
         foreach (var (key, value) in data.Members) values[key] = value;
     }
 }

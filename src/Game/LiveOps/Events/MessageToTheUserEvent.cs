@@ -35,5 +35,6 @@ public sealed class MessageToTheUserEvent(EventId id) : Event(id)
     }
 
     public override bool IsEqualTo(Event rhs) => rhs is MessageToTheUserEvent other
-        && (other.Header, other.Description, other.Button, other.URL, other.RewardId, other.Amount) == (Header, Description, Button, URL, RewardId, Amount);
+        && (other.Header, other.Description, other.Button, other.URL) == (Header, Description, Button, URL)
+        && (other.RewardId, other.Amount) == (RewardId, Amount);
 }

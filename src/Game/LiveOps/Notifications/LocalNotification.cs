@@ -19,7 +19,8 @@ public sealed class LocalNotification
 
     /// <summary>All that the game can say.</summary>
     public static IReadOnlyDictionary<LocalNotificationType, LocalNotification> Shipped { get; } = DataFile.Read("notifications").Members
-        .Select(member => new LocalNotification(Enum.Parse<LocalNotificationType>(member.Key), member.Value)).ToDictionary(notification => notification.Id);
+        .Select(member => new LocalNotification(Enum.Parse<LocalNotificationType>(member.Key), member.Value))
+        .ToDictionary(notification => notification.Id);
 
     public LocalNotificationType Id { get; }
 

@@ -61,7 +61,8 @@ public sealed partial class EventProcessor
     {
         if (TermsChecked || Terms.instance is not { } terms) return;
         TermsChecked = true;
-        if (terms.PlayerActionNeeded() && map.GetActionForEvent(EventId.ShowTermsPopup) is { } popup) terms.QueueAction(DataAsset.Copy(popup));
+        if (terms.PlayerActionNeeded() && map.GetActionForEvent(EventId.ShowTermsPopup) is { } popup)
+            terms.QueueAction(DataAsset.Copy(popup));
     }
 
     private void TeachTheMap(Options options, PlayerProgress progress)
@@ -74,12 +75,14 @@ public sealed partial class EventProcessor
     private void ProcessEpisodeLocked(PlayerProgress progress)
     {
         var level = progress.CurrentLevel;
-        if (progress.GetSecondsToUnlockNextLevel(level) > 0) Queue<EpisodePopup>(EventId.LevelLocked, popup => popup.Level = level, toEnd: true);
+        if (progress.GetSecondsToUnlockNextLevel(level) > 0)
+            Queue<EpisodePopup>(EventId.LevelLocked, popup => popup.Level = level, toEnd: true);
     }
 
     private void ProcessNMReward(Options options, PlayerProgress progress)
     {
-        if (!progress.IsLevelWon(progress.LastLevel) || NightmareMode.instance is not { IsSupported: true } mode || !mode.IsActive()) return;
+        if (!progress.IsLevelWon(progress.LastLevel) || NightmareMode.instance is not { IsSupported: true } mode || !mode.IsActive())
+            return;
         if (Queue<NightmareRewardPopup>(EventId.JustGotAHat, toEnd: true)) options.ShowPlayLevelOnMapEnter = false;
     }
 }

@@ -45,7 +45,8 @@ public sealed partial class EventProcessor
         foreach (int id in items.ItemIds)
         {
             var product = new ProductId(id);
-            if (product == ProductId.StellarField || ProductHelper.IsSpecialBooster(product) || Products.instance?.Get(product) is null) continue;
+            if (product == ProductId.StellarField || ProductHelper.IsSpecialBooster(product) || Products.instance?.Get(product) is null)
+                continue;
             Queue<ItemPopup>(items.Id, popup => popup.Product = product);
         }
         return true;

@@ -24,7 +24,8 @@ public sealed class MapEnteredEventProcessor : MapEventProcessor
 
     private IEnumerator ProcessWhenReady()
     {
-        while (Events.instance is null || StateFlow.Flow.instance is null || MapController.IsBusy || !MapController.IsShown) yield return null;
+        while (Events.instance is null || StateFlow.Flow.instance is null || MapController.IsBusy || !MapController.IsShown)
+            yield return null;
         yield return Wait.RealSeconds(SettlingSeconds);
         Process(Events.When.MapEntered, expireRunning: true);
         isReady = true;

@@ -58,7 +58,8 @@ public sealed class MiniMapEpisode : Component, IScrollListElement
 
     /// <summary>Leads the map to the episode.</summary>
     public void ScrollToLevel() =>
-        SceneObjectUtil.FindRecursiveInSceneActive<MapController>(World.Current.Scenes.Active)?.ScrollToLevelAfterLoaded(FirstEpisodeLevel + LevelInView);
+        SceneObjectUtil.FindRecursiveInSceneActive<MapController>(World.Current.Scenes.Active)
+            ?.ScrollToLevelAfterLoaded(FirstEpisodeLevel + LevelInView);
 
     private int Sum(Func<Level, int> count)
     {

@@ -39,5 +39,6 @@ public class EpisodeLockCountdown : Component
 /// <summary>The same in percent of the waiting that is over.</summary>
 public sealed class EpisodeLockCountdownPercent : EpisodeLockCountdown
 {
-    protected override string Format(int seconds) => string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(GetProgress(Level) * 100)}%");
+    protected override string Format(int seconds) =>
+        string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(GetProgress(Level) * 100)}%");
 }

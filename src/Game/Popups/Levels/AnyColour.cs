@@ -8,7 +8,8 @@ public sealed class AnyColour : Component
 {
     private const float SecondsPerColour = 0.9f;
 
-    private static readonly ElementColor[] Colours = [ElementColor.Blue, ElementColor.Pink, ElementColor.Green, ElementColor.Red, ElementColor.Orange];
+    private static readonly ElementColor[] Colours =
+        [ElementColor.Blue, ElementColor.Pink, ElementColor.Green, ElementColor.Red, ElementColor.Orange];
 
     private Sprite?[] pictures = [];
     private float time;

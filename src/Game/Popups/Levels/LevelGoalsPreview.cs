@@ -19,7 +19,8 @@ public sealed class LevelGoalsPreview : Component
         if (!Game.HasRandomColors(level)) return;
         // Which colours will be wanted is decided when the level starts.
         foreach (var counter in GetComponentsInChildren<LevelRequirementCounter>())
-            if (counter.Requirement is { Type: ElementType.Pillow, Color: not ElementColor.Purple }) counter.Icon.SceneObject.Add<AnyColour>();
+            if (counter.Requirement is { Type: ElementType.Pillow, Color: not ElementColor.Purple })
+                counter.Icon.SceneObject.Add<AnyColour>();
     }));
 
     public void Show(IReadOnlyCollection<Requirement> goals)

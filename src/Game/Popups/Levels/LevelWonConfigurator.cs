@@ -62,7 +62,8 @@ public sealed class LevelWonConfigurator : PopupConfigurator
         if (NewBest.IsAlive()) NewBest.Active = isBest;
         if (BestScoreText.IsAlive()) BestScoreText.SceneObject.Active = !isBest;
         BestScoreText.Say(null, ScoreCounter.FormatScore(best));
-        if (Stars.IsAlive()) Stars.Begin(lp.IsNightmare ? 0 : Universe.instance!.GetLevel(lp.Level)?.GetStarsForScore(lp.Score) ?? 0, lp.Score);
+        if (Stars.IsAlive())
+            Stars.Begin(lp.IsNightmare ? 0 : Universe.instance!.GetLevel(lp.Level)?.GetStarsForScore(lp.Score) ?? 0, lp.Score);
     }
 
     private void CloseAndQueueAction()

@@ -22,7 +22,8 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
     private string AdPlacement = "";
     private bool ShownTrackingSent;
 
-    protected override bool CanConfigure => Products.instance is not null && Game.instance is not null && TrackingEvents.instance is not null;
+    protected override bool CanConfigure =>
+        Products.instance is not null && Game.instance is not null && TrackingEvents.instance is not null;
 
     private bool IsAdAvailable =>
         Ads.instance is { } ads && (ads.GetAdDisplayer(AdPlacement, false, false) is not null || ads.CanRetriggerCMP(AdPlacement));

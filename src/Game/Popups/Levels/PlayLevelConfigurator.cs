@@ -38,7 +38,8 @@ public sealed class PlayLevelConfigurator : PopupConfigurator
     private Level Level;
 
     protected override bool CanConfigure =>
-        PlayerProgress.instance is not null && Universe.instance is not null && Options.instance is not null && Products.instance is not null
+        PlayerProgress.instance is not null && Universe.instance is not null && Options.instance is not null
+        && Products.instance is not null
         && Tutorials.instance is not null;
 
     /// <summary>Plays the level in the other mode.</summary>
@@ -94,7 +95,9 @@ public sealed class PlayLevelConfigurator : PopupConfigurator
         int stars = PlayerProgress.instance!.GetStarsForLevel(Level);
         bool hasAll = stars >= AllStars;
         Stars.ScoreTargetText.Say(StarTexts[Math.Min(stars, AllStars)]);
-        Stars.Configure(stars, hasAll ? PlayerProgress.instance.GetScoreForLevel(Level) : Universe.instance!.GetLevel(Level)?.GetScoreForStars(stars + 1) ?? 0);
+        Stars.Configure(stars, hasAll
+            ? PlayerProgress.instance.GetScoreForLevel(Level)
+            : Universe.instance!.GetLevel(Level)?.GetScoreForStars(stars + 1) ?? 0);
     }
 
     private static void Show(PopupFrameCustomizer? frames, int frame)

@@ -52,7 +52,8 @@ public sealed class StarShow : Component
 
     private void Show()
     {
-        if (Score.IsAlive()) Score.Value = ScoreCounter.FormatScore((int)(score * TweenHelper.EaseOutCubic(Math.Clamp(time / RollTime, 0, 1))));
+        if (Score.IsAlive())
+            Score.Value = ScoreCounter.FormatScore((int)(score * TweenHelper.EaseOutCubic(Math.Clamp(time / RollTime, 0, 1))));
         for (int i = 0; i < won; i++)
         {
             float fall = (time - FirstStar - Pause * i) / FallTime;

@@ -80,7 +80,8 @@ public sealed class BuyLivesPopupConfigurator : PopupConfigurator
     /// <summary>A package of gold helps when endless lives come with it.</summary>
     private bool DoSuggestGoldProduct()
     {
-        if (BuyGoldAction is null || Reachability.instance?.InternetReachable != true || GoldProducts.instance is not { } packages) return false;
+        if (BuyGoldAction is null || Reachability.instance?.InternetReachable != true || GoldProducts.instance is not { } packages)
+            return false;
         return packages.GetRecommendedProducts(Player.instance!.IsPaying)
             .Any(id => packages.Get(id)?.Items?.SelectMany(row => row).Any(item => ProductHelper.IsImmortalityProduct(item.Id)) == true);
     }

@@ -18,7 +18,8 @@ public sealed class MiniMapPopupConfigurator : PopupConfigurator
         int current = Math.Clamp(MapState.CurrentEpisodeId, 1, episodes) - 1;
         int highest = Math.Min(episodes - 1, Math.Max(current + Above, Entries - 1));
         int lowest = Math.Max(0, highest - Entries + 1);
-        MiniMapView.Initialize(highest - lowest + 1, episodes, (entry, id, _) => entry.SetId(id), onSwapped: null, onCompleted: null, reverse: false);
+        MiniMapView.Initialize(highest - lowest + 1, episodes,
+            (entry, id, _) => entry.SetId(id), onSwapped: null, onCompleted: null, reverse: false);
         for (int id = highest; id >= lowest; id--)
         {
             var entry = Template.Instantiate<MiniMapEpisode>(MiniMapView.Content);

@@ -9,7 +9,8 @@ public sealed class BuyItemConfigurator : PopupConfigurator
     public BuyProductButton? BuyButton;
     public ItemFrameConfigurator? ItemFrame;
 
-    protected override bool CanConfigure => Products.instance is not null && GoldProducts.instance is not null && TrackingEvents.instance is not null;
+    protected override bool CanConfigure =>
+        Products.instance is not null && GoldProducts.instance is not null && TrackingEvents.instance is not null;
 
     protected override void Configure(object? action)
     {

@@ -29,7 +29,8 @@ public sealed class RewardedAdWrapper(string adUnitId, string placeId) : AdWrapp
 
 public sealed class InterstitialAdWrapper(string adUnitId, string placeId) : AdWrapper(adUnitId, placeId, AdType.Interstitial);
 
-public sealed class RewardedInterstitialAdWrapper(string adUnitId, string placeId) : AdWrapper(adUnitId, placeId, AdType.RewardedInterstitial);
+public sealed class RewardedInterstitialAdWrapper(string adUnitId, string placeId)
+    : AdWrapper(adUnitId, placeId, AdType.RewardedInterstitial);
 
 public static class AdWrapperFactory
 {

@@ -23,7 +23,8 @@ public static class BuyItemPopup
         {
             BuyButton = button,
             ItemFrame = panel.SceneObject.Add<ItemFrameConfigurator>(it =>
-                (it.ItemName, it.Description, it.ItemIcon, it.Amount) = (panel.Title, description.GetComponent<LocalizedText>(), icon, amount)),
+                (it.ItemName, it.Description, it.ItemIcon, it.Amount) =
+                    (panel.Title, description.GetComponent<LocalizedText>(), icon, amount)),
         });
     }
 }

@@ -17,7 +17,8 @@ public static class EpisodePopups
     {
         var friend = Figure(Pictures.Elements.FoxLarge, 240).At(Corner.Middle, 0, 30);
         var configurator = new EpisodeCompletedConfigurator { Character = friend.Puppet };
-        return Celebrate("popup.episode_completed.header", "popup.episode_completed.description", friend, configurator, out configurator.Background, out configurator.Header);
+        return Celebrate("popup.episode_completed.header", "popup.episode_completed.description",
+            friend, configurator, out configurator.Background, out configurator.Header);
     }
 
     [Scene(Unlocked)]
@@ -25,8 +26,10 @@ public static class EpisodePopups
     {
         var fireworks = Make<RectTransform>("Fireworks").Size(0, 0).At(Corner.Bottom);
         var gate = Figure(Pictures.Map.Gate, 260).At(Corner.Middle, 0, 30);
-        var configurator = new EpisodeUnlockedConfigurator { Gate = gate.Puppet, FireworkParent = fireworks, FireworkTemplate = PopupEffects.Firework };
-        return Celebrate("popup.episode_unlocked.header", "popup.episode_unlocked.description", Layers(gate, fireworks), configurator, out configurator.Background, out configurator.Header);
+        var configurator =
+            new EpisodeUnlockedConfigurator { Gate = gate.Puppet, FireworkParent = fireworks, FireworkTemplate = PopupEffects.Firework };
+        return Celebrate("popup.episode_unlocked.header", "popup.episode_unlocked.description",
+            Layers(gate, fireworks), configurator, out configurator.Background, out configurator.Header);
     }
 
     [Scene(Locked)]
@@ -36,11 +39,18 @@ public static class EpisodePopups
         var (time, percent) = (new EpisodeLockCountdown(), new EpisodeLockCountdownPercent());
         var open = BuyButton(ActionTemplates.BuyForGold, out var key, Say("popup.episode_lock.open_now", Lettering.OnGreen)).Size(480, 112);
         (key.Product, key.PopupName, key.RunImmediately) = (ProductId.LevelUnlock, Locked, true);
-        var configurator = new EpisodeLockCountdownConfigurator { CountdownTime = time, CountdownPerecent = percent, UnlockNowButton = key, Gate = gate.Puppet };
+        var configurator = new EpisodeLockCountdownConfigurator
+        {
+            CountdownTime = time,
+            CountdownPerecent = percent,
+            UnlockNowButton = key,
+            Gate = gate.Puppet,
+        };
         return Popup("popup.episode_lock.header",
                 Land(out configurator.Background, gate),
                 Say("popup.episode_lock.description", Lettering.Label with { Size = 34 }).Height(44),
-                Row(24, Write("", Lettering.Label with { Size = 64 }).With(time), Write("", Lettering.Caption with { Size = 40 }).With(percent)).Align(Align.Center).Height(76),
+                Row(24, Write("", Lettering.Label with { Size = 64 }).With(time),
+                    Write("", Lettering.Caption with { Size = 40 }).With(percent)).Align(Align.Center).Height(76),
                 open)
             .Closable()
             .Beside(GoldCounter())
@@ -49,7 +59,8 @@ public static class EpisodePopups
     }
 
     private static PopupPanel Celebrate(
-        string title, string description, Component hero, PopupConfigurator configurator, out EpisodeBackgroundSetter? land, out LocalizedText? header)
+        string title, string description, Component hero, PopupConfigurator configurator,
+        out EpisodeBackgroundSetter? land, out LocalizedText? header)
     {
         var panel = Popup(title, Land(out land, hero), Explain(description),
                 MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())

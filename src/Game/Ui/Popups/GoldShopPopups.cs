@@ -22,7 +22,8 @@ public static class GoldShopPopups
     {
         var offers = Enumerable.Range(0, Offers).Select(_ => GoldOffer(GoldProductId.Invalid, ActionTemplates.BuyGold)).ToArray();
         return Popup("popup.shop.header", Column(16, [.. offers])).Closable().Beside(GoldCounter(canGetMore: false))
-            .FilledBy(new StorePopupConfigurator { Configurators = [.. offers.Select(offer => offer.GetComponent<GoldProductConfigurator>()!)] });
+            .FilledBy(
+                new StorePopupConfigurator { Configurators = [.. offers.Select(offer => offer.GetComponent<GoldProductConfigurator>()!)] });
     }
 
     [Scene(Done)]
@@ -30,7 +31,8 @@ public static class GoldShopPopups
     {
         var icon = Make<GoldProductIcon>("Icon").Size(240, 240);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold });
-        return Popup("popup.shop.done", Layers(Picture(Pictures.Effects.Rays, 420).At(Corner.Middle), icon.At(Corner.Middle)).FillWidth().Height(260), amount,
+        return Popup("popup.shop.done",
+            Layers(Picture(Pictures.Effects.Rays, 420).At(Corner.Middle), icon.At(Corner.Middle)).FillWidth().Height(260), amount,
             Explain("popup.shop.success"), Okay()).FilledBy(new StorePurchaseResultConfigurator { Icon = icon, Amount = amount });
     }
 
@@ -46,7 +48,8 @@ public static class GoldShopPopups
     public static PopupPanel BuildClosed()
     {
         var missing = Say("popup.buy_item.no_gold", Lettering.Label, "0").Wrap().Height(56);
-        return Popup("popup.no_gold.header", Picture(Pictures.Interface.GoldBar, 180), missing, Explain("popup.no_gold.description"), Okay()).Closable()
+        return Popup("popup.no_gold.header", Picture(Pictures.Interface.GoldBar, 180),
+            missing, Explain("popup.no_gold.description"), Okay()).Closable()
             .FilledBy(new MissingGoldConfigurator { Missing = missing.GetComponent<LocalizedText>() });
     }
 }

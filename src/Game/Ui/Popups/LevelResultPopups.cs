@@ -23,7 +23,8 @@ public static class LevelResultPopups
         var hat = Picture(Pictures.Interface.Nightcap, 96).Named("Hat");
         var feathers = PopupEffects.FeatherBurst();
         RectTransform[] stars = [Star(200, 156, 256), Star(200, 564, 256), Star(272, 360, 204)];
-        var row = Make<RectTransform>("Stars").Fill().Containing(Missed(stars[0]), Missed(stars[1]), Missed(stars[2])).Containing(stars[0], stars[1], stars[2]);
+        var row = Make<RectTransform>("Stars").Fill()
+            .Containing(Missed(stars[0]), Missed(stars[1]), Missed(stars[2])).Containing(stars[0], stars[1], stars[2]);
         var nightcap = Picture(Pictures.Interface.Nightcap, 280).Named("Nightcap").At(360, 236);
         var configurator = new LevelWonConfigurator
         {
@@ -32,10 +33,12 @@ public static class LevelResultPopups
             GotHatCounter = hat.SceneObject,
             SwitchToMap = ActionTemplates.ToMap,
             LoadNextLevel = ActionTemplates.StartLevel,
-            FrameChanger = new PopupFrameCustomizer { Customs = [new(row.SceneObject, true, false), new(nightcap.SceneObject, false, true)] },
+            FrameChanger =
+                new PopupFrameCustomizer { Customs = [new(row.SceneObject, true, false), new(nightcap.SceneObject, false, true)] },
         };
         var panel = Popup("popup.level_won.header",
-                Column(Say("popup.level_won.score", Lettering.Caption with { Size = 32 }).Height(40), score, Row(newBest, best).Align(Align.Center).Height(56), hat),
+                Column(Say("popup.level_won.score", Lettering.Caption with { Size = 32 }).Height(40), score,
+                    Row(newBest, best).Align(Align.Center).Height(56), hat),
                 MainButton("button.continue").Named("Continue").Size(448, 120).With(new CloseButtonConfigurator()))
             .With(configurator.FrameChanger)
             .FilledBy(configurator);
@@ -66,7 +69,8 @@ public static class LevelResultPopups
             .FilledBy(configurator);
     }
 
-    private static RectTransform Star(float size, float x, float y) => Picture(Pictures.Interface.StarWon, size).Named("Star").At(x, y).RectTransform;
+    private static RectTransform Star(float size, float x, float y) =>
+        Picture(Pictures.Interface.StarWon, size).Named("Star").At(x, y).RectTransform;
 
     /// <summary>Marks the place of a star.</summary>
     private static Image Missed(RectTransform star)
@@ -83,7 +87,8 @@ public static class LevelResultPopups
         Area(Palette.DeepViolet.WithAlpha(0.45f)).Fill(-Screen.Height),
         Picture(Pictures.Effects.Glow, 1300).Color(Color.Parse("#F0C8FF").WithAlpha(0.5f)).At(360, 236),
         Picture(Pictures.Effects.Rays, 1700).Color(Color.White.WithAlpha(0.4f)).At(360, 236),
-        Feather("pink", 92, 64, 110, 8), Feather("white", 70, 208, 62, -18), Feather("purple", 74, 512, 56, -100), Feather("blue", 96, 648, 102, -34),
+        Feather("pink", 92, 64, 110, 8), Feather("white", 70, 208, 62, -18),
+        Feather("purple", 74, 512, 56, -100), Feather("blue", 96, 648, 102, -34),
         Feather("yellow", 80, 40, 344, -74), Feather("green", 84, 679, 344, 30),
         Figure(Pictures.Board.PillowPurpleLarge, 120).At(226, 1212), Figure(Pictures.Board.PillowGreenLarge, 130).At(500, 1216),
         Figure(Pictures.Board.PillowRedLarge, 160).At(360, 1222),

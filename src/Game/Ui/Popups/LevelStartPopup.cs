@@ -62,7 +62,8 @@ public static class LevelStartPopup
 
         var next = Say("popup.level_start.next_star1", Lettering.Caption, "").Named("Next").Width(560).At(Corner.Top, 0, 188);
         var (left, middle, right) = (Star(-144, 96, 128), Star(0, 80, 152), Star(144, 96, 128));
-        configurator.Stars = new StarsConfigurator { Stars = [.. won], ScoreBox = next.SceneObject, ScoreTargetText = next.GetComponent<LocalizedText>() };
+        configurator.Stars =
+            new StarsConfigurator { Stars = [.. won], ScoreBox = next.SceneObject, ScoreTargetText = next.GetComponent<LocalizedText>() };
         return Make<RectTransform>("Stars").Fill().Containing(left, middle, right, next).With(configurator.Stars);
     }
 
@@ -72,9 +73,11 @@ public static class LevelStartPopup
         const float Step = 171, Compartment = 21;
         configurator.Amulet = Make<ItemSpawner>("Amulet").Size(92, 92).At(Corner.Middle, 0, Compartment);
         (amulet, closed) = (configurator.Amulet, Lock(0));
-        return Make<RectTransform>("Boosters").FillWidth().Height(222).Containing(Picture(Pictures.Interface.Machine).Size(576, 222).At(Corner.Middle).Containing(
+        var sign = Say("popup.level_start.boosters", Lettering.Label with { Size = 28, Color = Palette.DeepGold });
+        var machine = Picture(Pictures.Interface.Machine).Size(576, 222).Containing(
             StarField(configurator).At(Corner.Middle, -Step, Compartment), amulet, closed, Lock(Step),
-            Say("popup.level_start.boosters", Lettering.Label with { Size = 28, Color = Palette.DeepGold }).Size(180, 40).At(Corner.Top, 0, 30)));
+            sign.Size(180, 40).At(Corner.Top, 0, 30));
+        return Make<RectTransform>("Boosters").FillWidth().Height(222).Containing(machine.At(Corner.Middle));
 
         Image Lock(float x) => Picture(Pictures.Interface.Lock, 68).At(Corner.Middle, x, Compartment);
     }
@@ -82,7 +85,8 @@ public static class LevelStartPopup
     private static Component StarField(PlayLevelConfigurator configurator)
     {
         var amount = Write("", Lettering.Plain with { Size = 27 });
-        var (held, plus) = (Badge(amount).Named("Held"), Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus"));
+        var (held, plus) = (Badge(amount).Named("Held"),
+            Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus"));
         var tick = Picture(Pictures.Interface.Check, 44).Named("Taken");
         var glow = Picture(Pictures.Effects.Glow, 150).Color(Palette.Gold).Named("Glow").At(Corner.Middle).Asleep();
         configurator.Booster = new MenuBoosterButton
@@ -105,8 +109,11 @@ public static class LevelStartPopup
 
     private static Component ModeSwitch(PlayLevelConfigurator configurator)
     {
-        var (nightmare, normal) = (Picture(Pictures.Interface.Nightcap, 60).At(Corner.Middle), Picture(Pictures.Board.PillowPurple, 56).At(Corner.Middle));
-        configurator.SwitchButton = new PopupFrameCustomizer { Customs = [new(nightmare.SceneObject, true, false), new(normal.SceneObject, false, true)] };
-        return Touchable(Picture(Pictures.Interface.Slot, 96).Containing(nightmare, normal)).Named("Mode").Does(configurator.Toggle).With(configurator.SwitchButton);
+        var (nightmare, normal) =
+            (Picture(Pictures.Interface.Nightcap, 60).At(Corner.Middle), Picture(Pictures.Board.PillowPurple, 56).At(Corner.Middle));
+        configurator.SwitchButton =
+            new PopupFrameCustomizer { Customs = [new(nightmare.SceneObject, true, false), new(normal.SceneObject, false, true)] };
+        return Touchable(Picture(Pictures.Interface.Slot, 96).Containing(nightmare, normal))
+            .Named("Mode").Does(configurator.Toggle).With(configurator.SwitchButton);
     }
 }

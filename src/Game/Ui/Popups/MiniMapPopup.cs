@@ -30,7 +30,8 @@ public static class MiniMapPopup
         var hat = Row(6, Picture(Pictures.Interface.Nightcap, 56), hats).Hug();
         var won = Row(24, Row(6, Picture(Pictures.Interface.StarWon, 56), stars).Hug(), hat).Hug();
         var closed = Area(Palette.Veil).Containing(Picture(Pictures.Interface.Lock, 84).At(Corner.Middle));
-        var here = Picture(Pictures.Map.Marker, 88).Containing(Picture(Pictures.Elements.Hamster, 56).At(Corner.Middle, 0, -12)).At(Corner.Right, -64, 0);
+        var here = Picture(Pictures.Map.Marker, 88)
+            .Containing(Picture(Pictures.Elements.Hamster, 56).At(Corner.Middle, 0, -12)).At(Corner.Right, -64, 0);
         var entry = new MiniMapEpisode
         {
             Land = new EpisodeLandSetter(),

@@ -17,17 +17,21 @@ public static class MoreLivesPopup
     {
         var hearts = Enumerable.Range(0, MostHearts).Select(_ => Picture(Pictures.Interface.Heart, 88)).ToArray();
         var row = new HeartRow { Hearts = hearts };
-        var (happy, sad) = (Figure(Pictures.Elements.HamsterLarge, 220).Named("Happy"), Picture(Pictures.Interface.HeartAsleep, 200).Named("Sad"));
-        var video = BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.more_lives.video", Lettering.OnBlue)).Named("Video").Height(88);
+        var (happy, sad) =
+            (Figure(Pictures.Elements.HamsterLarge, 220).Named("Happy"), Picture(Pictures.Interface.HeartAsleep, 200).Named("Sad"));
+        var video = BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.more_lives.video", Lettering.OnBlue))
+            .Named("Video").Height(88);
         var buy = BuyButton(ActionTemplates.BuyForGold, out var refill, Say("popup.more_lives.refill", Lettering.OnGreen)).Size(480, 112);
         (refill.Product, refill.PopupName, refill.RunImmediately) = (ProductId.FullLives, Name, true);
 
         var frames = new PopupFrameCustomizer
         {
             TotalFrames = 3,
-            Customs = [new(happy.SceneObject, true, false, false), new(sad.SceneObject, false, true, true), new(video.SceneObject, false, false, true)],
+            Customs = [new(happy.SceneObject, true, false, false),
+                new(sad.SceneObject, false, true, true), new(video.SceneObject, false, false, true)],
         };
-        var next = Row(12, Say("popup.more_lives.next_life", Lettering.Label with { Size = 34 }), Write("", Lettering.Label with { Size = 44 }).With(new TimeLeftText
+        var next = Row(12, Say("popup.more_lives.next_life", Lettering.Label with { Size = 34 }),
+            Write("", Lettering.Label with { Size = 44 }).With(new TimeLeftText
         {
             TimeLeft = () => Player.instance?.NextLifeRegenerationInSeconds ?? 0,
         })).Align(Align.Center).Height(56);
@@ -41,7 +45,8 @@ public static class MoreLivesPopup
             SwitchToMapAction = ActionTemplates.ToMap,
             BuyGoldAction = ActionTemplates.ShowGoldShop,
         };
-        var panel = Popup("popup.more_lives.header", happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, video.With(configurator.AdButton))
+        var panel = Popup("popup.more_lives.header",
+                happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, video.With(configurator.AdButton))
             .Closable().Beside(GoldCounter()).With(frames);
         configurator.Header = panel.Title;
         return panel.FilledBy(configurator);

@@ -15,7 +15,8 @@ public static class NightmarePopups
     [Scene(Reward)]
     public static PopupPanel BuildReward()
     {
-        var (bar, progress, gold) = (Bar(), Write("0/10", Lettering.Plain).At(Corner.Middle), Write("x3", Lettering.Label with { Size = 44 }));
+        var (bar, progress, gold) =
+            (Bar(), Write("0/10", Lettering.Plain).At(Corner.Middle), Write("x3", Lettering.Label with { Size = 44 }));
         var description = Explain("popup.nightmare_reward.description", "10");
         var level = Say("popup.nightmare_reward.level", Lettering.Caption with { Size = 34 }, "1").Height(44);
         var play = MainButton("button.play").Named("Play").Size(416, 120);
@@ -38,13 +39,18 @@ public static class NightmarePopups
     }
 
     [Scene(RewardReceived)]
-    public static PopupPanel BuildRewardReceived() => RewardPopups.GoldReward("popup.nightmare_reward.header", "popup.nightmare_reward.congratulation");
+    public static PopupPanel BuildRewardReceived() =>
+        RewardPopups.GoldReward("popup.nightmare_reward.header", "popup.nightmare_reward.congratulation");
 
     [Scene(Unlocked)]
     public static PopupPanel BuildUnlocked()
     {
         var description = Explain("popup.nightmare_unlocked.description", "", "");
-        var configurator = new NightmareUnlockedConfigurator { Description = description.GetComponent<LocalizedText>(), ShowLevelPopup = ActionTemplates.PlayLevel };
+        var configurator = new NightmareUnlockedConfigurator
+        {
+            Description = description.GetComponent<LocalizedText>(),
+            ShowLevelPopup = ActionTemplates.PlayLevel,
+        };
         return Popup("popup.nightmare_unlocked.header", Picture(Pictures.Interface.Nightcap, 220), description,
                 MainButton("button.play").Named("Play").Size(416, 120).Does(configurator.OnButtonAction).ClosesPopup())
             .Closable().FilledBy(configurator);

@@ -18,11 +18,13 @@ public static class NoticePopups
     public const string Update = "PopupUpdate";
 
     [Scene(Error)]
-    public static PopupPanel BuildError() => Popup("popup.error.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.error.description"), Okay());
+    public static PopupPanel BuildError() =>
+        Popup("popup.error.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.error.description"), Okay());
 
     [Scene(NoInternet)]
     public static PopupPanel BuildNoInternet() =>
-        Popup("popup.no_internet.header", Picture(Pictures.Interface.SignalOff, 180).Color(Palette.Caption), Explain("popup.no_internet.description"), Okay());
+        Popup("popup.no_internet.header",
+            Picture(Pictures.Interface.SignalOff, 180).Color(Palette.Caption), Explain("popup.no_internet.description"), Okay());
 
     [Scene(Quit)]
     public static PopupPanel BuildQuit()
@@ -47,7 +49,8 @@ public static class NoticePopups
     {
         var configurator = new TermsPopupConfigurator();
         var (welcome, changed) = (Explain("popup.terms.description"), Explain("popup.terms.changed"));
-        configurator.Frames = new PopupFrameCustomizer { Customs = [new(welcome.SceneObject, true, false), new(changed.SceneObject, false, true)] };
+        configurator.Frames =
+            new PopupFrameCustomizer { Customs = [new(welcome.SceneObject, true, false), new(changed.SceneObject, false, true)] };
         return Popup("popup.terms.header",
                 Figure(Pictures.Characters.Guide, 240), welcome, changed,
                 Row(16,
@@ -87,7 +90,8 @@ public static class NoticePopups
     {
         var configurator = new AppUpdateConfigurator();
         var get = MainButton("popup.update.get", 40).Named("Get").Size(448, 112).Does(configurator.Click);
-        var panel = Popup("popup.update.header", Figure(Pictures.Characters.Guide, 240), Explain("popup.update.description"), get).Closable();
+        var panel = Popup("popup.update.header", Figure(Pictures.Characters.Guide, 240), Explain("popup.update.description"), get)
+            .Closable();
         (configurator.CloseButton, configurator.GetButton) = (panel.Close!.SceneObject, get.SceneObject);
         return panel.FilledBy(configurator);
     }

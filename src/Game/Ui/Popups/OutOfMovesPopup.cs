@@ -27,14 +27,18 @@ public static class OutOfMovesPopup
             Customs = [new(second.SceneObject, false, true, true), new(video.SceneObject, false, false, true)],
         };
         var (left, right) = (Cloud(flips: true).At(186, 998), Cloud(flips: false).At(534, 998));
-        configurator.Reminders = new OutOfMovesReminders { Reminders = [left.GetComponent<OutOfMovesCloudConfigurator>()!, right.GetComponent<OutOfMovesCloudConfigurator>()!] };
+        configurator.Reminders = new OutOfMovesReminders
+        {
+            Reminders = [left.GetComponent<OutOfMovesCloudConfigurator>()!, right.GetComponent<OutOfMovesCloudConfigurator>()!],
+        };
         var panel = Popup("popup.out_of_moves.header",
                 Column(16, Say("popup.out_of_moves.still_to_collect", Lettering.Caption with { Size = 30 }).Height(36), goals, offers),
                 video)
             .Padding(top: 76)
             .With(configurator.Frames)
             .With(configurator.Reminders)
-            .Beside(GoldCounter(), left, right, PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).Key(KeyCode.Escape)
+            .Beside(GoldCounter(), left, right,
+                PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).Key(KeyCode.Escape)
                 .At(360, 1184).With(new OutOfMovesCloseButton { Reminders = configurator.Reminders }))
             .FilledBy(configurator);
         return panel.HangingAt(Top);
@@ -57,7 +61,8 @@ public static class OutOfMovesPopup
         var hint = Picture(Pictures.Interface.Hand, 96).Named("Hint").At(Corner.Right, -20, 30);
         configurator.AdsTutorial = hint.SceneObject;
         configurator.AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds };
-        return BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
+        return BlueButton(Picture(Pictures.Interface.Film, 56),
+            Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
             .Named("Video").Height(88)
             .With(configurator.AdButton)
             .With(new EndSwipeButtonConfigurator())
@@ -71,7 +76,13 @@ public static class OutOfMovesPopup
         var icon = Make<ItemSpawner>("Icon").Size(104, 70);
         var count = Write("", Lettering.Label with { Size = 34 });
         return Picture(Pictures.Map.Cloud).Named("Cloud").Size(340, 221).Flip(flips)
-            .Containing(text.Size(224, 64).At(Corner.Middle, 0, -38), Row(8, icon, count).Align(Align.Center).Size(200, 70).At(Corner.Middle, 0, 30))
-            .With(new OutOfMovesCloudConfigurator { Counter = count, CloudText = text.GetComponent<LocalizedText>(), LoosableElement = icon });
+            .Containing(text.Size(224, 64).At(Corner.Middle, 0, -38),
+                Row(8, icon, count).Align(Align.Center).Size(200, 70).At(Corner.Middle, 0, 30))
+            .With(new OutOfMovesCloudConfigurator
+            {
+                Counter = count,
+                CloudText = text.GetComponent<LocalizedText>(),
+                LoosableElement = icon,
+            });
     }
 }

@@ -18,7 +18,8 @@ public static class PopupGoals
     /// <param name="view">What to configure.</param>
     public static Image Build(bool areMissing, float height, out LevelRequirementsConfigurator view)
     {
-        var goals = Row().Named("Goals").Align(Align.Start).With(view = new LevelRequirementsConfigurator { UsedOnPopup = true, Template = areMissing ? Missing : Wanted });
+        var goals = Row().Named("Goals").Align(Align.Start)
+            .With(view = new LevelRequirementsConfigurator { UsedOnPopup = true, Template = areMissing ? Missing : Wanted });
         return Inset(goals.Hug().At(Corner.Middle)).Named("GoalPlace").Height(height);
     }
 

@@ -8,7 +8,8 @@ namespace Noxa.Ui;
 public static partial class Widgets
 {
     /// <summary>A sentence or two on a popup's panel.</summary>
-    public static Text Explain(string key, params string[] parameters) => Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth().Height(96);
+    public static Text Explain(string key, params string[] parameters) =>
+        Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth().Height(96);
 
     /// <summary>A window with round corners in a popup's panel.</summary>
     public static Image RoundWindow(params ReadOnlySpan<Node> view) => Area(Palette.Cell).With(new Mask())
@@ -25,13 +26,15 @@ public static partial class Widgets
     {
         var price = Write("", Lettering.OnGreen with { Size = 48 });
         button = new BuyProductButton { OnBuy = purchase, Price = price };
-        return PriceButton(label, Picture(Pictures.Interface.GoldBar, 64), price).Named("Buy").Size(320, 112).Key(KeyCode.Return).With(button);
+        return PriceButton(label, Picture(Pictures.Interface.GoldBar, 64), price)
+            .Named("Buy").Size(320, 112).Key(KeyCode.Return).With(button);
     }
 
     /// <summary>The player's gold above a popup that sells something.</summary>
     public static Image GoldCounter(bool canGetMore = true)
     {
         var more = canGetMore ? Plus().With(new ButtonAction { Runs = ActionTemplates.ShowGoldShop }) : null;
-        return Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more).Named("Gold").Size(196, 56).Scale(64 / 56f).At(Corner.Top, 0, 48);
+        return Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more)
+            .Named("Gold").Size(196, 56).Scale(64 / 56f).At(Corner.Top, 0, 48);
     }
 }

@@ -17,11 +17,13 @@ public static class RewardPopups
         var icon = Make<ProductIcon>("Icon").Size(180, 180).At(Corner.Middle);
         var name = Say("item.name.magicwand", Lettering.Label with { Size = 46 }).Height(56);
         var description = Explain("item.description.magicwand");
-        return Popup("popup.item_unlocked.header", Shine(icon), name, description, MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
+        return Popup("popup.item_unlocked.header", Shine(icon), name, description,
+            MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
             .FilledBy(new ItemUnlockedConfigurator
             {
                 ItemFrame = icon.SceneObject.Add<ItemFrameConfigurator>(it =>
-                    (it.ItemIcon, it.ItemName, it.Description) = (icon, name.GetComponent<LocalizedText>(), description.GetComponent<LocalizedText>())),
+                    (it.ItemIcon, it.ItemName, it.Description) =
+                        (icon, name.GetComponent<LocalizedText>(), description.GetComponent<LocalizedText>())),
             });
     }
 
