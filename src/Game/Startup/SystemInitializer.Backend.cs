@@ -1,4 +1,3 @@
-using System.Collections;
 using Noxa.Backend;
 using Noxa.Backend.Events;
 using Noxa.Backend.Internal;
@@ -141,42 +140,5 @@ public sealed partial class SystemInitializer
         LocalSession!.InitWithOfflineData(JsonNode.Parse(ReadResource(InitialDataResource)), InitialData.VersionChanged());
         InitialData.Save();
         Products.Lock();
-    }
-
-    /// <summary>Nothing waits for the answers: who has no server plays on.</summary>
-    private void CallServer()
-    {
-        if (!Reachability!.InternetReachable) return;
-        LocalSession!.AppUpdate(AfterAppUpdate);
-        if (!IsLevelEditor) LocalSession.Login(SessionServices.Facebook.GetLoginData(), null, false, AfterLogin, null);
-    }
-
-    private void AfterAppUpdate(long id, Result result, bool update, bool forceUpdate)
-    {
-        if (result == Result.Finished && update && OnAppUpdateAction is not null) StartRoutine(QueueAppUpdateAction(forceUpdate));
-    }
-
-    private IEnumerator QueueAppUpdateAction(bool forceUpdate)
-    {
-        while (PopupHost.instance is null) yield return null;
-        var news = DataAsset.Copy(OnAppUpdateAction!);
-        news.forceUpdate = forceUpdate;
-        Flow!.QueueAction(news, toEnd: false);
-    }
-
-    private void AfterLogin(long id, Result result)
-    {
-        if (result != Result.Finished) return;
-        StepProgress();
-        LocalSession!.InitialData(AfterInitialData);
-        Logger.Log("Login successful: " + id);
-    }
-
-    private void AfterInitialData(long id, Result result)
-    {
-        if (result != Result.Finished) return;
-        StepProgress();
-        InitialData.Save();
-        Synchronization.instance!.Synchronize(allEvents: true, force: true);
     }
 }

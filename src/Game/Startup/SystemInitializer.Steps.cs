@@ -9,7 +9,7 @@ public sealed partial class SystemInitializer
     private StartupStep[] Steps =>
     [
         new(CreatePlayerPrefsWrapper, SetupPreloaderSwapper),
-        new(CreateRemoteConfig, CreatePerformanceMonitoring, InitLogging, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
+        new(CreateRemoteConfig, CreatePerformanceMonitoring, MeasureStart, InitLogging, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
         new(CreateConfig, CreatePersistence, CreateBackup, CreateTimeProvider, CreateFingerprint, CreateTracking, LogBuild, StartProgress,
             CreateSeed, CreateLanguage, CreateFlow),
         new(SetTrackingInterval, NameInputServer, CreateReachability, CreatePlayer, CreateAssetBundles),

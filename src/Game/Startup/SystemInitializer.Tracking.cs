@@ -25,8 +25,18 @@ public sealed partial class SystemInitializer
         if (paused) SingularReward.instance?.Reset();
     }
 
+    private static void MeasureStart()
+    {
+        var timing = TimingTracker.instance = new TimingTracker();
+        timing.Start(TimingCategory.Boot, sinceStartup: true);
+        timing.End(TimingCategory.Boot);
+        timing.Start(TimingCategory.FirstInteraction, sinceStartup: true);
+    }
+
     private void CreatePlayerTracking()
     {
+        Tracking.Launch();
+        Tracking.Timing(TimingCategory.Boot, TimingTracker.instance!.GetTotalSeconds(TimingCategory.Boot), sleepSeconds: -1, inventory: null);
         var facebook = SessionServices.Facebook;
         Identity = new PlayerTracking(Tracking, PlayerPrefs, Player!, facebook, Fingerprint, PlayerTrackers);
         Player.OnUpdated += Identity.UpdateTrackingId;
@@ -45,6 +55,8 @@ public sealed partial class SystemInitializer
     {
         PlayerProgress.OnProgressChanged += SetProgressUserProperties;
         SetProgressUserProperties();
+        Tracking.SetUserPropertyPayer(Player!.IsPaying);
+        Tracking.UserPropertiesSet();
         TrackLastAppRating(TimeProvider);
         TrackSoundStatus();
     }

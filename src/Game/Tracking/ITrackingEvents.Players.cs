@@ -1,7 +1,19 @@
+using Noxa.Backend.Internal;
+
 namespace Noxa.Backend;
 
 public partial interface ITrackingEvents
 {
+    void Launch();
+
+    /// <param name="category">What took the time.</param>
+    /// <param name="timeSeconds">Pauses included.</param>
+    /// <param name="sleepSeconds">Pauses alone; −1 when nobody counted.</param>
+    /// <param name="inventory">What the player has in stock by then.</param>
+    void Timing(TimingCategory category, float timeSeconds, float sleepSeconds, InventoryTrackingData? inventory);
+
+    void UserPropertiesSet();
+
     /// <summary>Another player is here than last time.</summary>
     void InstallChangedBackendId(string oldId, string newId);
 
@@ -30,6 +42,13 @@ public partial interface ITrackingEvents
 
 public sealed partial class TrackingEvents
 {
+    public void Launch() => Tell(static provider => provider.Launch());
+
+    public void Timing(TimingCategory category, float timeSeconds, float sleepSeconds, InventoryTrackingData? inventory) =>
+        Tell(provider => provider.Timing(category, timeSeconds, sleepSeconds, inventory));
+
+    public void UserPropertiesSet() => Tell(static provider => provider.UserPropertiesSet());
+
     public void InstallChangedBackendId(string oldId, string newId) => Tell(provider => provider.InstallChangedBackendId(oldId, newId));
 
     public void InstallChangedBackendIdFB(string oldId, string newId) => Tell(provider => provider.InstallChangedBackendIdFB(oldId, newId));

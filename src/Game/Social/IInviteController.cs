@@ -1,0 +1,17 @@
+namespace Noxa;
+
+/// <summary>Remembers who has invited the player, until the server knows it.</summary>
+public interface IInviteController
+{
+    bool ShouldSend();
+
+    void ReportInvite();
+
+    /// <summary>The player came by themselves.</summary>
+    void IsLoggedButWithoutInviteId();
+}
+
+public sealed partial class InviteController
+{
+    public static IInviteController? instance;
+}

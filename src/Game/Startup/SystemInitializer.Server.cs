@@ -1,0 +1,76 @@
+using System.Collections;
+using Noxa.Backend;
+using Noxa.Tracking;
+
+namespace Noxa;
+
+/// <summary>
+/// The first words with the server. Who has none plays on; only a browser build can't do without, because it brings no data of its own.
+/// </summary>
+public sealed partial class SystemInitializer
+{
+    private void CallServer()
+    {
+        if (!Reachability!.InternetReachable) return;
+        if (!Platform.IsWeb || Platform.IsLocal) LocalSession!.AppUpdate(AfterAppUpdate);
+        if (IsLevelEditor) return;
+        if (Platform.IsWeb) LocalSession!.InitialData(AfterInitialData);
+        else LocalSession!.Login(SessionServices.Facebook.GetLoginData(), null, false, AfterLogin, null);
+    }
+
+    private void AfterAppUpdate(long id, Result result, bool update, bool forceUpdate)
+    {
+        if (result == Result.Finished && update && OnAppUpdateAction is not null) StartRoutine(QueueAppUpdateAction(forceUpdate));
+    }
+
+    private IEnumerator QueueAppUpdateAction(bool forceUpdate)
+    {
+        while (PopupHost.instance is null) yield return null;
+        var news = DataAsset.Copy(OnAppUpdateAction!);
+        news.forceUpdate = forceUpdate;
+        Flow!.QueueAction(news, toEnd: false);
+    }
+
+    private void AfterLogin(long id, Result result)
+    {
+        if (result != Result.Finished) return;
+        StepProgress();
+        LocalSession!.InitialData(AfterInitialData);
+        Logger.Log("Login successful: " + id);
+        if (InviteController.instance is not { } invites) return;
+        if (invites.ShouldSend()) invites.ReportInvite();
+        else invites.IsLoggedButWithoutInviteId();
+    }
+
+    private void AfterInitialData(long id, Result result)
+    {
+        if (result != Result.Finished)
+        {
+            if (Platform.IsWeb) FatalErrorHandler.ShowFatalError("api/initialData failed");
+            return;
+        }
+        StepProgress();
+        InitialTutorialController.Instance?.CompleteStep("InitData", 4, completeMissing: false);
+        if (Platform.IsWeb)
+        {
+            if (SessionServices.GoldMine.IsEnabled) LocalSession!.GoldMine(false, null);
+            LocalSession!.SpecialBoosters(0, false, null);
+            LocalSession.Init(AfterInit);
+            return;
+        }
+        InitialData.Save();
+        Synchronization.instance!.Synchronize(allEvents: true, force: true);
+    }
+
+    private void AfterInit(long id, Result result)
+    {
+        if (result != Result.Finished)
+        {
+            FatalErrorHandler.ShowFatalError("api/init failed");
+            return;
+        }
+        StepProgress();
+        GotInitialData = true;
+        if (SessionServices.Team.IsUnlocked()) LocalSession!.RequestCenter(false, ProductId.Invalid, 0, null);
+    }
+}
