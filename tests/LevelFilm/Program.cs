@@ -31,7 +31,6 @@ stage.Echoes = options.ShowsLog;
 if (options.Boosters is { Length: > 0 } boosters) stage.Board.AddBoosterMachineBoosters(boosters);
 if (options.ShowsEvents) EventLog.Listen(stage.Board);
 var film = new Film(stage, options);
-stage.Board.AddBoosterMachineBoosters(options.Arriving);
 var frames = new FrameTimes(stage.Host.World);
 var moves = options.Moves;
 var watch = Stopwatch.StartNew();
@@ -41,6 +40,12 @@ try
     {
         film.Shoot(1);
         film.ShootBooster(booster.Name, booster.Cell);
+        moves = [];
+    }
+    if (options.Tap is { } cell)
+    {
+        stage.Settle();
+        stage.Host.Click(stage.PlaceOf(cell));
         moves = [];
     }
     if (options.End != "")

@@ -26,7 +26,7 @@ internal sealed class Wishes
           tutorial=1           begins with the level's tutorial
           booster=Wand:4,4     films how a booster of the drawer strikes a cell, instead of a move
           end=won              films the end of the level instead of a move: "won" with its best score, or "lost"
-          arriving=BombBooster,StellarCircle  lets these boosters enter with the first move
+          tap=4,4          films a tap on a cell instead of a move
           nightmare=1          plays it as a nightmare
           follow=2,0       tells in each frame where the piece from that cell is
           boosters=BombBooster,WandBooster   enter the board with the first move
@@ -98,9 +98,7 @@ internal sealed class Wishes
 
     public string End => values.GetValueOrDefault("end", "");
 
-    public PresetBooster[] Arriving => values.TryGetValue("arriving", out string? names)
-        ? [.. names.Split(',').Select(name => new PresetBooster(Enum.Parse<ElementType>(name), 1, spawnOnStart: true))]
-        : [];
+    public Position? Tap => values.TryGetValue("tap", out string? cell) ? Cell(cell) : null;
 
     public int[]? Stars => values.TryGetValue("stars", out string? scores) ? [.. scores.Split(',').Select(int.Parse)] : null;
 

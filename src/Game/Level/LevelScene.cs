@@ -1,5 +1,6 @@
 using System.Numerics;
 using Noxa.Assets;
+using Noxa.Switcher;
 using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -30,17 +31,20 @@ public static class LevelScene
     {
         var place = new SceneObject("BoardPlace").Containing(BoardBuilder.Build());
         place.Transform.LocalPosition = new Vector3(0, BoardHeight, 0);
-        place.Add<GameBoardBaseOffset>(it => it.MobileOffset = place.Transform.LocalPosition);
+        var explanations = ElementTips.Build();
+        var tips = explanations.GetComponentInChildren<GameTipsController>()!;
+        place.Add<GameBoardBaseOffset>(it => (it.MobileOffset, it.TipsController) = (place.Transform.LocalPosition, tips));
         var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>()
             .With<GameCameraProjectionController>(it => (it.GameBoard, it.Margin) = (place, FrameRoom));
         var board = place.Find("Board")!.GetComponent<GameBoardController>()!;
-        board.Camera = camera.GetComponent<Camera>()!;
+        (board.Camera, board.GameTipsController) = (camera.GetComponent<Camera>()!, tips);
         return Group(name,
             camera,
             MusicController.Build(music, volume: 0.7f),
             backdrop,
             Events(),
             place,
+            explanations,
             LevelHud.Build(board),
             PopupSheet());
     }

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Noxa.Assets;
+using Noxa.Design;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+using Noxa.Ui;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa;
+
+/// <summary>What the tips of a level look like: scenes that stand beside the elements, and a sheet that darkens everything else.</summary>
+internal static class ElementTips
+{
+    private const float QuestionMarkSize = 0.36f;
+
+    private static readonly Vector3 UpperRight = new(0.27f, 0.27f, 0);
+
+    public static SceneObject Build()
+    {
+        var words = Tip(TooltipConfigurator.Orientation.Top, Say("game.tooltip.element", Lettering.Plain with { Size = 26 }));
+        words.SceneObject.Active = true;
+        var balloon = Make<RectTransform>("Words").Size(1, 1).Containing(words);
+        var veil = Veil().Transform.Parent!.SceneObject;
+        var sheet = Canvas("Sheet", veil, balloon);
+        sheet.SortingLayer = Layers.Mask;
+
+        var tips = new SceneObject("Scenes").Add<GameTipsController>();
+        tips.TipQuestionMark = AddScene(Pictures.Interface.TipQuestion, QuestionMarkSize);
+        tips.TipQuestionMark.Transform.LocalPosition = UpperRight;
+        tips.TipWipingElements = AddScene(Pictures.Interface.TipWiping);
+        tips.TipGoldTileElements = AddScene(Pictures.Interface.TipGold);
+        tips.TipCollectingElements = AddScene(Pictures.Interface.TipCollecting);
+        tips.TipOverlayElements = AddScene(Pictures.Interface.TipOverlay);
+        tips.TipFallingElements = AddScene(Pictures.Interface.TipFalling);
+        tips.TooltipControllers = [sheet.SceneObject.Add<ToggleableTooltipController>(it => (it.TooltipObject, it.BgObject) = (balloon.SceneObject, veil))];
+        return Group("Tips", sheet, tips);
+
+        Puppet AddScene(string drawing, float scale = ElementLook.Scale)
+        {
+            var scene = new SceneObject(drawing);
+            scene.Transform.LocalScale = new Vector3(scale, scale, 1);
+            tips.SceneObject.Containing(scene);
+            return scene.Add<Puppet>(it => (it.Drawing, it.SortingLayer, it.IsLively) = (drawing, Noxa.Layers.Tips, false));
+        }
+    }
+}

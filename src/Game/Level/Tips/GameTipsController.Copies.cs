@@ -1,0 +1,101 @@
+using System.Numerics;
+using Noxa.Switcher.View;
+
+namespace Noxa.Switcher;
+
+/// <summary>The copies of elements that act in a tip.</summary>
+public sealed partial class GameTipsController
+{
+    private const int Columns = 3;
+    private const float PieceDepth = 1;
+    private const float GoldDepth = 2;
+
+    private static readonly Vector3 TooltipRise = new(0, 0.24f, 0);
+
+    /// <summary>Kinds that look like another one.</summary>
+    private static readonly Dictionary<ElementType, ElementType> ElementTypeMap = new()
+    {
+        [ElementType.NotCollectibleOstrich] = ElementType.Ostrich,
+        [ElementType.NotCollectableWoolenSnake] = ElementType.WoolenSnake,
+        [ElementType.NotCollectableSandwich] = ElementType.Sandwich,
+        [ElementType.BuenoPiece] = ElementType.BuenoChain,
+        [ElementType.NotCollectibleFilmReel] = ElementType.FilmReel,
+        [ElementType.NotCollectableDragon] = ElementType.Dragon,
+        [ElementType.PumpkinChain] = ElementType.PumpkinChainCollectible,
+    };
+
+    private readonly List<(PuppetPart Place, SceneObject Copy)> copies = [];
+
+    private static Vector2 SizeOf(Element element) =>
+        (element as BigElement)?.GetShape() is { } shape ? new Vector2(shape.GetLength(0), shape.GetLength(1)) : Vector2.One;
+
+    private static Element CreateElement(ElementType type, ElementColor color)
+    {
+        type = ElementTypeMap.GetValueOrDefault(type, type);
+        var element = Element.Create(type, color, additionalParam: 1);
+        if (element is not ChainElement link) return element;
+        ChainRoot root = type is ElementType.Sandwich or ElementType.Gingerbread ? new GingerbreadRoot(1) : new TriggerableChainRoot(1);
+        root.Add(link);
+        return element;
+    }
+
+    private Puppet SceneOf(TipKind kind) => kind switch
+    {
+        TipKind.Wiping => TipWipingElements,
+        TipKind.Gold => TipGoldTileElements,
+        TipKind.Overlay => TipOverlayElements,
+        TipKind.Falling => TipFallingElements,
+        _ => TipCollectingElements,
+    };
+
+    /// <returns>The copy of the element itself.</returns>
+    private ElementView? Cast(Element element, TipKind kind, Puppet armature)
+    {
+        switch (kind)
+        {
+            case TipKind.Intake:
+                Attach(armature, "holder-taken", ((CageElement)element).GetIntakeType(), ElementColor.None, isMain: false);
+                return Attach(armature, "holder-taker", element.Type, ElementColor.None, isMain: true);
+            case TipKind.Collecting:
+                var collector = (ICollector)element;
+                Attach(armature, "holder-taken", collector.GetCollectingType(), collector.GetCollectingColor(), isMain: false);
+                return Attach(armature, "holder-taker", element.Type, element.Color, isMain: true);
+        }
+        var color = element.Color > ElementColor.None ? element.Color : ElementColor.Blue;
+        for (int i = 1; i <= Columns; i++)
+        {
+            Attach(armature, $"gold-{i}", ElementType.GoldTile, ElementColor.None, isMain: false, GoldDepth);
+            Attach(armature, $"piece-{i}", ElementType.Pillow, color, isMain: false, PieceDepth);
+        }
+        return Attach(armature, "holder", element.Type, element.Color, isMain: true);
+    }
+
+    /// <summary>Puts a copy where the scene has a place for it, as large as the place allows.</summary>
+    private ElementView? Attach(Puppet armature, string place, ElementType type, ElementColor color, bool isMain, float depth = 0)
+    {
+        if (armature.FindPart(place) is not { } holder || type == ElementType.None) return null;
+        var element = CreateElement(type, color > ElementColor.None || type != ElementType.Pillow ? color : ElementColor.Blue);
+        if (Elements.Get(element.Type, element.Color)?.Make().GetComponent<ElementView>() is not { } view) return null;
+        var size = SizeOf(element);
+        float scale = 1 / (armature.Transform.LocalScale.X * Math.Max(size.X, size.Y));
+        var stand = new SceneObject("Copy").Containing(view.SceneObject);
+        view.Transform.LocalScale = new Vector3(scale, scale, 1);
+        stand.Transform.LocalPosition = new Vector3(0, 0, depth);
+        copies.Add((holder, stand));
+        holder.Show(stand);
+        view.SetElement(element);
+        view.SetupForTip();
+        if (!isMain) view.SetupForTip(additionalElement: false);
+        return view;
+    }
+
+    private void RemoveCopies()
+    {
+        foreach (var (place, copy) in copies)
+        {
+            place.ShowOwn();
+            if (copy.IsAlive()) copy.Destroy();
+        }
+        copies.Clear();
+    }
+}

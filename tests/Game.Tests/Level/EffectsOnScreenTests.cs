@@ -1,0 +1,202 @@
+using System.Collections;
+using System.Numerics;
+using Noxa.Animation;
+using Noxa.Engine;
+using Noxa.Levels;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+
+namespace Noxa.Tests;
+
+/// <summary>Bonuses, boosters, eaters, carts and tips at work in a level.</summary>
+public class EffectsOnScreenTests
+{
+    /// <summary>A swap of (5, 5) upwards matches three red ones over X.</summary>
+    private const string OneMatch = """
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . b . . . .
+        . . . r X g . . .
+        . . . . b r . . .
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .
+
+        """;
+
+    [Theory]
+    [InlineData("StellarField")]
+    [InlineData("StellarField vertical")]
+    [InlineData("DoubleStellarField")]
+    [InlineData("StrongStellarField")]
+    [InlineData("PermanentStellarField")]
+    [InlineData("ColorFeathers")]
+    [InlineData("MeteorCircle")]
+    [InlineData("StellarCircle")]
+    public void ABonusFiresAndTheBoardComesToRest(string bonus)
+    {
+        using var stage = Draw($"{OneMatch}X = red + {bonus}");
+        var fired = stage.Board.GetBonusAtPosition(new Position(4, 4))!;
+        stage.Swap(new Position(5, 5), new Position(5, 4));
+        stage.Settle();
+        Assert.Equal(stage.Board.GetBonusAtPosition(new Position(4, 4)) == fired, stage.Controller.Elements.GetElementView(fired.Id) is not null);
+        Assert.Empty(ViewAudit.Check(stage.Controller));
+        Assert.Empty(stage.Errors);
+    }
+
+    /// <summary>The board leaves a used-up field to its view; one that never fired must not wait for its fire.</summary>
+    [Fact]
+    public void ABonusThatIsDestroyedUnfiredHoldsNobodyUp()
+    {
+        using var stage = Draw($"{OneMatch}X = red + ColorFeathers");
+        var bonus = stage.Board.GetBonusAtPosition(new Position(4, 4))!;
+        stage.Controller.Elements.OnPillowWillBeRemoved(new ElementData(bonus, new Position(4, 4)), null, 0);
+        stage.Controller.Elements.CollectingPillowsToRemoveIsDone();
+        stage.Host.Wait(1.5);
+        Assert.False(stage.Controller.Elements.IsRemovingElements);
+    }
+
+    /// <summary>Three colours are cashed in at once, but two pieces eat at most: the gold of the third must go all the same.</summary>
+    [Fact]
+    public void GoldUnderPiecesThatNobodyEatsGoesToo()
+    {
+        using var stage = Draw("""
+            r b . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            r . . . . . . . g
+            """, goals: "99 red");
+        var (elements, tiles) = (stage.Controller.Elements, stage.Controller.TilesElements);
+        var step = new GameBoardStepData();
+        step.Add(At(0, 0), GameBoardStepData.CollectionType.Matched);
+        step.ShootingPillowsIds.Add(At(0, 0).Id);
+        foreach (var cell in new[] { new Position(8, 8), new Position(0, 8), new Position(1, 0) })
+        {
+            step.Add(At(cell.x, cell.y), GameBoardStepData.CollectionType.Gold);
+            tiles.SpawnGoldTile(cell);
+        }
+        var shooting = new PillowsShootingController();
+        shooting.AttachToBoard(elements, tiles, GameBoardController.GameState!);
+        bool wasTold = false;
+        var eating = elements.StartRoutine(shooting.HandleGoldTilesEating(step, () => wasTold = true));
+        stage.Host.WaitUntil(() => eating.IsDone, 3);
+        Assert.True(wasTold);
+        Assert.False(tiles.HasSomethingToRemove);
+        Assert.False(tiles.HasGoldTileAt(new Position(8, 8), false));
+
+        ElementData At(int x, int y) => new(stage.Board.GetPillowAtPosition(new Position(x, y))!, new Position(x, y));
+    }
+
+    [Theory]
+    [InlineData("PillowMonster red 3", 2, 2)]
+    [InlineData("Cart red 3", 1, 1)]
+    public void WhoCollectsIsFedAndSeenWhereItStands(string collector, int width, int height)
+    {
+        var board = OneMatch.Split('\n').Select(line => line.Split(' ')).ToArray();
+        for (int x = 0; x < width; x++)
+            for (int y = 0; y < height; y++) board[7 - y][1 + x] = "E";
+        using var stage = Draw($"{string.Join('\n', board.Select(line => string.Join(' ', line)))}X = red\nE = {collector}");
+        stage.Swap(new Position(5, 5), new Position(5, 4));
+        stage.Settle();
+        Assert.Empty(ViewAudit.Check(stage.Controller));
+        Assert.DoesNotContain(stage.Controller.Elements.GetElementViews().Values, view => view is EaterView);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 0f })]
+    [InlineData(2, new[] { -0.45f, 0.45f })]
+    [InlineData(3, new[] { -0.9f, 0, 0.9f })]
+    public void WhatEntersTheBoardIsShownInACentredRow(int count, float[] places)
+    {
+        using var host = new TestHost();
+        var root = new SceneObject("Root").Enter();
+        var row = new CustomSpawnAnimatorController(root.Transform, new Vector3(0, 2, 0));
+        var shown = Enumerable.Range(0, count).Select(_ => new Entrant()).ToList();
+        var late = new Entrant();
+        var finished = new List<ICustomSpawnElement>();
+        row.OnAnimationFinish += finished.Add;
+        shown.ForEach(row.Add);
+        root.Add<RoutineHost>().StartRoutine(row.Animate(null, null));
+        host.Wait(0.24);
+        row.Add(late);
+        host.WaitUntil(() => !row.IsSpawning(), 3);
+        Assert.Equal(places, shown.Select(entrant => entrant.Place.X), (a, b) => Math.Abs(a - b) < 1e-5f);
+        Assert.Equal(0, late.Place.X);
+        Assert.Equal(count + 1, finished.Distinct().Count());
+        Assert.Equal(count + 1, finished.Count);
+    }
+
+    [Fact]
+    public void ATapExplainsAnElementUntilTheNextOne()
+    {
+        using var stage = Draw($"{OneMatch.Replace("b r .", "b r M")}X = red\nM = Moon");
+        var tips = stage.Host.Find<GameTipsController>();
+        var moon = stage.PlaceOf(new Position(6, 5));
+        stage.Host.MoveTo(moon);
+        stage.Host.Wait(0.4);
+        Assert.False(tips.TipQuestionMark.SceneObject.Active);
+        stage.Host.Wait(0.3);
+        Assert.True(tips.TipQuestionMark.SceneObject.Active);
+
+        stage.Host.Click(moon);
+        stage.Host.Wait(3);
+        Assert.Equal(GameTipsController.TipState.ElementTip, tips.State);
+        Assert.True(tips.TipWipingElements.SceneObject.Active);
+        stage.Host.Click(moon);
+        stage.Host.Step(2);
+        Assert.NotEqual(GameTipsController.TipState.ElementTip, tips.State);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void PlainPiecesExplainThemselves()
+    {
+        using var stage = Draw($"{OneMatch}X = red");
+        stage.Host.Click(stage.PlaceOf(new Position(0, 0)));
+        stage.Host.Wait(1);
+        Assert.Equal(GameTipsController.TipState.Clear, stage.Host.Find<GameTipsController>().State);
+    }
+
+    /// <summary>Every kind that can be explained has copies that can act: none of them may fail outside of a board.</summary>
+    [Fact]
+    public void TipsCanShowEveryKind()
+    {
+        using var stage = Draw($"{OneMatch}X = red");
+        var tips = stage.Host.Find<GameTipsController>();
+        var place = stage.Controller.Elements.GetPillowForId(stage.Board.GetPillowAtPosition(new Position(2, 2))!.Id)!;
+        foreach (var type in Enum.GetValues<ElementType>().Where(type => type > ElementType.Pillow && ElementCatalog.Knows(type)))
+        {
+            var element = Element.Create(type, ElementColor.Red, additionalParam: 2);
+            stage.Host.MoveTo(stage.PlaceOf(new Position(2, 2)));
+            stage.Host.Press();
+            stage.Host.Step();
+            tips.ShowOn(place, element, auto: false);
+            stage.Host.Release();
+            stage.Host.Step(3);
+            Assert.True(stage.Errors.Count == 0, $"{type}: {stage.Errors.FirstOrDefault()}");
+            tips.Clear();
+        }
+    }
+
+    private static LevelStage Draw(string board, string goals = "99 purple")
+    {
+        var drawing = LevelDrawing.Parse(1, $"title: Test\nidea: Test.\nmoves: 20\ncolors: 5\ngoals: {goals}\n\n{board}\n");
+        var stage = new LevelStage(JsonNode.NewObject(("moves", drawing.Moves), ("data", drawing.Data)).ToString(), number: 1);
+        stage.Settle();
+        return stage;
+    }
+
+    private sealed class Entrant : CustomSpawnElement
+    {
+        public Vector3 Place { get; private set; }
+
+        public override void SetPosition(Vector3 position) => Place = position;
+    }
+}
