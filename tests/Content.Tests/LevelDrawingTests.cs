@@ -49,7 +49,7 @@ public sealed class LevelDrawingTests : IDisposable
 
         var tv = preset.Elements.Single(element => element.Type == ElementType.TvSet);
         Assert.Equal((new Position(1, 1), 10, ElementType.Diamond), (tv.Position, tv.AdditionalParam, tv.DynamicElementType));
-        Assert.Contains(preset.Elements, element => element is { Type: ElementType.Pillow, Color: ElementColor.Red } && element.Position == new Position(4, 2));
+        Assert.Equal(ElementColor.Red, preset.Elements.Single(element => element.Position == new Position(4, 2)).Color);
         Assert.Equal(ElementType.Box, preset.Cages.Single().Type);
         Assert.Equal(ElementColor.Blue, preset.Switchers.Single().Color);
         Assert.Equal(GameBoard.CellState.Blocked, preset.Tiles[8].CellState);

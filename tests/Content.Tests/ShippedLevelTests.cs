@@ -9,7 +9,9 @@ public sealed class ShippedLevelTests
     private const int Games = 12;
     private const double LeastWins = 0.25;
 
-    public static TheoryData<string> Files => [.. Directory.GetFiles(Path.Combine(Place.Output, "Levels"), "*.json").Select(file => Path.GetFileNameWithoutExtension(file))];
+    private static readonly string Folder = Path.Combine(Place.Output, "Levels");
+
+    public static TheoryData<string> Files => [.. Directory.GetFiles(Folder, "*.json").Select(file => Path.GetFileName(file))];
 
     [Fact]
     public void LevelsHaveNoFaults() => Assert.Empty(new LevelsStep().Check());
@@ -18,7 +20,7 @@ public sealed class ShippedLevelTests
     [MemberData(nameof(Files))]
     public void LevelCanBeWonAndLost(string name)
     {
-        var level = LevelFile.Read(Path.Combine(Place.Output, "Levels", name + ".json"));
+        var level = LevelFile.Read(Path.Combine(Folder, name));
         var trial = Trial.Run(level, Games, (_, _) => new GreedyPlayer());
         Assert.Empty(trial.Errors);
         Assert.Equal(0, trial.Stuck);

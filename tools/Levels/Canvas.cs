@@ -18,7 +18,8 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
         for (int y = 0; y < rows.Length; y++)
             for (int x = 0; x < rows[y].Length; x++) Paint(rows[y][x], new(x, y));
         foreach (var (symbol, place) in Cells())
-            if (symbol.Part == ChainPart.Link && !covered.Contains(place)) throw Fault(place, $"'{symbol.Letter}' hangs on no head; let it touch one");
+            if (symbol.Part == ChainPart.Link && !covered.Contains(place))
+                throw Fault(place, $"'{symbol.Letter}' hangs on no head; let it touch one");
     }
 
     private static FormatException Fault(Position place, string text) => new($"row {place.y + 1}, cell {place.x + 1}: {text}");
@@ -76,13 +77,14 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
         if (Element.Create(what.Type, ElementColor.None, 0, what.Number, what.Direction) is not BigElement big) return true;
         if (covered.Contains(place)) return false;
         bool[,] shape = big.GetShape();
-        for (int x = 0; x < shape.GetLength(0); x++)
+        int width = shape.GetLength(0), height = shape.GetLength(1);
+        for (int x = 0; x < width; x++)
         {
-            for (int y = 0; y < shape.GetLength(1); y++)
+            for (int y = 0; y < height; y++)
             {
-                var cell = new Position(place.x + x, place.y + y);
+                var cell = place + new Position(x, y);
                 if (At(cell) != symbol || !covered.Add(cell))
-                    throw Fault(place, $"{what.Type} is {shape.GetLength(0)} wide and {shape.GetLength(1)} high; draw '{symbol.Letter}' in all of its cells");
+                    throw Fault(place, $"{what.Type} is {width} wide and {height} high; draw '{symbol.Letter}' in all of its cells");
             }
         }
         return true;
@@ -135,19 +137,21 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
 
     private static ChainLayout Facing(Position from, Position to) => Sides.First(side => from + side.Step == to).Facing;
 
-    private static ChainLayout Bend(ChainLayout one, ChainLayout other) => (one is ChainLayout.Up || other is ChainLayout.Up, one is ChainLayout.Right || other is ChainLayout.Right) switch
+    /// <summary>Bends are numbered by the corner that they go round.</summary>
+    private static ChainLayout Bend(ChainLayout one, ChainLayout other)
     {
-        (true, true) => ChainLayout.Down,
-        (false, true) => ChainLayout.Left,
-        (false, false) => ChainLayout.Up,
-        (true, false) => ChainLayout.Right,
-    };
+        bool up = one == ChainLayout.Up || other == ChainLayout.Up;
+        bool right = one == ChainLayout.Right || other == ChainLayout.Right;
+        return up ? right ? ChainLayout.Down : ChainLayout.Right : right ? ChainLayout.Left : ChainLayout.Up;
+    }
 
     /// <summary>Tracks join the cells beside them that are drawn with a track of their kind.</summary>
     private ChainLayout TrackLayout(Symbol symbol, Position place)
     {
         var kind = symbol.Ingredients.First(part => part.IsTrack).Type;
-        var joins = Sides.Where(side => At(place + side.Step)?.Ingredients.Any(part => part.Type == kind) == true).Select(side => side.Facing).ToArray();
+        var joins = Sides.Where(side => At(place + side.Step)?.Ingredients.Any(part => part.Type == kind) == true)
+            .Select(side => side.Facing)
+            .ToArray();
         return joins switch
         {
             [ChainLayout.Up, ChainLayout.Down] or [ChainLayout.Up] or [ChainLayout.Down] => ChainLayout.UpDown,

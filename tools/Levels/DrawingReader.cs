@@ -70,7 +70,8 @@ internal sealed class DrawingReader(int number)
     /// <summary>Column and row, counted from 1, and where to: "5 4 right".</summary>
     private static Move ReadMove(string text)
     {
-        if (text.Split(' ') is not [var column, var row, var way]) throw new FormatException($"'{text}' is no move; write column, row and direction: 5 4 right");
+        if (text.Split(' ') is not [var column, var row, var way])
+            throw new FormatException($"'{text}' is no move; write column, row and direction: 5 4 right");
         var from = new Position(ReadNumber(column) - 1, ReadNumber(row) - 1);
         var step = way switch
         {
@@ -105,7 +106,8 @@ internal sealed class DrawingReader(int number)
     {
         int colon = line.IndexOf(':');
         string key = colon < 0 ? line : line[..colon];
-        if (colon < 0 || !Keys.Contains(key)) throw new FormatException($"'{key}' means nothing here; known are: {string.Join(", ", Keys)}");
+        if (colon < 0 || !Keys.Contains(key))
+            throw new FormatException($"'{key}' means nothing here; known are: {string.Join(", ", Keys)}");
         if (!words.TryAdd(key, (line[(colon + 1)..].Trim(), at))) throw new FormatException($"'{key}' is said twice");
     }
 
@@ -125,9 +127,11 @@ internal sealed class DrawingReader(int number)
     {
         var found = new Symbol[cells.Length];
         for (int x = 0; x < cells.Length; x++)
-            found[x] = symbols.TryGetValue(cells[x], out var symbol)
-                ? symbol
-                : throw new FormatException($"line {line}, cell {x + 1}: '{cells[x]}' stands for nothing; explain it below the board: {cells[x]} = …");
+        {
+            string letter = cells[x];
+            if (!symbols.TryGetValue(letter, out found[x]!))
+                throw new FormatException($"line {line}, cell {x + 1}: '{letter}' stands for nothing; say below the board: {letter} = …");
+        }
         return found;
     }
 }

@@ -49,7 +49,8 @@ internal sealed record Ingredient(ElementType Type)
             string word = words[i];
             if (word == Every) continue;
             if (word == Wants) return Finish(result with { Wanted = Parse(string.Join(' ', words[(i + 1)..])) });
-            if (int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int number)) result = result with { Number = number };
+            if (int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out int number))
+                result = result with { Number = number };
             else if (Directions.TryGetValue(word, out var direction)) result = result with { Direction = direction };
             else if (ColorNamed(word) is { } color) result = result with { Color = color };
             else if (type is null) type = TypeNamed(word);

@@ -32,6 +32,11 @@ public sealed class GreedyPlayer : Player
 
     private static ElementColor ColorOf(Element? element) => element?.Matchable?.GetElementColor() ?? element?.Color ?? ElementColor.None;
 
+    private static bool IsGold(Element? tile) => tile is { Type: ElementType.GoldTile or ElementType.InfiniteGoldTile };
+
+    private static bool IsOnBoard(Element?[,] pieces, Position cell) =>
+        cell.x >= 0 && cell.y >= 0 && cell.x < pieces.GetLength(0) && cell.y < pieces.GetLength(1);
+
     private double Judge(GameBoard board, Move move)
     {
         var pieces = board.GetBoardForLayer(BoardLayer.Pillows);
@@ -66,12 +71,16 @@ public sealed class GreedyPlayer : Player
     {
         var piece = Shown(pieces[cell.x, cell.y]);
         var tile = floor[cell.x, cell.y];
-        if (tile is { Type: ElementType.GoldTile or ElementType.InfiniteGoldTile }) cashed.Add(ColorOf(piece));
+        if (IsGold(tile)) cashed.Add(ColorOf(piece));
         if (piece is not null) hit.Add(piece.Id);
-        return WithContent(piece) + (tile is ITileElement ? wishes.Of(tile) : 0) + (board.GetBonusAtPosition(cell) is null ? 0 : BonusValue);
+        double value = WithContent(piece);
+        if (tile is ITileElement) value += wishes.Of(tile);
+        if (board.GetBonusAtPosition(cell) is not null) value += BonusValue;
+        return value;
     }
 
-    private double WithContent(Element? piece) => wishes.Of(piece) + (piece?.Cage?.ElementInCage is { } content && content != piece ? wishes.Of(content) : 0);
+    private double WithContent(Element? piece) =>
+        wishes.Of(piece) + (piece?.Cage?.ElementInCage is { } content && content != piece ? wishes.Of(content) : 0);
 
     /// <summary>A match on gold takes all gilded pieces of its colour along.</summary>
     private double JudgeCashIn(Element?[,] pieces, Element?[,] floor)
@@ -82,7 +91,7 @@ public sealed class GreedyPlayer : Player
         {
             for (int y = 0; y < pieces.GetLength(1); y++)
             {
-                if (floor[x, y] is not { Type: ElementType.GoldTile or ElementType.InfiniteGoldTile } || matched.Contains(new(x, y))) continue;
+                if (!IsGold(floor[x, y]) || matched.Contains(new(x, y))) continue;
                 var piece = Shown(pieces[x, y]);
                 if (piece?.CanBeCollectedByGoldTiles() == true && cashed.Contains(ColorOf(piece))) value += WithContent(piece);
             }
@@ -92,7 +101,8 @@ public sealed class GreedyPlayer : Player
 
     private double JudgeNeighbour(Element?[,] pieces, Position cell)
     {
-        if (!IsOnBoard(pieces, cell) || matched.Contains(cell) || Shown(pieces[cell.x, cell.y]) is not { HasAbilities: true } element) return 0;
+        if (!IsOnBoard(pieces, cell) || matched.Contains(cell)) return 0;
+        if (Shown(pieces[cell.x, cell.y]) is not { HasAbilities: true } element) return 0;
         return element.ActivatedByNeighbour() && hit.Add(element.Id) ? wishes.Of(element) : 0;
     }
 
@@ -103,11 +113,9 @@ public sealed class GreedyPlayer : Player
         {
             if (element.HasAbilities && element.ActivatedByGoldTile()) value += hit.Add(element.Id) ? wishes.Of(element) : 0;
             else if (!element.HasAbilities) value += Gilding * wishes.Of(element);
-            if (element.IsBlockingTilesCreation() || floor[cell.x, cell.y] is { Type: not (ElementType.None or ElementType.GoldTile) }) break;
+            bool isSpecialFloor = floor[cell.x, cell.y] is { Type: not ElementType.None } tile && !IsGold(tile);
+            if (element.IsBlockingTilesCreation() || isSpecialFloor) break;
         }
         return value;
     }
-
-    private static bool IsOnBoard(Element?[,] pieces, Position cell) =>
-        cell.x >= 0 && cell.y >= 0 && cell.x < pieces.GetLength(0) && cell.y < pieces.GetLength(1);
 }

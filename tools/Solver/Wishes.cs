@@ -3,8 +3,8 @@ using Noxa.Switcher;
 namespace Noxa.Solver;
 
 /// <summary>
-/// How much a player wants to hit each kind of element. The nearer a goal is, the more each part of it counts. Whatever feeds, opens or makes
-/// something wanted is wanted as well.
+/// How much a player wants to hit each kind of element. The nearer a goal is, the more each part of it counts. Whatever feeds, opens or
+/// makes something wanted is wanted as well.
 /// </summary>
 public sealed class Wishes
 {
@@ -28,8 +28,7 @@ public sealed class Wishes
 
         specials.Clear();
         foreach (var element in board.GetBoardForLayer(GameBoard.BoardLayer.Pillows))
-            for (var shown = element; shown is { HasAbilities: true }; shown = shown.Cage?.ElementInCage is { } content && content != shown ? content : null)
-                if (shown.Type != ElementType.None) specials.Add(shown);
+            for (var it = element; it is { HasAbilities: true, Type: not ElementType.None }; it = ContentOf(it)) specials.Add(it);
         for (int link = 0; link < Links; link++)
             foreach (var element in specials) Follow(element);
     }
@@ -40,6 +39,9 @@ public sealed class Wishes
         { Type: ElementType.Pillow } => AnyPiece + Find(ElementType.Pillow, element.Color),
         _ => AnythingSpecial + Find(element.Type, element.Color),
     };
+
+    private static Element? ContentOf(Element element) =>
+        element.Cage?.ElementInCage is { } content && content != element ? content : null;
 
     private double Find(ElementType type, ElementColor color) =>
         Math.Max(wishes.GetValueOrDefault((type, color)), wishes.GetValueOrDefault((type, ElementColor.None)));
@@ -57,12 +59,15 @@ public sealed class Wishes
         {
             if (element is ICollector collector && (element as IStrictAmountCollector)?.IsDoneCollecting() != true)
                 Wish(collector.GetCollectingType(), collector.GetCollectingColor(), own);
-            if (element is IDependencyLocker locker && !locker.WasNotified()) Wish(locker.GetDependencyKeyType(), locker.GetDependencyKeyColor(), own);
+            if (element is IDependencyLocker locker && !locker.WasNotified())
+                Wish(locker.GetDependencyKeyType(), locker.GetDependencyKeyColor(), own);
         }
-        if (element is IGenerator generator) Wish(element.Type, element.Color, Find(generator.GetGeneratedElementType(), generator.GetGeneratedElementColor()) * Indirect);
-        if (element is IReplaceable replaceable) Wish(element.Type, element.Color, Find(replaceable.GetReplacementType(), replaceable.GetReplacementColor()) * Indirect);
-        if (element is ITriggerOther trigger) Wish(element.Type, element.Color, Find(trigger.GetTriggeringType(), trigger.GetTriggeringColor()) * Indirect);
-        if (element is ISwappableTileGenerator painter) Wish(element.Type, element.Color, Find(painter.GetGeneratedType(), ElementColor.None) * Indirect);
-        if (element.Cage?.ElementInCage is { Type: not ElementType.Pillow } content) Wish(element.Type, element.Color, Find(content.Type, content.Color) * Indirect);
+        if (element is IGenerator generator) LeadsTo(generator.GetGeneratedElementType(), generator.GetGeneratedElementColor());
+        if (element is IReplaceable replaceable) LeadsTo(replaceable.GetReplacementType(), replaceable.GetReplacementColor());
+        if (element is ITriggerOther trigger) LeadsTo(trigger.GetTriggeringType(), trigger.GetTriggeringColor());
+        if (element is ISwappableTileGenerator painter) LeadsTo(painter.GetGeneratedType(), ElementColor.None);
+        if (element.Cage?.ElementInCage is { Type: not ElementType.Pillow } content) LeadsTo(content.Type, content.Color);
+
+        void LeadsTo(ElementType type, ElementColor color) => Wish(element.Type, element.Color, Find(type, color) * Indirect);
     }
 }

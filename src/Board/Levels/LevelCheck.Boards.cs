@@ -13,7 +13,10 @@ public static partial class LevelCheck
         LevelProblem[] problems = [.. Problems(preset)];
         if (problems.Any(problem => problem.IsFatal)) return problems;
         var goals = RequirementsParser.Parse(data, 0, false) ?? [];
-        return [.. problems, .. Problems(preset, goals), .. FindPockets(preset), .. FindNarrowPlaces(preset, goals), .. FindBadStarts(data)];
+        return
+        [
+            .. problems, .. Problems(preset, goals), .. FindPockets(preset), .. FindNarrowPlaces(preset, goals), .. FindBadStarts(data),
+        ];
     }
 
     /// <summary>Cells that stay empty for good once they are emptied, because nothing can fall into them.</summary>
@@ -28,11 +31,12 @@ public static partial class LevelCheck
                 isFed[x, y] = y == 0 ? floor != GameBoard.CellState.Passable
                     : isFed[x, y - 1] || (floor != GameBoard.CellState.Passable && (Slides(x - 1, y - 1) || Slides(x + 1, y - 1)));
                 if (floor == GameBoard.CellState.Blocked) isFed[x, y] = false;
-                else if (!isFed[x, y]) yield return new LevelProblem($"tiles, cell [{y}, {x}]", "no piece can fall into it; open a cell above it or close this one", false);
+                else if (!isFed[x, y]) yield return Unwinnable(x, y, "no piece can fall into it; open a cell above it or close this one");
             }
         }
 
-        bool Slides(int x, int y) => x >= 0 && x < preset.Columns && isFed[x, y] && StateAt(preset, x, y) != GameBoard.CellState.Passable;
+        bool Slides(int x, int y) =>
+            x >= 0 && x < preset.Columns && isFed[x, y] && StateAt(preset, x, y) != GameBoard.CellState.Passable;
     }
 
     /// <summary>Floor that the goals ask for, where the board has no room for a line of three.</summary>
@@ -42,9 +46,9 @@ public static partial class LevelCheck
         {
             for (int x = 0; x < preset.Columns; x++)
             {
-                if (!LevelNumbers.Floors.TryGetValue(StateAt(preset, x, y), out var floor) || !goals.Any(goal => goal.Type == floor)) continue;
-                if (Room(x, y, 1, 0) < LineLength && Room(x, y, 0, 1) < LineLength)
-                    yield return new LevelProblem($"tiles, cell [{y}, {x}]", $"no match fits on this {floor}; open more cells beside it", false);
+                if (!LevelNumbers.Floors.TryGetValue(StateAt(preset, x, y), out var floor)) continue;
+                if (goals.Any(goal => goal.Type == floor) && Room(x, y, 1, 0) < LineLength && Room(x, y, 0, 1) < LineLength)
+                    yield return Unwinnable(x, y, $"no match fits on this {floor}; open more cells beside it");
             }
         }
 
@@ -52,11 +56,12 @@ public static partial class LevelCheck
 
         int Reach(int x, int y, int dx, int dy)
         {
-            int reach = 0;
-            while (StateAt(preset, x + (reach + 1) * dx, y + (reach + 1) * dy) is not (GameBoard.CellState.Blocked or GameBoard.CellState.Passable)) reach++;
-            return reach;
+            for (int reach = 0; ; reach++)
+                if (StateAt(preset, x += dx, y += dy) is GameBoard.CellState.Blocked or GameBoard.CellState.Passable) return reach;
         }
     }
+
+    private static LevelProblem Unwinnable(int x, int y, string text) => new($"tiles, cell [{y}, {x}]", text, false);
 
     private static GameBoard.CellState StateAt(Preset preset, int x, int y) =>
         IsOnBoard(preset, new(x, y)) ? preset.Tiles[x + y * preset.Columns].CellState : GameBoard.CellState.Blocked;
@@ -72,9 +77,11 @@ public static partial class LevelCheck
             var board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
             board.InitWithPreset(PresetParser.Parse(data, seed, randomizeColors: false), false);
             var pieces = board.GetBoardForLayer(GameBoard.BoardLayer.Pillows);
-            string? fault = matchFinder.FindMatches(pieces, false, -1, -1, -1, -1).Count > 0 ? "a match" : moveFinder.HasMove(pieces) ? null : "no move";
-            if (fault is null) continue;
-            yield return new LevelProblem("entities", $"with seed {seed} the level begins with {fault}; give its fixed pieces other colours or places", false);
+            bool hasMatch = matchFinder.FindMatches(pieces, false, -1, -1, -1, -1).Count > 0;
+            if (!hasMatch && moveFinder.HasMove(pieces)) continue;
+            string start = hasMatch ? "a match" : "no move";
+            yield return new LevelProblem(
+                "entities", $"with seed {seed} the level begins with {start}; give its fixed pieces other colours or places", false);
             yield break;
         }
     }

@@ -58,15 +58,17 @@ public static partial class LevelCheck
         Requirement[] all = [.. goals];
         foreach (var drop in preset.Drops)
             if (!IsWanted(drop.Type, preset, all))
-                yield return new LevelProblem("drops", $"{drop.Type} falls in only until 8 moves are left, for no goal and no screen asks for it; place enough of it instead", false);
+                yield return new LevelProblem(
+                    "drops", $"{drop.Type} falls in only until 8 moves are left, for no goal asks for it; place enough of it instead", false);
         foreach (var goal in all)
         {
             if (goal.Type == RequirementsParser.Uncountable) yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
             else if (!IsKind(goal.Type)) yield return new LevelProblem("gatherers", $"there is no element {(int)goal.Type}", false);
             else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color))
                 yield return new LevelProblem("gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
-            else if (supply.Of(goal.Type) < goal.Amount)
-                yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}, but there are {supply.Of(goal.Type)} at most; ask for fewer or let some fall in", false);
+            else if (supply.Of(goal.Type) is var most && most < goal.Amount)
+                yield return new LevelProblem(
+                    "gatherers", $"asks for {goal.Amount} of {goal.Type}, but there are {most} at most; ask for fewer or let some fall in", false);
             if (goal.Amount > LargestParam) yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}", false);
         }
     }

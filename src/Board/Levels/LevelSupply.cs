@@ -11,9 +11,12 @@ public sealed class LevelSupply
     {
         foreach (var tile in preset.Tiles)
             if (LevelNumbers.Floors.TryGetValue(tile.CellState, out var floor)) Add(floor, 1);
-        foreach (var entry in (IEnumerable<PresetElement>)[
-            .. preset.Elements, .. preset.Collectors, .. preset.Milks, .. preset.Cages, .. preset.Switchers, .. preset.Experiments, .. preset.Chains.SelectMany(chain => chain)])
-            Add(Element.Create(entry.Type, entry.Color, 0, entry.AdditionalParam, entry.Direction, entry.DynamicElementType, entry.DynamicElementColor), 1);
+        PresetElement[] entries =
+        [
+            .. preset.Elements, .. preset.Collectors, .. preset.Milks, .. preset.Cages, .. preset.Switchers, .. preset.Experiments,
+            .. preset.Chains.SelectMany(chain => chain),
+        ];
+        foreach (var entry in entries) Add(Element.Create(entry.Type, entry.Color, 0, entry.AdditionalParam, entry.Direction), 1);
         foreach (var drop in preset.Drops) Add(drop.Type, Endless);
     }
 

@@ -99,7 +99,8 @@ internal sealed class LevelSheet
     {
         for (int y = 0; y < 9; y++)
             for (int x = 0; x < 9; x++)
-                if (layer[x, y] is { } element && (element is not BigElement || BigElement.IsAtStartPosition(element, new(x, y)))) Draw(canvas, element, x, y);
+                if (layer[x, y] is { } element && (element is not BigElement || BigElement.IsAtStartPosition(element, new(x, y))))
+                    Draw(canvas, element, x, y);
     }
 
     private void Draw(SKCanvas canvas, Element element, int x, int y)
@@ -122,8 +123,8 @@ internal sealed class LevelSheet
         float scale = Math.Min(width / drawing.Width, height / drawing.Height);
         var data = sprite.Image(drawing.FindTint(colour));
         using var image = new Bitmap(data.Width, data.Height, data.Unpack()).ToImage();
-        var place = SKRect.Create(
-            x + (sprite.X - drawing.Width / 2) * scale, y + (sprite.Y - drawing.Height / 2) * scale, sprite.Width * scale, sprite.Height * scale);
+        float left = x + (sprite.X - drawing.Width / 2) * scale, top = y + (sprite.Y - drawing.Height / 2) * scale;
+        var place = SKRect.Create(left, top, sprite.Width * scale, sprite.Height * scale);
         canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

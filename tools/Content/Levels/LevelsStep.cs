@@ -29,7 +29,7 @@ internal sealed class LevelsStep : IContentStep
             var level = Read(file);
             foreach (var problem in LevelCheck.Problems(level.Data)) yield return $"{Place.Shown(file)}: {problem}";
             if (level.FirstMove is { } move && !Enumerable.Range(0, Starts).All(seed => Matches(level, move, seed)))
-                yield return $"{Place.Shown(file)}: the first move {move.From} -> {move.To} does not always make a match; choose the colours of its line";
+                yield return $"{Place.Shown(file)}: the first move does not always make a match; choose the colours of its line";
         }
     }
 
@@ -39,8 +39,11 @@ internal sealed class LevelsStep : IContentStep
         catch (FormatException fault) { throw new ContentFault(file, fault.Message, fault); }
     }
 
-    private static bool Matches(LevelDrawing level, Move move, int seed) =>
-        new LevelRun(PresetParser.Parse(level.Data, seed, randomizeColors: false), [], level.Moves, autoBonuses: false).Board.SwapWouldCauseMatch(move.From, move.To);
+    private static bool Matches(LevelDrawing level, Move move, int seed)
+    {
+        var run = new LevelRun(PresetParser.Parse(level.Data, seed, randomizeColors: false), [], level.Moves, autoBonuses: false);
+        return run.Board.SwapWouldCauseMatch(move.From, move.To);
+    }
 
     private static byte[] Pack(LevelDrawing level) =>
         Encoding.UTF8.GetBytes(JsonNode.NewObject(("moves", level.Moves), ("data", level.Data)).ToString());
