@@ -102,6 +102,17 @@ public sealed class PopupRoadTests : IDisposable
         game.Host.WaitUntil(() => !Flow.instance!.IsBusy && MapState.CurrentEpisodeId == 1);
     }
 
+    [Fact]
+    public void SettingsWorkAtOnceAndForGood()
+    {
+        game.Click("Settings", "Row/Sound", "Row/Music", "Languages", "Deutsch");
+        AssertSettings();
+        game.Click("Panel/Close");
+        game.Reopen();
+        game.Click("Settings");
+        AssertSettings();
+    }
+
     /// <summary>Whatever a server says while the map is open is shown there.</summary>
     [Fact]
     public void NewsComeUpWhileTheMapIsOpen()
@@ -126,6 +137,14 @@ public sealed class PopupRoadTests : IDisposable
         Assert.True(Game.instance.AutoBonusEnabled);
         Assert.Single(game.Errors, error => error.Contains("Can't process b AB test!", StringComparison.Ordinal));
         game.Errors.Clear();
+    }
+
+    private void AssertSettings()
+    {
+        var panel = game.Host.Find<PopupPanel>();
+        Assert.Equal((false, false), (Options.instance!.SoundEnabled, Options.instance.MusicEnabled));
+        Assert.Equal("Einstellungen", panel.Title!.GetComponent<Text>()!.Value);
+        Assert.Equal([false, false, false], panel.SceneObject.GetComponentsInChildren<Toggle>().Select(it => it.IsOn));
     }
 
     private static void Hear(string sections) =>

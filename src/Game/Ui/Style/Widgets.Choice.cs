@@ -47,7 +47,7 @@ public static partial class Widgets
         return list.SceneObject;
     }
 
-    private static Button Line(string text, Action choose) => Make<Button>("Line").FillWidth().Height(ChoiceHeight)
+    private static Button Line(string text, Action choose) => Make<Button>(text).FillWidth().Height(ChoiceHeight)
         .Containing(Write(text, Lettering.Label with { Size = 32 }).Left().Fill((8, 0)))
         .With(new PressMotion())
         .Does(choose);
