@@ -30,7 +30,7 @@ internal static class ViewAudit
     {
         var (board, elements) = (controller.GameBoard, controller.Elements);
         bool isInside = false;
-        for (var element = board.GetBoardForLayer(BoardLayer.Pillows)[cell.x, cell.y]; element.IsPresent(); element = element.Cage?.ElementInCage)
+        for (var element = board.GetBoardForLayer(BoardLayer.Pillows)[cell.x, cell.y]; element.IsPresent(); element = ContentOf(element))
         {
             if (elements.GetPillowForId(element.Id) is not { } pillow)
             {
@@ -47,6 +47,9 @@ internal static class ViewAudit
         }
         if (board.GetBonusAtPosition(cell) is { } bonus && elements.GetPillowForId(bonus.Id) is null) yield return $"missing: {bonus} at {cell}";
     }
+
+    /// <summary>A broken egg holds itself, and remembers what is in it.</summary>
+    private static Element? ContentOf(Element element) => element.Cage?.ElementInCage == element ? (element as ColorEgg)?.GetCollectedElement() : element.Cage?.ElementInCage;
 
     private static Vector2 Flat(SceneObject pillow) => new(pillow.Transform.LocalPosition.X, pillow.Transform.LocalPosition.Y);
 }

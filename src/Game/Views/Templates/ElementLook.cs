@@ -35,7 +35,8 @@ public static class ElementLook
     /// <summary>Null for what isn't seen.</summary>
     public static string? DrawingOf(ElementKey key)
     {
-        if (key.Type == ElementType.Pillow) return key.Color > ElementColor.None ? Pillows[(int)key.Color] : null;
+        // A level may wake up a piece that has no colour: it must be seen all the same.
+        if (key.Type == ElementType.Pillow) return Pillows[Math.Max((int)key.Color, 1)];
         if (OwnDrawings.TryGetValue(key.Type, out string? own)) return own;
         string drawing = $"elements/{key.Type}";
         return Drawing.Exists(drawing) ? drawing : null;
