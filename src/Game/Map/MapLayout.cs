@@ -6,12 +6,12 @@ internal static class MapLayout
     public const int Land = 0;
     public const int Inhabitants = 10;
     public const int Pins = 30;
+    public const int Hints = 40;
     public const int Clouds = 50;
 
     /// <summary>Stand before the clouds of the episode behind them.</summary>
     public const int Gates = 55;
 
-    public const int Hints = 60;
     public const int Beacon = 70;
     public const int Avatars = 80;
 

@@ -30,7 +30,7 @@ internal static partial class MapTemplates
         foreach (var (x, y, width) in ComingClouds)
             made.Containing(Picture("Cloud", Pictures.Map.CloudBank, width, MapLayout.Clouds, x / MapLayout.Unit, y / MapLayout.Unit).With<CloudDrift>());
 
-        var text = new SceneObject("Text").With<TextRenderer>(it => (it.Style, it.SortingOrder) = (Lettering.Label with { Size = 0.36f }, MapLayout.Hints))
+        var text = new SceneObject("Text").With<TextRenderer>(it => (it.Style, it.SortingOrder) = (Lettering.Label with { Size = 0.36f }, MapLayout.Gates))
             .With<LocalizedTextMesh>(it => (it.Key, it.WordWrap) = (new TranslationKey("map.coming_soon"), true));
         text.Transform.LocalPosition = new Vector3(0.5f, 2.5f, 0);
         return made.Containing(text);

@@ -51,7 +51,8 @@ internal static partial class MapTemplates
     private static Mesh MakeHaze()
     {
         var mist = Color.Parse("#DCD8F8");
-        var (half, mesh) = (EpisodeLayouts.Land.Size / 2 / LandScale, new Mesh());
+        // Over the neighbours too.
+        var (half, mesh) = (EpisodeLayouts.Land.Size / 2 / LandScale * new Vector2(3, 1), new Mesh());
         foreach (var (height, thickness) in (ReadOnlySpan<(float, float)>)[(0.04f, 0), (0.12f, 0.7f), (0.92f, 0.7f), (0.97f, 0)])
         {
             float y = (2 * height - 1) * half.Y;

@@ -97,6 +97,26 @@ public sealed class MapTests : MapRun
     }
 
     [Fact]
+    public void AWindowThatGrowsHigherShowsMoreOfTheRoadAndNothingBelowIt()
+    {
+        ComeTo(2);
+        Assert.Equal(0, BottomEdge, 0.001);
+        float before = Map.HalfHeight;
+        Screen.Fit(720, 1600);
+        try
+        {
+            Host.Wait(1);
+            Assert.Equal(before * 1.25, Map.HalfHeight, 0.001);
+            Assert.Equal(0, BottomEdge, 0.001);
+            Assert.Equal(0, Map.MapCamera.VisibleWorld.Y, 0.001);
+        }
+        finally
+        {
+            Screen.Fit(Screen.Width, Screen.Height);
+        }
+    }
+
+    [Fact]
     public void TheMapRestsWithoutGarbage()
     {
         ComeTo(30);

@@ -20,15 +20,16 @@ internal static class MapHud
     /// <param name="freeBand">The part of the screen that is left to the play beacon.</param>
     public static Canvas Build(RectTransform freeBand)
     {
-        var screen = Canvas("Screen",
+        var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(
             freeBand,
             Lives().At(136, 56),
             Gold().At(372, 56),
             Hats().At(608, 56),
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
-            RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap));
+            RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
+            Connecting().At(Corner.Bottom, 0, -48)));
         screen.SortingLayer = Layers.UI;
-        return screen.Containing(Connecting().At(Corner.Bottom, 0, -48));
+        return screen;
     }
 
     private static RectTransform Connecting()
