@@ -13,4 +13,11 @@ public partial class ChainElementView : AnimatedElementView
     public virtual bool ShouldReorderAfterSpawn() => false;
 
     protected override bool IsShrinkingAllowed() => false;
+
+    /// <summary>A picture of food neither moves nor counts.</summary>
+    protected override void OnSetIntoDynamicCollector()
+    {
+        if (GetBonesForElement() is { } bones) (bones.IsLively, bones.TimeScale) = (false, 0);
+        GetComponentInChildren<ElementCounter>()?.Hide();
+    }
 }
