@@ -45,7 +45,8 @@ public partial class AnimatedElementView
         if (!SpeaksForItself || removalType != RemovalType.Destroy) return;
         AnimationsToPlay.Clear();
         goneAt = Time.Now + PlayAnimation(Destroy);
-        if (Transform.Parent is { } board) Dust.Burst(board, Transform.LocalPosition);
+        if (Fabric.Of(BaseElement.Type) is { } fabric) fabric.Break(this);
+        else if (Transform.Parent is { } board) Dust.Burst(board, Transform.LocalPosition);
     }
 
     protected override void OnSetMovementTarget(Vector3 to)
@@ -94,6 +95,10 @@ public partial class AnimatedElementView
     private void ShowHits()
     {
         while (hits is { } counted && counted.HasQueuedTrigger())
-            if (counted.DequeueFirstTrigger is var hit && hit < counted.Needed) AnimationsToPlay.Enqueue($"active{hit:0}");
+        {
+            if (counted.DequeueFirstTrigger is var hit && hit >= counted.Needed) continue;
+            AnimationsToPlay.Enqueue($"active{hit:0}");
+            Fabric.Of(BaseElement.Type)?.Hit(this);
+        }
     }
 }
