@@ -17,4 +17,11 @@ public interface IInitialTutorialController
 public sealed partial class InitialTutorialController
 {
     public static IInitialTutorialController? Instance { get; set; }
+
+    /// <summary>Tells how far the loading of the player's newest level has come.</summary>
+    public static void ReportLoading(Level level, string name, int step)
+    {
+        if (Instance is not { } steps || level != PlayerProgress.instance?.CurrentLevel) return;
+        if (steps.IsLevelInTutorialRange(level)) steps.CompleteStep(name, steps.GetLevelStep(level) + step, completeMissing: true);
+    }
 }

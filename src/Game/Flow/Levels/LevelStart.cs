@@ -49,7 +49,7 @@ public sealed partial class LevelStart : LoadingPopup
                 break;
             case GameStartResult.Started:
                 Logger.Log($"Starting level {Game.instance!.CurrentLevel} with seed {Game.instance.RandomSeed}");
-                ReportFirstSteps(Game.instance.CurrentLevel);
+                InitialTutorialController.ReportLoading(Game.instance.CurrentLevel, "Starting to load level", step: 1);
                 if (!FullReload && OnSuccess is FullSceneSwitch { TargetScene.SceneName: { } target } && target == World.Current.Scenes.Active.Name)
                     Flow.RoutineHost.HostRoutine(ReloadGameScene());
                 else
@@ -59,12 +59,6 @@ public sealed partial class LevelStart : LoadingPopup
                 Close();
                 break;
         }
-    }
-
-    private static void ReportFirstSteps(Level level)
-    {
-        if (level != PlayerProgress.instance?.CurrentLevel || InitialTutorialController.Instance is not { } steps) return;
-        if (steps.IsLevelInTutorialRange(level)) steps.CompleteStep("Starting to load level", steps.GetLevelStep(level) + 1, completeMissing: true);
     }
 
     private void QueueAndClose(Action? template)

@@ -48,8 +48,23 @@ public partial class SwitchToGame
         }
         if (!Platform.IsWeb) wanted.Add("game-flying-ad");
         wanted.UnionWith(Session.IsNightmare ? ["game-nightmare", "game-scene-nightmare"] : ["game-scene"]);
+        if (Session.IsNightmare && IsNew("gameNightmare")) wanted.Add("game-tutorial-nightmare");
+        if (FindLesson() is { } lesson) wanted.Add(lesson);
         return wanted;
     }
+
+    /// <summary>A level explains one new thing at a time.</summary>
+    private static string? FindLesson()
+    {
+        if (Session.HasCoins && Session.CoinType == ElementType.Coin && IsNew("gameSpecialCoins")) return "game-tutorial-coins";
+        if (Session is { AmuletActive: true, AmuletMoves: > 0 } && IsNew("InGameAmulet")) return "game-tutorial-amulet";
+        return Session.HasSpecialBoosters() && IsNew("InGameSpecialBoosters")
+            && SpecialBoosters.instance?.UnlockedBoosters.Any(booster => SpecialBoosters.IsBoosterSwappable(booster.Type)) == true
+            ? "game-tutorial-boardboosters"
+            : null;
+    }
+
+    private static bool IsNew(string tutorial) => Tutorials.instance?.IsDone(tutorial) != true;
 
     private static void AddTutorialBundle(HashSet<string> bundles)
     {

@@ -1,11 +1,14 @@
 using System.Collections;
 using Noxa.Backend;
+using Noxa.Tracking;
 
 namespace Noxa.StateFlow;
 
 /// <summary>Goes to the board, for the level that the session has started. It always runs, also from one level to the next.</summary>
 public partial class SwitchToGame : FullSceneSwitch
 {
+    private const string EndSwipeAd = "endSwipe1";
+
     public SceneReference TargetNightmareScene;
 
     public BundleToElement? BundleMapping;
@@ -18,6 +21,7 @@ public partial class SwitchToGame : FullSceneSwitch
 
     protected override IEnumerator LoadAsync()
     {
+        InitialTutorialController.ReportLoading(Session.CurrentLevel, "Loading", step: 2);
         GameBoardController.BoardInitialized = false;
         var bundles = FindBundles();
         EpisodeTextures.instance?.UnloadMaps();
@@ -29,6 +33,8 @@ public partial class SwitchToGame : FullSceneSwitch
         yield return LoadAllBundlesOnList(bundles);
         yield return LoadEpisodeBackground(Session.CurrentLevel.EpisodeId);
         yield return LoadScenesAsyncInOrder([GetTargetScene().SceneName ?? ""], enableTargetCamera: true);
+        // Notes who will offer extra moves for an ad.
+        if (!Platform.IsWeb) Ads.instance?.GetAdDisplayer(EndSwipeAd, ignoreMaxOffers: false, ignoreMaxStarts: false);
         yield return WaitForBoard();
     }
 
