@@ -76,10 +76,10 @@ public sealed partial class MapController
         }
         finally
         {
-            // After a failure too: the next step must not wait for this one.
+            // After a failure too: neither the next step nor the popups behind this one may wait for ever.
             IsUpdateLevelAnimating = false;
+            OnProgressAnim?.Invoke(1);
         }
-        OnProgressAnim?.Invoke(1);
     }
 
     private void LetPinJump(Level level)

@@ -97,6 +97,25 @@ public sealed class MapTests : MapRun
     }
 
     [Fact]
+    public void NobodyWaitsForAStepThatFails()
+    {
+        ComeTo(12);
+        var stumbler = new SceneObject("Stumbler").With<Stumbler>();
+        stumbler.Transform.SetParent(Map.Transform);
+        Win(12);
+        var step = new MapProgressAnimation();
+        Flow.instance!.QueueAction(step);
+        Host.WaitUntil(() => step.IsDone);
+        Assert.Single(Game.Errors, error => error.Contains("stumbled"));
+        Game.Errors.Clear();
+
+        stumbler.Destroy();
+        Win(13);
+        Host.Wait(3);
+        Assert.Equal(OnStage(FindPin(14).Transform).X, OnStage(Host.Find<MapAvatar>()).X - Map.GetHintSideOffset(new Level(14)).X * Sprite.PixelsPerUnit, 1.0);
+    }
+
+    [Fact]
     public void AWindowThatGrowsHigherShowsMoreOfTheRoadAndNothingBelowIt()
     {
         ComeTo(2);
@@ -124,5 +143,12 @@ public sealed class MapTests : MapRun
         long before = GC.GetAllocatedBytesForCurrentThread();
         Host.Step(120);
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 200);
+    }
+
+    private sealed class Stumbler : MapProgressMover
+    {
+        public override void UpdateLevel() => throw new InvalidOperationException("It stumbled.");
+
+        public override Vector3 GetTargetPosition(Level level) => Vector3.Zero;
     }
 }
