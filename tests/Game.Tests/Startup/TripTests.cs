@@ -51,6 +51,22 @@ public sealed class TripTests : IDisposable
     }
 
     [Fact]
+    public void NothingComesBackOfAPlayerWhoHadEverythingDeleted()
+    {
+        game.Host.WaitUntil(() => SystemInitializer.BaseSystemsInitialized);
+        int fresh = Player.instance!.Gold;
+        ((IPlayerState)Player.instance).AddGold(70);
+        Session.instance!.ClearAllData();
+        BackupApplicationDataCache.instance!.ClearAll();
+        // The game goes on for a moment, and saves as ever.
+        ((IPlayerState)Player.instance).AddGold(7);
+        Options.instance!.MusicEnabled = false;
+        game.Reopen();
+        game.Host.WaitUntil(() => SystemInitializer.BaseSystemsInitialized);
+        Assert.Equal((fresh, true), (Player.instance!.Gold, Options.instance!.MusicEnabled));
+    }
+
+    [Fact]
     public void WhoLosesTriesAgainOnAFreshBoardForALife()
     {
         game.Click("Play");
