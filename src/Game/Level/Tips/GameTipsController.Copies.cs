@@ -12,6 +12,13 @@ public sealed partial class GameTipsController
 
     private static readonly Vector3 TooltipRise = new(0, 0.24f, 0);
 
+    /// <summary>Shown beside the element, for they belong together.</summary>
+    private static readonly Dictionary<ElementType, ElementType> AdditionalElementTypeMap = new()
+    {
+        [ElementType.Fish] = ElementType.Aquarium,
+        [ElementType.Bathtub] = ElementType.Duck,
+    };
+
     /// <summary>Kinds that look like another one.</summary>
     private static readonly Dictionary<ElementType, ElementType> ElementTypeMap = new()
     {
@@ -67,6 +74,7 @@ public sealed partial class GameTipsController
             Attach(armature, $"gold-{i}", ElementType.GoldTile, ElementColor.None, isMain: false, GoldDepth);
             Attach(armature, $"piece-{i}", ElementType.Pillow, color, isMain: false, PieceDepth);
         }
+        if (AdditionalElementTypeMap.TryGetValue(element.Type, out var companion)) Attach(armature, "companion", companion, ElementColor.None, isMain: true);
         return Attach(armature, "holder", element.Type, element.Color, isMain: true);
     }
 

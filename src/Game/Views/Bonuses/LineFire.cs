@@ -40,11 +40,11 @@ public sealed class LineFire : Component
         new ParticleEffect
         {
             Loops = true,
-            Rate = 34,
+            Rate = 20,
             Lifetime = new Between(0.2f, 0.34f),
             Radii = new Vector2(0.1f, 0.5f),
             Speed = 0,
-            Size = new Between(1.7f, 2.6f),
+            Size = new Between(1.6f, 2.2f),
             Sizes = [0.6f, 1, 0.8f],
             Colors = [Tints.Gold.WithAlpha(0.42f), Tints.Amber.WithAlpha(0.3f), Tints.Ember.WithAlpha(0)],
             StaysBehind = true,
