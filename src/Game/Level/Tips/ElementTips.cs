@@ -20,6 +20,7 @@ internal static class ElementTips
     {
         var words = Tip(TooltipConfigurator.Orientation.Top, Say("game.tooltip.element", Lettering.Plain with { Size = 26 }));
         words.SceneObject.Active = true;
+        words.GetComponent<Canvas>()!.SortingLayer = Layers.Mask;
         var balloon = Make<RectTransform>("Words").Size(1, 1).Containing(words);
         var veil = Veil().Transform.Parent!.SceneObject;
         var sheet = Canvas("Sheet", veil, balloon);
@@ -41,7 +42,8 @@ internal static class ElementTips
             var scene = new SceneObject(drawing);
             scene.Transform.LocalScale = new Vector3(scale, scale, 1);
             tips.SceneObject.Containing(scene);
-            return scene.Add<Puppet>(it => (it.Drawing, it.SortingLayer, it.IsLively) = (drawing, Noxa.Layers.Tips, false));
+            // Above the sheet, but under any popup.
+            return scene.Add<Puppet>(it => (it.Drawing, it.SortingLayer, it.SortingOrder, it.IsLively) = (drawing, Noxa.Layers.Mask, 1, false));
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed class MapAvatar : MapProgressMover
     /// <summary>Opens the player's profile.</summary>
     public FlowAction? MyProfileAction;
 
-    /// <summary>Makes the avatar lean aside where the play beacon stands over its pin.</summary>
+    /// <summary>Makes the avatar lean aside where the play beacon or the next pin is over its own.</summary>
     public MarkerLean? Lean;
 
     /// <summary>The room for the picture.</summary>
@@ -87,7 +87,7 @@ public sealed class MapAvatar : MapProgressMover
 
     protected override void Update()
     {
-        if (Lean.IsAlive()) Lean.IsWanted = IsPlayer && !PendingAnimation && AvatarController.IsBeaconAbovePins;
+        if (Lean.IsAlive()) Lean.IsWanted = IsPlayer && !PendingAnimation && AvatarController.IsCrowdedAbove(Level);
     }
 
     protected override void OnEnable()

@@ -14,6 +14,12 @@ public sealed class MapAvatarController : Component
 
     private const float UnfoldedDepth = 2;
 
+    /// <summary>A pin that is closer to a face than this is covered by it.</summary>
+    private const float FaceRoom = 0.7f;
+
+    /// <summary>From a pin to the face over it.</summary>
+    private static readonly Vector2 FacePlace = new(0, 1.1f);
+
     private static readonly Vector3 SmallOffset = new(0.05f, 0, 0.2f);
     private static readonly Vector3 BigOffset = new(0.5f, 0, 0.2f);
 
@@ -30,8 +36,8 @@ public sealed class MapAvatarController : Component
     private bool CanUpdate;
     private int CurrentEpisodeId;
 
-    /// <summary>The play beacon takes the place over the player's pin.</summary>
-    public bool IsBeaconAbovePins => beacon is { Offset.Y: > 0 };
+    /// <summary>The play beacon or the next pin takes the place over a pin.</summary>
+    public bool IsCrowdedAbove(Level level) => beacon is { Offset.Y: > 0 } || IsNextPinAbove(level);
 
     /// <summary>Where people stand at a level's pin.</summary>
     public Vector3 GetPinPlace(Level level) => mapController.LevelPinData.GetPinWorldPos(level) + mapController.GetHintSideOffset(level);
@@ -104,6 +110,12 @@ public sealed class MapAvatarController : Component
         if (!CanUpdate || CurrentEpisodeId == MapState.CurrentEpisodeId) return;
         CurrentEpisodeId = MapState.CurrentEpisodeId;
         ShowFriends(PlayerProfiles.instance!, PlayerProgress.instance!.LastLevel);
+    }
+
+    private bool IsNextPinAbove(Level level)
+    {
+        var way = mapController.LevelPinData.GetPinWorldPos(level.Next()) - mapController.LevelPinData.GetPinWorldPos(level);
+        return Vector2.Distance(new Vector2(way.X, way.Y), FacePlace) < FaceRoom;
     }
 
     private void OnMapClicked(Transform? hit)
