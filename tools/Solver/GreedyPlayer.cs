@@ -21,10 +21,15 @@ public sealed class GreedyPlayer : Player
     private readonly HashSet<int> hit = [];
     private readonly HashSet<ElementColor> cashed = [];
 
-    protected override Move Choose(LevelRun run, List<Move> moves)
+    /// <summary>For a board that somebody else drives; null when it offers no move.</summary>
+    public Move? Choose(GameBoard board, IEnumerable<Requirement> goals) => Best(board, goals, board.GetMoves());
+
+    protected override Move Choose(LevelRun run, List<Move> moves) => Best(run.Board, run.State.Requirements, moves)!;
+
+    private Move? Best(GameBoard board, IEnumerable<Requirement> goals, List<Move> moves)
     {
-        wishes.Read(run.Board, run.State.Requirements);
-        return moves.MaxBy(move => Judge(run.Board, move))!;
+        wishes.Read(board, goals);
+        return moves.MaxBy(move => Judge(board, move));
     }
 
     private static Element? Shown(Element? element) =>

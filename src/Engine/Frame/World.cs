@@ -26,6 +26,9 @@ public sealed class World : IDisposable
 
     public static World Current => Running ?? throw new InvalidOperationException("No world is running.");
 
+    /// <summary>The game is being closed: what breaks off now needs no report.</summary>
+    public bool IsEnding { get; private set; }
+
     public SceneManager Scenes { get; } = new();
 
     public RoutineRunner Routines { get; } = new();
@@ -86,6 +89,7 @@ public sealed class World : IDisposable
     public void Dispose()
     {
         if (!ReferenceEquals(Running, this)) return;
+        IsEnding = true;
         for (int i = 0; i < applicationAware.Count; i++) applicationAware[i]?.RunQuit();
         Routines.StopAll();
         Scenes.Clear();

@@ -49,7 +49,7 @@ public abstract partial class PopupBase
             PerformanceMonitoring.Instance?.EndTrack(MeasuredAs, 0);
             timer.End(Logger.Category.SceneLoading, $"Loading {SceneName} popup");
             // Reached as well when the host goes away or something throws on the way.
-            if (State == ActionState.Starting) GiveUp("its opening was interrupted", load);
+            if (State == ActionState.Starting && !World.Current.IsEnding) GiveUp("its opening was interrupted", load);
         }
         Report(timer);
     }

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Noxa.Engine;
+using Noxa.Solver;
+using Noxa.StateFlow;
+using Noxa.Switcher;
+
+namespace Noxa.Tests.Startup;
+
+/// <summary>Plays the game as a patient person would, by clicks and drags on the screen alone: whatever stands in the way is answered.</summary>
+internal sealed class Journey(Rehearsal game)
+{
+    private const double SwapSeconds = 0.1;
+    private const int MostActs = 600;
+    private const int ExtraMoves = 9;
+    private const int GateKey = 9;
+
+    private const int PopupsToTell = 12;
+
+    private readonly GreedyPlayer player = new();
+    private readonly Queue<string> popups = new();
+    private int losses;
+    private int purchases;
+
+    private static GameBoardController Board => Find<GameBoardController>();
+
+    /// <summary>Plays on until the level is won for the first time.</summary>
+    public void PlayThrough(int level)
+    {
+        for (int acts = 0; PlayerProgress.instance is not { } progress || progress.CurrentLevel.ToInt() <= level; acts++)
+        {
+            if (acts == MostActs) throw new TimeoutException($"Level {level} leads nowhere: {Situation()}");
+            Act();
+        }
+    }
+
+    private string Situation() =>
+        $"{game.Screen}, popup {(Flow.instance!.CurrentAction as InteractivePopup)?.SceneName ?? "none"}, lives {Player.instance!.Lives}, gold {Player.instance.Gold}"
+        + $", lately {string.Join(", ", popups)}"
+        + (game.Screen == SceneNames.InGame ? $", board {Board.DescribeWhatHoldsTheBoard()}" : "");
+
+    private static T Find<T>() where T : class =>
+        World.Current.Scenes.Active.Roots.Select(root => root.SceneObject.GetComponentInChildren<T>()).First(found => found.IsAlive())!;
+
+    private void Act()
+    {
+        game.WaitForRest();
+        if (Player.instance is { Lives: 0 }) GoForAWalk();
+        if (Flow.instance!.CurrentAction is InteractivePopup popup) Answer(popup);
+        else if (game.Screen == SceneNames.InGame) Play();
+        else if (game.Screen == SceneNames.Map) game.Host.PressKey(KeyCode.Return);
+        else game.Host.Click("Play");
+    }
+
+    private void Answer(InteractivePopup popup)
+    {
+        popups.Enqueue(popup.SceneName);
+        if (popups.Count > PopupsToTell) popups.Dequeue();
+        if (popup is LevelOutOfMoves && (Player.instance!.Gold < ExtraMoves || purchases > losses))
+        {
+            losses++;
+            game.Host.Click("GiveUp");
+            return;
+        }
+        if (popup is LevelOutOfMoves) purchases++;
+        if (popup.SceneName == Ui.EpisodePopups.Locked && Player.instance!.Gold < GateKey)
+        {
+            GoForAWalk();
+            game.Host.PressKey(KeyCode.Escape);
+            return;
+        }
+        game.Host.PressKey(KeyCode.Return);
+    }
+
+    /// <summary>Long enough for hearts to grow again and for a gate to open.</summary>
+    private void GoForAWalk()
+    {
+        game.Host.Clock.UtcNow += TimeSpan.FromHours(2);
+        game.Host.Wait(1);
+    }
+
+    private void Play()
+    {
+        var board = Board;
+        var tutorial = Find<GameBoardTutorialController>();
+        if (tutorial.HasLoadedTutorial)
+        {
+            game.SkipTutorial();
+            return;
+        }
+        game.Host.WaitUntil(() => !board.IsBusy || Flow.instance!.IsBusy || board.IsGameEnding, 60);
+        if (Flow.instance!.IsBusy) return;
+        if (board.IsGameEnding)
+        {
+            game.Host.WaitUntil(() => Flow.instance.IsBusy, 120);
+            return;
+        }
+        if (player.Choose(board.GameBoard, GameBoardController.GameState!.Requirements) is not { } move)
+        {
+            game.Host.Wait(1);
+            return;
+        }
+        game.Host.Drag(PlaceOf(board, move.From), PlaceOf(board, move.To), SwapSeconds);
+    }
+
+    private static Vector2 PlaceOf(GameBoardController board, Position cell) =>
+        board.Camera.WorldToScreen(board.Elements.RootTransform.TransformPoint(board.Elements.BoardCoordinateTo3DPosition(cell)));
+}
