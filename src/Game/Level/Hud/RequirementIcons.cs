@@ -1,3 +1,4 @@
+using Noxa.Assets;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 
@@ -14,6 +15,8 @@ public static class RequirementIcons
 
     public static Sprite? Find(Requirement goal)
     {
+        // On the board it lies over a piece, here there is none.
+        if (goal.Type == ElementType.SleepingPillow) return Drawing.Get(Pictures.Interface.GoalSleepingPillow).Whole();
         if (ElementLook.DrawingOf(new ElementKey(goal.Type, goal.Color)) is not { } name) return null;
         var drawing = Drawing.Get(name);
         return drawing.Whole(drawing.Data.FindTint(ElementLook.NameOf(goal.Color)));
