@@ -28,7 +28,7 @@ public sealed class MapAvatar : MapProgressMover
     /// <summary>Opens the player's profile.</summary>
     public FlowAction? MyProfileAction;
 
-    /// <summary>Makes the avatar lean aside where the play beacon or the next pin is over its own.</summary>
+    /// <summary>Makes the avatar lean aside where something else is over its pin.</summary>
     public MarkerLean? Lean;
 
     /// <summary>The room for the picture.</summary>

@@ -36,8 +36,8 @@ public sealed class MapAvatarController : Component
     private bool CanUpdate;
     private int CurrentEpisodeId;
 
-    /// <summary>The play beacon or the next pin takes the place over a pin.</summary>
-    public bool IsCrowdedAbove(Level level) => beacon is { Offset.Y: > 0 } || IsNextPinAbove(level);
+    /// <summary>The play beacon, the next pin or the level's stars take the place over a pin.</summary>
+    public bool IsCrowdedAbove(Level level) => beacon is { Offset.Y: > 0 } || IsNextPinAbove(level) || PlayerProgress.instance?.IsLevelWon(level) == true;
 
     /// <summary>Where people stand at a level's pin.</summary>
     public Vector3 GetPinPlace(Level level) => mapController.LevelPinData.GetPinWorldPos(level) + mapController.GetHintSideOffset(level);

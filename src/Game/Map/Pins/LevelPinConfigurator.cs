@@ -54,7 +54,9 @@ public sealed class LevelPinConfigurator : Component
         var progress = PlayerProgress.instance!;
         ConfigureLevelState();
         MapPinHolder.GreyLock(!progress.IsLevelUnlocked(new Level(1, Level.EpisodeId, Level.WorldId)));
-        MapPinHolder.Locked(!IsUnlocked, Level.Equals(progress.CurrentLevel) && progress.CanProgress());
+        // Who has won the very last level still stands there, but it shows its stars.
+        bool isNext = Level.Equals(progress.CurrentLevel) && progress.CanProgress() && !progress.IsLevelWon(Level);
+        MapPinHolder.Locked(!IsUnlocked, isNext);
         MapPinHolder.ShowStars(IsUnlocked && !IsSkipped);
         MapPinHolder.LevelNumber.Text = Level.ToString();
         if (IsUnlocked) MapPinHolder.SetStars(progress.GetStarsForLevel(Level));
