@@ -45,10 +45,13 @@ public class MapHintConfigurator : Component
             Logger.LogWarning($"The sign at level {Level} has nothing to show.", this);
             return;
         }
-        var room = background.Size / Icon.Size * ICON_SCALE_MULTIPLIER;
+        // What pieces hold is drawn small and aside: only the thing itself counts.
+        var (filled, full) = (Icon.Filled, Icon.Size);
+        var room = background.Size / (full * new Vector2(filled.Width, filled.Height)) * ICON_SCALE_MULTIPLIER;
         float scale = Math.Min(room.X, room.Y);
         IconRenderer.Sprite = Icon;
         IconRenderer.Transform.LocalScale = new Vector3(scale, scale, 1);
+        IconRenderer.Transform.LocalPosition = new Vector3((Icon.Pivot - filled.Center) * full * scale, 0);
         Configured = true;
     }
 }
