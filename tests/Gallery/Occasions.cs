@@ -42,6 +42,8 @@ internal static class Occasions
         ["MiniMap"] = () => ActionTemplates.ShowMiniMap,
         ["Help"] = () => ActionTemplates.ShowHelp,
         ["Account"] = () => ActionTemplates.ShowAccount,
+        ["Removal"] = () => ActionTemplates.ConfirmRemoval,
+        ["Rating"] = () => ActionTemplates.AskForRating,
         ["Terms"] = () => new InteractivePopup { Popup = NoticePopups.Terms },
         ["Reading"] = () => new ReadTextPopup { Popup = NoticePopups.Reading, Header = "terms.use.header", Text = "terms.use.text" },
         ["Quit"] = () => ActionTemplates.AskToQuit,

@@ -23,8 +23,6 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowSettings = new() { Popup = SettingsPopup.Name };
 
-    public static readonly InteractivePopup ShowAccount = new() { Popup = HelpPopups.Account };
-
     public static readonly InteractivePopup ShowMiniMap = new() { Popup = MiniMapPopup.Name };
 
     public static readonly ShowAppUpdatePopup ShowAppUpdate = new() { Popup = NoticePopups.Update };
@@ -58,6 +56,7 @@ public static partial class ActionTemplates
             new(EventId.JustGotAHat, new NightmareRewardPopup { Popup = NightmarePopups.Reward }),
             new(EventId.SpecialModeUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
             new(EventId.MessageToTheUser, new MessageToUserPopup { Popup = NoticePopups.Message }),
+            new(EventId.RatingSuggestion, new HandleRatingAction { NewFlowAction = Rate, OldFlowAction = AskForRating }),
             new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
             .. Ignored(
                 EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup,

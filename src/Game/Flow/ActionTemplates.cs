@@ -40,6 +40,7 @@ public static partial class ActionTemplates
         (Play.ShowMap, Play.StartGameLevel) = (ToMap, ToGame);
         (StartLevel.OnSuccess, StartLevel.OnFailure, StartLevel.OnError) = (ToGame, ShowNoLives, ShowError);
         (EndLevel.OnError, AfterLoss.OnSwitchToMap) = (ShowError, ToMap);
+        RemoveAccount.OnFailure = ShowError;
         JoinPurchases();
         JoinAds();
     }

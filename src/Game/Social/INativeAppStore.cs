@@ -6,8 +6,3 @@ public interface INativeAppStore
     /// <summary>Opens the page on which players rate the game.</summary>
     void Rate();
 }
-
-public sealed partial class NativeAppStore
-{
-    public static INativeAppStore? instance;
-}

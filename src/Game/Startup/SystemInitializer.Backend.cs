@@ -71,6 +71,7 @@ public sealed partial class SystemInitializer
         SessionServices = new SessionServices
         {
             Backend = BackendSession,
+            HasServer = Config.GetString("backend.mobile_url") != "",
             Reachability = Reachability!,
             GameResources = CreateGameResources(),
             Tracking = Tracking,

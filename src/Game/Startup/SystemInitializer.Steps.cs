@@ -21,7 +21,7 @@ public sealed partial class SystemInitializer
             CreatePlayerTracking),
         new(CreateTutorials, CreateTerms, TriggerTexts, CreateHints),
         new(CreateTryAgainSettings, CreateGame, CreateABTestProcessor, CreateMapUiController, StepProgress),
-        new(CreateStore, CreateSynchronization, StepProgress),
+        new(CreateNativeAppStore, CreateStore, CreateSynchronization, StepProgress),
         new(CreateEpisodeTextures, CreateLoadingScreenTextures, TakeOverInitialData, CallServer),
         new(FinishBaseSystems, TrackProgress),
         new(StartPreparingAssetBundles) { Wait = ContinueWhenReady },

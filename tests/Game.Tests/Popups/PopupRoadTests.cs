@@ -113,6 +113,23 @@ public sealed class PopupRoadTests : IDisposable
         AssertSettings();
     }
 
+    [Fact]
+    public void WhoDeletesTheirProgressIsANewPlayer()
+    {
+        TravelWithProgress(7);
+        game.Click("Panel/Close");
+        game.Reopen();
+        game.Click("Account", "Panel/Remove", "Keep");
+        Assert.Equal((AccountPopups.Account, 8), (Open?.SceneName, PlayerProgress.instance!.CurrentLevel.ToInt()));
+        game.Click("Panel/Remove");
+        game.Host.Click("Row/Remove");
+        // The window closes now.
+        game.Host.Wait(1);
+        game.Reopen();
+        game.WaitForRest();
+        Assert.Equal(Level.Min, PlayerProgress.instance!.CurrentLevel);
+    }
+
     /// <summary>Whatever a server says while the map is open is shown there.</summary>
     [Fact]
     public void NewsComeUpWhileTheMapIsOpen()

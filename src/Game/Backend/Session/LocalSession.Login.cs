@@ -28,12 +28,18 @@ public sealed partial class LocalSession
         return id;
     }
 
-    public long RemoveAccount(AccountRemovalType removalType, RemoveAccountResponseDelegate? responseDelegate) => Enqueue(_ =>
-        Api.Login(Services.Facebook.GetLoginData(), null, true, (loginId, result) =>
+    /// <summary>Without a server nobody else knows the player.</summary>
+    public long RemoveAccount(AccountRemovalType removalType, RemoveAccountResponseDelegate? responseDelegate) => Enqueue(id =>
+    {
+        if (!Services.HasServer) Answer(id, Result.Finished);
+        else Api.Login(Services.Facebook.GetLoginData(), null, true, (loginId, result) =>
         {
             if (result == Result.Finished) Api.RemoveAccount(removalType, responseDelegate);
-            else responseDelegate.Guarded(() => responseDelegate!(loginId, result, false));
-        }, null));
+            else Answer(loginId, result);
+        }, null);
+
+        void Answer(long answerId, Result result) => responseDelegate.Guarded(() => responseDelegate!(answerId, result, false));
+    });
 
     /// <summary>The account gets its id; all that it holds stays as it is on this device.</summary>
     public void HandleLogin(PlayerId userId)

@@ -8,6 +8,9 @@ public sealed class SessionServices
 {
     public required IApiSession Backend { get; init; }
 
+    /// <summary>False for a game that has nobody to talk to.</summary>
+    public bool HasServer { get; init; } = true;
+
     public required IReachability Reachability { get; init; }
 
     public required IGameResources GameResources { get; init; }

@@ -48,6 +48,7 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
             (popup.ButtonText, popup.Url) = (message.Button ?? "", message.URL ?? "");
             (popup.Product, popup.Amount) = (message.RewardId, message.Amount);
         }),
+        { Id: EventId.RatingSuggestion } => SuggestRating(),
         _ => Queue<FlowAction>(e.Id),
     };
 

@@ -9,7 +9,6 @@ namespace Noxa.Ui;
 public static class HelpPopups
 {
     public const string Help = "PopupHelp";
-    public const string Account = "PopupAccount";
 
     [Scene(Help)]
     public static PopupPanel BuildHelp() => Popup("popup.help.header",
@@ -21,14 +20,10 @@ public static class HelpPopups
                 Topic(Picture(Pictures.Board.Wand, 88), "popup.help.boosters"),
                 Topic(Picture(Pictures.Interface.Heart, 88), "popup.help.lives"),
                 Topic(Picture(Pictures.Map.Gate, 88), "popup.help.gates")).Fill(24)).Height(760),
-            Okay())
-        .Closable();
-
-    /// <summary>Who plays without an account should know where their progress is.</summary>
-    [Scene(Account)]
-    public static PopupPanel BuildAccount() => Popup("popup.account.header",
-            Figure(Pictures.Characters.Guide, 220), Explain("popup.account.description"),
-            Write("", Lettering.Caption).Height(40).With(new VersionAndUserDisplayer()), Okay())
+            Row(16,
+                PlainButton("popup.help.rate", 34).Named("Rate").Size(232, 112).With(new RatingOffer())
+                    .With(new ButtonAction { Runs = ActionTemplates.AskForRating }),
+                Okay()).Align(Align.Center))
         .Closable();
 
     private static Stack Topic(Image picture, string key) =>

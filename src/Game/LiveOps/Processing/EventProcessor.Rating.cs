@@ -1,0 +1,24 @@
+using Noxa.Remote;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+public sealed partial class EventProcessor
+{
+    /// <summary>90 days.</summary>
+    private const int UsualRatingInterval = 3 * 2592000;
+
+    /// <summary>Asks now and then, and never again who has rated, unless the game's operators want that.</summary>
+    private bool SuggestRating()
+    {
+        if (CookieManager.instance is not { } cookies) return false;
+        const string asked = Cookie.RATING_SUGGEST_SHOWED;
+        if (cookies.IsPermanent(asked) && RemoteConfig.instance?.AppRatingMultiple == true) cookies.Remove(asked);
+        if (cookies.Get(asked)) return false;
+        int interval = RemoteConfig.instance?.AppRatingInterval ?? 0;
+        if (interval < 1) interval = UsualRatingInterval;
+        else Logger.Log($"Asks for a rating again after this many seconds: {interval}");
+        cookies.Set(asked, true, interval);
+        return Queue<FlowAction>(EventId.RatingSuggestion);
+    }
+}

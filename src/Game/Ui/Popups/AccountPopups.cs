@@ -1,0 +1,41 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>How the game knows the player, and how it forgets them.</summary>
+public static class AccountPopups
+{
+    public const string Account = "PopupAccount";
+    public const string Removal = "PopupAccountRemoval";
+
+    /// <summary>Who plays without an account should know where their progress is.</summary>
+    [Scene(Account)]
+    public static PopupPanel BuildAccount()
+    {
+        var configurator = new AccountsPopupConfigurator { RemovalConfirm = ActionTemplates.ConfirmRemoval };
+        return Popup("popup.account.header",
+                Figure(Pictures.Characters.Guide, 220), Explain("popup.account.description"),
+                Write("", Lettering.Caption).Height(40).With(new VersionAndUserDisplayer()),
+                PlainButton("popup.account.remove", 30).Named("Remove").Size(448, 88).Does(configurator.ShowConfirm), Okay())
+            .Closable()
+            .FilledBy(configurator);
+    }
+
+    [Scene(Removal)]
+    public static PopupPanel BuildRemoval()
+    {
+        var configurator = new PermanentRemovalConfirmPopupConfigurator { RemoveAction = ActionTemplates.RemoveAccount };
+        var support = PlainButton("popup.account_removal.support", 30).Named("Support").Size(448, 88).Does(configurator.OpenUrl);
+        configurator.SupportButton = support.SceneObject;
+        return Popup("popup.account_removal.header",
+                Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.account_removal.description").Height(144), support,
+                Row(16,
+                    PlainButton("popup.account_removal.remove").Named("Remove").Size(280, 96).Does(configurator.Remove),
+                    MainButton("popup.account_removal.keep").Named("Keep").Size(280, 96).Does(configurator.TrackCancel).ClosesPopup())
+                .Align(Align.Center))
+            .FilledBy(configurator);
+    }
+}
