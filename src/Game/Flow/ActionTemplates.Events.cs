@@ -50,6 +50,9 @@ public static partial class ActionTemplates
             new(EventId.NoLives, ShowNoLives),
             new(EventId.ShowTermsPopup, AskForTerms),
             new(EventId.ItemUnlocked, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
+            new(EventId.FanpageRewardReceived, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
+            new(EventId.FriendsCollectionReward, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
+            new(EventId.GoldProductsSetup, ShowGoldShop),
             new(EventId.RewardFromServer30gp,
                 new ItemPopup { Popup = RewardPopups.Gold, Product = ProductId.GoldBar, Amount = GoldEvent.UsualReward }),
             new(EventId.NightmareHatsRewardReceived, new ItemPopup { Popup = NightmarePopups.RewardReceived, Product = ProductId.GoldBar }),
@@ -60,7 +63,9 @@ public static partial class ActionTemplates
             new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
             .. Ignored(
                 EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup,
-                EventId.OrvioTeam, EventId.TutorialMapContinueJourney),
+                EventId.OrvioTeam, EventId.TutorialMapContinueJourney, EventId.FanpageRewardAlreadyReceived, EventId.FanpageRewardExpired,
+                EventId.CoinsStartOrContinue, EventId.CoinsEnd, EventId.CoinsReward, EventId.SpecialItemsStartOrContinue,
+                EventId.SpecialItemsEnd, EventId.SpecialItemsReward, EventId.InviteFriend, EventId.InviteFriendReward),
         ],
     };
 

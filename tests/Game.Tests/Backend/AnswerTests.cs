@@ -63,6 +63,24 @@ public class AnswerTests : SessionRun
         Assert.Equal([(EventId.RewardFromServerGoldForBoosterTutorial, 0)], TakeEvents());
     }
 
+    /// <summary>Rewards don't wait for the map to show them, and what this version lacks becomes time without losing lives.</summary>
+    [Theory]
+    [InlineData("""{"id":143,"data":{"ids":[1],"amount":2}}""", 2, 0)]
+    [InlineData("""{"id":143,"data":{"ids":[9999],"amount":2}}""", 0, 600)]
+    [InlineData("""{"id":144,"data":{"ids":[1],"amount":2}}""", 0, 0)]
+    [InlineData("""{"id":153,"data":{"rewards":[{"id":1,"amount":3},{"id":9999,"amount":1}]}}""", 3, 600)]
+    [InlineData("""{"id":151,"data":{"rewards":[{"id":1,"amount":3}]}}""", 0, 0)]
+    [InlineData("""{"id":212,"data":{"rewards":[{"id":1,"amount":5}]}}""", 5, 0)]
+    [InlineData("""{"id":313,"data":{"rewards":[{"id":1,"amount":4}]}}""", 4, 0)]
+    public void RewardsOfTheServerAreThePlayersAtOnce(string reward, int boosters, int secondsWithoutLoss)
+    {
+        var booster = new ProductId(1);
+        Products.Set(booster, ProductCategory.GameBooster, "magicWand", 10, 1, Level.Invalid, false);
+        Products.Set(ProductId.Immortality, ProductCategory.ImmortalityItem, "immortality", 20, 60, Level.Invalid, false);
+        Hear($$"""{"events":[{{reward}}]}""");
+        Assert.Equal((boosters, secondsWithoutLoss), (Inventory.GetItemAmount(booster), Player.ImmortalityTimeLeftInSeconds));
+    }
+
     [Fact]
     public void GoldSpentOfflineIsTakenOffWhatTheServerKnows()
     {

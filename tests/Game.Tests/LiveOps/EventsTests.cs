@@ -70,11 +70,31 @@ public class EventsTests : TestRun, IEventProcessor
     [InlineData(110, """{"ids":[5,-7,5]}""", """{"ids":[5,0,5]}""")]
     [InlineData(180, "{}", """{"amount":30}""")]
     [InlineData(180, """{"amount":5}""", null)]
+    [InlineData(142, """{"ids":[5],"amount":9}""", """{"ids":[110],"amount":1}""")]
+    [InlineData(143, """{"ids":[5,7],"amount":2}""", null)]
+    [InlineData(313, """{"show":"map","rewards":[{"id":80,"amount":30}]}""", null)]
+    [InlineData(200, """{"goldProducts":[3,4]}""",
+        """{"goldProducts":[3,4],"layout":{"layout":[],"maxRows":0,"variant":"SHOP_3_4"},"show":false}""")]
+    [InlineData(200, """{"goldProducts":[3],"layout":{"layout":[{"goldProductId":5,"type":"Normal","layout":"Long"}],"maxRows":4,"variant":"A","versionAndroid":"1.2"},"show":true}""", null)]
     [InlineData(99999, """{"a":1}""", "{}")]
     public void EventsKeepWhatTheySay(int id, string data, string? kept)
     {
         var e = Event.Create((EventId)id, JsonNode.Parse(data));
         Assert.Equal($$"""{"Id":{{id}},"Data":{{kept ?? data}}}""", e.SaveToJson().ToString());
         Assert.True(Event.LoadFromJson(e.SaveToJson()) == e);
+    }
+
+    [Theory]
+    [InlineData(151, """[[{"id":80,"amount":2},{"id":105,"amount":4}],[]]""", 2)]
+    [InlineData(210, """[{"id":80,"amount":2},{"id":105,"amount":4}]""", 1)]
+    public void CollectingGoesOnWhileTheGameIsClosed(int id, string possible, int choices)
+    {
+        var events = new Events(store);
+        events.AddEvent(Event.Create((EventId)id, JsonNode.Parse($$"""{"timeleft":100,"possibleRewards":{{possible}} }""")), true);
+        UtcNow = UtcNow.AddSeconds(40);
+        var kept = (CollectingEvent)Event.LoadFromJson(JsonNode.Parse(store.Load(Events.CacheName)!)["EventsPending"].Items[0]);
+        Assert.Equal((60f, false, choices), (kept.TimeLeftInSeconds, kept.IsDone, kept.PossibleRewards[0].Count));
+        UtcNow = UtcNow.AddSeconds(61);
+        Assert.True(((CollectingEvent)Event.LoadFromJson(JsonNode.Parse(store.Load(Events.CacheName)!)["EventsPending"].Items[0])).IsDone);
     }
 }

@@ -54,13 +54,6 @@ public abstract partial class Session(SessionServices services) : IResponseManip
             services.Events.AddEvent(Event.Create(EventId.ShowGoldMinePopup, JsonNode.NewObject()), saveImmediately: true);
     }
 
-    /// <summary>What an event changes beyond being shown.</summary>
-    protected void HandleSpecificEvent(Event e)
-    {
-        if (e is SpecialModeUnlock { Id: EventId.SpecialModeUnlock } unlock)
-            services.NightmareMode.Unlock(unlock.From, unlock.To, saveProgress: true);
-    }
-
     /// <summary>Reports how many friends there are, once a run.</summary>
     /// <param name="forced">There are new ones: report again.</param>
     protected void TrackPlayerProfiles(bool forced)

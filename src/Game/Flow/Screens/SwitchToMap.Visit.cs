@@ -35,7 +35,8 @@ public sealed partial class SwitchToMap
             Events.instance?.AddEvent(Event.Create(EventId.ShowGoldMinePopup, JsonNode.NewObject()), saveImmediately: true);
     }
 
-    private static void ReportShop()
+    /// <summary>An event may have changed what the gold shop offers.</summary>
+    internal static void ReportShop()
     {
         if (GoldProducts.instance is { } shop && shop.GetVariant() is { Length: > 0 } variant)
             TrackingEvents.instance?.ShopAvailable(variant, shop.CountAvailable());

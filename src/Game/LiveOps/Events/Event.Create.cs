@@ -20,6 +20,14 @@ public partial class Event
             new SpecialModeUnlock(id, Level.Invalid, Level.Invalid, ShowOn.Map),
         EventId.FriendsBeaten or EventId.FriendsPassed or EventId.LifeAskFromFriend or EventId.LifeReceiveFromFriend
             or EventId.LifeReceivedBackForAskFromFriend or EventId.SendExtraLives => new FriendEvent(id, []),
+        EventId.FriendsCollectionReward => new FanpageRewardEvent(id, [ProductId.ExtraEnergyColletionFriendReward], 1),
+        EventId.FanpageRewardReceived or EventId.FanpageRewardAlreadyReceived or EventId.FanpageRewardExpired =>
+            new FanpageRewardEvent(id, [], 0),
+        EventId.CoinsStartOrContinue or EventId.CoinsEnd or EventId.CoinsReward => new CoinsEvent(id),
+        EventId.SpecialItemsStartOrContinue or EventId.SpecialItemsEnd or EventId.SpecialItemsReward => new SpecialItemsEvent(id),
+        EventId.InviteFriend => new InviteFriendEvent(id),
+        EventId.InviteFriendReward => new InviteFriendRewardEvent(id),
+        EventId.GoldProductsSetup => new GoldProductsSetup(id),
         EventId.ItemUnlocked => new ItemEvent(id, []),
         EventId.RewardFromServer30gp => new GoldEvent(id, GoldEvent.UsualReward),
         EventId.RewardFromServerGoldForBoosterTutorial => new GoldEvent(id, 0),

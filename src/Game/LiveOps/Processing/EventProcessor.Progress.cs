@@ -6,6 +6,18 @@ namespace Noxa;
 /// <summary>Events of the player's own way: levels, episodes, nightmares, things to use, friends overtaken.</summary>
 public sealed partial class EventProcessor
 {
+    private bool SetUpShop(GoldProductsSetup setup)
+    {
+        if (GoldProducts.instance is not IGoldProductsState shop) return false;
+        shop.SetRecommendedProducts(setup.Products);
+        shop.SetRecommendedLayout(setup.Layout);
+        shop.SetVersion(setup.Version);
+        shop.SetDisplayedRows(setup.DisplayedRows);
+        shop.SetVariant(setup.Variant);
+        shop.Save();
+        return !setup.Show || Queue<GoldBuy>(setup.Id, popup => popup.Products = [.. setup.Products]);
+    }
+
     private static bool SuggestLevel()
     {
         if (Wishes is { } options) options.ShowPlayLevelOnMapEnter = true;

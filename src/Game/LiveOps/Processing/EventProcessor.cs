@@ -41,6 +41,12 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         SpecialModeUnlock mode => ShowNightmares(mode),
         FriendEvent friends => ShowFriends(friends),
         ItemEvent items => ShowItems(items),
+        FanpageRewardEvent reward => Queue<ItemPopup>(e.Id, popup =>
+        {
+            (popup.Product, popup.Amount, popup.RewardState) = (reward.ProductId, reward.Amount, reward.RewardState);
+            popup.HideDescription = reward.RewardState == Reward.State.Received;
+        }),
+        GoldProductsSetup setup => SetUpShop(setup),
         NightmareRewardEvent reward => Queue<ItemPopup>(e.Id, popup => popup.Amount = reward.Amount),
         MessageToTheUserEvent message => Queue<MessageToUserPopup>(e.Id, popup =>
         {

@@ -25,6 +25,11 @@ public abstract class MapEventProcessor : Component
         events.ProcessAt(moment, new EventProcessor(flow, Map), onlyForPlace: false);
     }
 
+    /// <summary>A pass that waited for its turn is over.</summary>
+    protected virtual void OnProcessed()
+    {
+    }
+
     protected override void OnDisable() => ProcessingQueued = false;
 
     private IEnumerator WaitAndProcess()
@@ -33,5 +38,6 @@ public abstract class MapEventProcessor : Component
         while (Flow.instance is not { IsBusy: false }) yield return null;
         Process(Events.When.MapEntered, expireRunning: false);
         ProcessingQueued = false;
+        OnProcessed();
     }
 }

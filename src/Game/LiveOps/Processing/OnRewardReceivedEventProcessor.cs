@@ -11,5 +11,7 @@ public sealed class OnRewardReceivedEventProcessor : MapEventProcessor
         Synchronization.OnRewardReceived -= OnRewardReceived;
     }
 
+    protected override void OnProcessed() => StateFlow.SwitchToMap.ReportShop();
+
     private void OnRewardReceived(string reward) => ProcessWhenIdle();
 }

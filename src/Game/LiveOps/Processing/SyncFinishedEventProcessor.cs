@@ -25,6 +25,8 @@ public sealed class SyncFinishedEventProcessor : MapEventProcessor
 
     private void OnSyncFinished(SynchronizationResult result, ErrorCause errorCause, int successfulSyncCount)
     {
-        if (result == SynchronizationResult.Finished && successfulSyncCount == 1) Process(Events.When.SyncFinished, expireRunning: true);
+        if (result != SynchronizationResult.Finished || successfulSyncCount != 1) return;
+        Process(Events.When.SyncFinished, expireRunning: true);
+        StateFlow.SwitchToMap.ReportShop();
     }
 }

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Noxa.Backend.Events;
+
+/// <summary>
+/// News of an event in which levels hold something to collect: it runs, it is over, or the player has earned something in it. It is kept
+/// with the time of its end, so that it goes on counting while the game is closed.
+/// </summary>
+public abstract class CollectingEvent(EventId id, string amountKey, string requirementsKey) : ShowPopupBase(id)
+{
+    private const string Sortable = "s";
+
+    /// <summary>Negative when the news names no end.</summary>
+    public float TimeLeftInSeconds { get; private set; }
+
+    /// <summary>Collected so far, as the server counts.</summary>
+    public int Amount { get; private set; }
+
+    /// <summary>Rewards that were earned so far.</summary>
+    public int GatheredRewardsCount { get; private set; }
+
+    public bool IsDone { get; private set; }
+
+    public bool ShowRewards { get; private set; }
+
+    /// <summary>What the player gets now.</summary>
+    public List<RewardItem> Rewards { get; private set; } = [];
+
+    /// <summary>For each requirement what it can bring.</summary>
+    public List<List<RewardItem>> PossibleRewards { get; private set; } = [];
+
+    /// <summary>The amounts that bring rewards.</summary>
+    protected List<int> Requirements { get; private set; } = [];
+
+    /// <summary>The last news of its kind.</summary>
+    protected abstract bool IsEnd { get; }
+
+    /// <summary>Something else in place of what this version does not know.</summary>
+    public void ReplaceRewards(Predicate<RewardItem> isUnknown, RewardItem replacement)
+    {
+        foreach (var rewards in PossibleRewards.Append(Rewards))
+        {
+            for (int i = 0; i < rewards.Count; i++)
+                if (isUnknown(rewards[i])) rewards[i] = replacement;
+        }
+    }
+
+    public override void LoadDataFromJson(JsonNode data)
+    {
+        base.LoadDataFromJson(data);
+        TimeLeftInSeconds = data["timeleft"].AsFloat;
+        (Amount, GatheredRewardsCount) = (data[amountKey].AsInt, data["rewardsCount"].AsInt);
+        if (DateTime.TryParse(data["endTime"].TextOrNone, CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var end)) TakeEnd(end - Machine.Clock.UtcNow);
+        Requirements = [.. data[requirementsKey].Items.Select(item => item.AsInt)];
+        Rewards = [.. data["rewards"].Items.Select(RewardItem.FromJson)];
+        PossibleRewards = [.. data["possibleRewards"].Items.Select(ReadPossible).Where(rewards => rewards.Count > 0)];
+        ShowRewards = data["showRewards"].AsBool;
+    }
+
+    public override JsonNode SaveDataToJson()
+    {
+        var data = base.SaveDataToJson();
+        var end = Machine.Clock.UtcNow.AddSeconds(Math.Truncate(TimeLeftInSeconds));
+        data.Add("timeleft", TimeLeftInSeconds);
+        data.Add("endTime", end.ToString(Sortable, CultureInfo.InvariantCulture));
+        data.Add(amountKey, Amount);
+        data.Add("rewardsCount", GatheredRewardsCount);
+        data.Add(requirementsKey, JsonNode.NewArray(Requirements.Select(requirement => (JsonNode)requirement)));
+        data.Add("rewards", Write(Rewards));
+        data.Add("possibleRewards", JsonNode.NewArray(WritePossible()));
+        data.Add("showRewards", ShowRewards);
+        return data;
+    }
+
+    public override bool IsEqualTo(Event rhs) => rhs is CollectingEvent other
+        && (other.TimeLeftInSeconds, other.Amount, other.Requirements.Count, other.PossibleRewards.Count)
+            == (TimeLeftInSeconds, Amount, Requirements.Count, PossibleRewards.Count);
+
+    protected static JsonNode Write(IEnumerable<RewardItem> rewards) => JsonNode.NewArray(rewards.Select(reward => reward.ToJson()));
+
+    protected abstract List<RewardItem> ReadPossible(JsonNode data);
+
+    protected abstract IEnumerable<JsonNode> WritePossible();
+
+    private void TakeEnd(TimeSpan left)
+    {
+        IsDone = IsEnd || left < TimeSpan.Zero;
+        if (!IsDone) TimeLeftInSeconds = (float)Math.Truncate(left.TotalSeconds);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Noxa.Backend.Events;
+
+/// <summary>News of the event in which levels hold things of the season.</summary>
+public sealed class SpecialItemsEvent(EventId id) : CollectingEvent(id, "specialItems", "requiredItems")
+{
+    public IReadOnlyList<int> RequiredItems => Requirements;
+
+    public SpecialItems.ItemIcon ItemIcon { get; private set; }
+
+    protected override bool IsEnd => Id == EventId.SpecialItemsEnd;
+
+    public override void LoadDataFromJson(JsonNode data)
+    {
+        base.LoadDataFromJson(data);
+        if (!data.Has("icon")) return;
+        if (!EnumName.TryParse(data["icon"].TextOrNone, out SpecialItems.ItemIcon icon))
+            Logger.LogWarning($"Can't parse special item icon. Using {icon} instead. Error: there is no {data["icon"]}. ");
+        ItemIcon = icon;
+    }
+
+    public override JsonNode SaveDataToJson()
+    {
+        var data = base.SaveDataToJson();
+        data.Add("icon", ItemIcon.ToString().ToLowerInvariant());
+        return data;
+    }
+
+    public override bool IsEqualTo(Event rhs) => rhs is SpecialItemsEvent && base.IsEqualTo(rhs);
+
+    protected override List<RewardItem> ReadPossible(JsonNode data) => [RewardItem.FromJson(data)];
+
+    protected override IEnumerable<JsonNode> WritePossible() =>
+        PossibleRewards.SelectMany(rewards => rewards).Select(reward => reward.ToJson());
+}
