@@ -65,7 +65,8 @@ public static partial class ActionTemplates
                 EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup,
                 EventId.OrvioTeam, EventId.TutorialMapContinueJourney, EventId.FanpageRewardAlreadyReceived, EventId.FanpageRewardExpired,
                 EventId.CoinsStartOrContinue, EventId.CoinsEnd, EventId.CoinsReward, EventId.SpecialItemsStartOrContinue,
-                EventId.SpecialItemsEnd, EventId.SpecialItemsReward, EventId.InviteFriend, EventId.InviteFriendReward),
+                EventId.SpecialItemsEnd, EventId.SpecialItemsReward, EventId.InviteFriend, EventId.InviteFriendReward,
+                EventId.SpecialBoosters),
         ],
     };
 

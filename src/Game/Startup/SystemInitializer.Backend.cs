@@ -90,6 +90,7 @@ public sealed partial class SystemInitializer
             GoldProducts = GoldProducts,
             OfflineStore = new OfflineStore(Persistence, TimeProvider),
             Amulets = AmuletBoosters,
+            SpecialBoosters = new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking),
             RewardTracker = RewardTracker.instance,
             DynamicVariables = ListVariables(),
             SpeedController = speed,

@@ -10,6 +10,9 @@ public partial interface ISpecialBoostersState
 
     bool JustRestored { get; set; }
 
+    /// <summary>The server sets the machine up.</summary>
+    void UpdateData(Backend.Events.SpecialBoostersEvent setup);
+
     void Collect(int diamonds, bool resetNextRecharge);
 
     /// <summary>Runs the machine for a time.</summary>

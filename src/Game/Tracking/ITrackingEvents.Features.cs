@@ -15,6 +15,12 @@ public partial interface ITrackingEvents
 
     void SpecialBoostersMachineRestored(string source);
 
+    /// <summary>The booster machine has drawn its boosters.</summary>
+    void SpecialBoostersMachineActive(int boostersAmount);
+
+    /// <summary>The player keeps the machine, because the game seems to have hung.</summary>
+    void SpecialBoostersMachineSavedDueToSuspectedFreeze();
+
     /// <param name="network">Where the account was.</param>
     /// <param name="status">"removed" or "failed".</param>
     /// <param name="networksLeft">Where the player is still logged in.</param>
@@ -43,6 +49,11 @@ public sealed partial class TrackingEvents
     public void SpecialBoostersDiamondsGained(int gained, string source) => Tell(provider => provider.SpecialBoostersDiamondsGained(gained, source));
 
     public void SpecialBoostersMachineRestored(string source) => Tell(provider => provider.SpecialBoostersMachineRestored(source));
+
+    public void SpecialBoostersMachineActive(int boostersAmount) => Tell(provider => provider.SpecialBoostersMachineActive(boostersAmount));
+
+    public void SpecialBoostersMachineSavedDueToSuspectedFreeze() =>
+        Tell(static provider => provider.SpecialBoostersMachineSavedDueToSuspectedFreeze());
 
     public void NetworkSocialRemove(string network, string status, int networksLeft) =>
         Tell(provider => provider.NetworkSocialRemove(network, status, networksLeft));

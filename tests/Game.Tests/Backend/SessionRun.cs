@@ -91,6 +91,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             GoldProducts = new GoldProducts(Store),
             OfflineStore = OfflineStore,
             Amulets = amulets,
+            SpecialBoosters = new SpecialBoosters(Config, Store, Products, Progress, Time, tracking),
             RewardTracker = new RewardTracker(tracking, amulets),
             DynamicVariables = new DynamicVariableResolver(),
             SpeedController = Speed,

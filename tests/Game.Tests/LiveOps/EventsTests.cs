@@ -76,6 +76,8 @@ public class EventsTests : TestRun, IEventProcessor
     [InlineData(200, """{"goldProducts":[3,4]}""",
         """{"goldProducts":[3,4],"layout":{"layout":[],"maxRows":0,"variant":"SHOP_3_4"},"show":false}""")]
     [InlineData(200, """{"goldProducts":[3],"layout":{"layout":[{"goldProductId":5,"type":"Normal","layout":"Long"}],"maxRows":4,"variant":"A","versionAndroid":"1.2"},"show":true}""", null)]
+    [InlineData(157, """{"target":9,"state":"freeze","drawSetup":[[{"id":301,"amount":1}],7],"restorable":true}""",
+        """{"target":9,"amount":0,"time":0,"startPrice":30,"timeBMDuration":0,"state":"Freeze","drawSetup":[[{"id":301,"amount":1}],[]],"restorable":true,"restorableTimeBM":true}""")]
     [InlineData(99999, """{"a":1}""", "{}")]
     public void EventsKeepWhatTheySay(int id, string data, string? kept)
     {

@@ -57,7 +57,7 @@ public sealed class SessionServices
 
     public ISpecialItemsState SpecialItems { get; init; } = new NoCollecting();
 
-    public ISpecialBoostersState SpecialBoosters { get; init; } = new NoBoosterMachine();
+    public required ISpecialBoostersState SpecialBoosters { get; init; }
 
     public IGoldMineState GoldMine { get; init; } = new NoGoldMine();
 

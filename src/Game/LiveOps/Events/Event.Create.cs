@@ -7,6 +7,7 @@ public partial class Event
     /// <param name="data">What the event says; ignored unless it is an object.</param>
     public static Event Create(EventId id, JsonNode data)
     {
+        if (id == EventId.SpecialBoosters) return SpecialBoostersEvent.FromJson(id, data);
         var result = New(id);
         if (data.IsObject) result.LoadDataFromJson(data);
         return result;

@@ -18,6 +18,12 @@ public sealed partial class EventProcessor
         return !setup.Show || Queue<GoldBuy>(setup.Id, popup => popup.Products = [.. setup.Products]);
     }
 
+    private static bool SetUpBoosterMachine(SpecialBoostersEvent setup)
+    {
+        SpecialBoosters.instance?.UpdateData(setup);
+        return true;
+    }
+
     private static bool SuggestLevel()
     {
         if (Wishes is { } options) options.ShowPlayLevelOnMapEnter = true;

@@ -47,6 +47,7 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
             popup.HideDescription = reward.RewardState == Reward.State.Received;
         }),
         GoldProductsSetup setup => SetUpShop(setup),
+        SpecialBoostersEvent setup => SetUpBoosterMachine(setup),
         NightmareRewardEvent reward => Queue<ItemPopup>(e.Id, popup => popup.Amount = reward.Amount),
         MessageToTheUserEvent message => Queue<MessageToUserPopup>(e.Id, popup =>
         {

@@ -36,7 +36,6 @@ public partial interface ISpecialBoostersState : ISpecialBoosters
     void LevelFreeze();
 }
 
-/// <summary>Holds the booster machine of the run.</summary>
 public sealed partial class SpecialBoosters
 {
     public static ISpecialBoostersState? instance;

@@ -12,7 +12,7 @@ public sealed record SpecialBoosterDefinition(SpecialBoosterType Type = SpecialB
     /// <summary>Unknown when the text makes no sense.</summary>
     public static SpecialBoosterDefinition LoadFromJson(JsonNode node)
     {
-        if (Enum.TryParse(node["Type"].AsText, ignoreCase: true, out SpecialBoosterType type))
+        if (EnumName.TryParse(node["Type"].TextOrNone, out SpecialBoosterType type))
             return new SpecialBoosterDefinition(type, node["Amount"].AsInt);
         Logger.LogError($"Can't parse SB definition: {node}");
         return new SpecialBoosterDefinition();
