@@ -8,6 +8,7 @@ try
 {
     if (SelfTest.IsWanted(args)) return SelfTest.Run(args);
     DesktopMachine.Furnish(Title);
+    _ = BoardWarmUp.Begin();
     using var host = new WindowHost(Title);
     host.Window.SetIcon(Drawing.Get(Pictures.Interface.AppIcon).ToPicture());
     Launcher.Begin();

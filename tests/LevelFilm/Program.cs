@@ -24,6 +24,7 @@ if (options.MixedGames is { } range)
     Console.WriteLine($"{failed} of {range.Last - range.First + 1} games went wrong");
     return failed == 0 ? 0 : 1;
 }
+await BoardWarmUp.Begin();
 using var stage = new LevelStage(
     options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial,
     isNightmare: options.IsNightmare);
