@@ -49,7 +49,7 @@ public sealed record GoldProduct
         Currency = currency,
         Price2 = priceDecimal,
         Price = Text(priceDecimal, currency, "F2"),
-        OldPrice = Discount == 0 || OldPrice.Length == 0 ? OldPrice : Text(priceDecimal * 100 / (100 - Discount), currency, "F2"),
+        OldPrice = Discount is 0 or >= 100 || OldPrice.Length == 0 ? OldPrice : Text(priceDecimal * 100 / (100 - Discount), currency, "F2"),
     };
 
     public GoldProduct UpdateName(string name) => this with { Name = name };

@@ -1,0 +1,44 @@
+using Noxa.Backend.Events;
+using Noxa.StateFlow;
+
+namespace Noxa.Tests;
+
+public class GoldProductsTests : TestRun
+{
+    private readonly InMemoryStatePersistence store = new();
+
+    /// <summary>The price before the discount follows the platform's price; a gift has none that could be worked out.</summary>
+    [Theory]
+    [InlineData(20, "9.99 USD", "5.00 EUR")]
+    [InlineData(20, "", "")]
+    [InlineData(0, "9.99 USD", "9.99 USD")]
+    [InlineData(100, "9.99 USD", "9.99 USD")]
+    public void PackagesTakeOverThePricesOfThePlatform(int discount, string oldPrice, string expected)
+    {
+        var shop = new GoldProducts(store);
+        var id = new GoldProductId(7);
+        shop.Set(id, new GoldProduct { Id = id, Name = "gold7", Discount = discount, OldPrice = oldPrice });
+        shop.Update(id, 4, "EUR", available: true);
+        Assert.Equal(("4.00 EUR", expected), (shop.Get(id)!.Price, shop.Get(id)!.OldPrice));
+        shop.Update(id, 4, "EUR", available: false);
+        Assert.Null(shop.Get(id));
+    }
+
+    /// <summary>The server's event reaches the shop on the map and holds over a restart, broken entries included.</summary>
+    [Fact]
+    public void TheServerSetsUpTheShopForLater()
+    {
+        var shop = new GoldProducts(store);
+        GoldProducts.instance = shop;
+        var map = new EventToActionMap { Map = [new(EventId.GoldProductsSetup, new IgnoreEventAction())] };
+        Assert.True(new EventProcessor(new Flow(Recorder.Of<IRoutineHost>()), map).ProcessEvent(Event.Create(EventId.GoldProductsSetup, JsonNode.Parse("""
+            {"goldProducts":[3,4],"layout":{"layout":[{"goldProductId":5,"type":"normal","layout":"long"},{"goldProductId":7,"type":"odd"}],"versionAndroid":"1.2"} }
+            """))));
+        shop = new GoldProducts(store);
+        var id = new GoldProductId(7);
+        shop.Set(id, new GoldProduct { Id = id, Name = "gold7" });
+        Assert.Equal([3, 4], shop.GetRecommendedProducts(isPayingUser: true).Select(product => product.Id));
+        Assert.Equal((2, 1, 99, "OSHOP_5_7", "1.2"),
+            (shop.GetRecommendedLayout().Count, shop.CountAvailable(), shop.GetDisplayRowsForLayout(), shop.GetVariant(), shop.GetVersion()?.ToString()));
+    }
+}
