@@ -85,7 +85,7 @@ public sealed class Rehearsal : IDisposable
     private void Rest()
     {
         Host.WaitUntil(() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
-            && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } }, Patience);
+            && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } or MapTutorial }, Patience);
         Host.Wait(EntranceSeconds);
     }
 

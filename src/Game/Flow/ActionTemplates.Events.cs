@@ -46,6 +46,7 @@ public static partial class ActionTemplates
             new(EventId.LevelUnlocked, new EpisodePopup { Popup = EpisodePopups.Unlocked }),
             new(EventId.EpisodeCompleted, new EpisodePopup { Popup = EpisodePopups.Completed }),
             new(EventId.MapProgressAnimation, new MapProgressAnimation()),
+            new(EventId.TutorialMapContinueJourney, new MapTutorial { TutorialName = MapController.JourneyTutorial }),
             new(EventId.CollectHudRewards, new AnimateContainerContent()),
             new(EventId.NoLives, ShowNoLives),
             new(EventId.ShowTermsPopup, AskForTerms),
@@ -63,7 +64,7 @@ public static partial class ActionTemplates
             new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
             .. Ignored(
                 EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup,
-                EventId.OrvioTeam, EventId.TutorialMapContinueJourney, EventId.FanpageRewardAlreadyReceived, EventId.FanpageRewardExpired,
+                EventId.OrvioTeam, EventId.FanpageRewardAlreadyReceived, EventId.FanpageRewardExpired,
                 EventId.CoinsStartOrContinue, EventId.CoinsEnd, EventId.CoinsReward, EventId.SpecialItemsStartOrContinue,
                 EventId.SpecialItemsEnd, EventId.SpecialItemsReward, EventId.InviteFriend, EventId.InviteFriendReward,
                 EventId.SpecialBoosters),

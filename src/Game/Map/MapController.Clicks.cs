@@ -10,8 +10,10 @@ public sealed partial class MapController
     /// <param name="hit">What was clicked, or nothing.</param>
     public delegate void MapClickedCallback(Transform? hit);
 
+    /// <summary>Shows new players how the journey goes on.</summary>
+    public const string JourneyTutorial = "mapContinueJourney";
+
     private const int TutorialLevel = 2;
-    private const string JourneyTutorial = "mapContinueJourney";
 
     /// <summary>A tutorial waits for these clicks.</summary>
     public static event ButtonClickedCallback? OnUiButtonClicked;

@@ -41,6 +41,7 @@ public static class MapScene
 
         map.With<ActionHandler>()
             .With<MapUpdater>()
+            .With<GameBoardTutorialController>()
             .With<MapNotchFitter>(it => (it.MapRootObject, it.MapController) = (map, controller))
             .With<MapPointer>(it => it.MapCamera = eye)
             .With<MapKeyboard>()

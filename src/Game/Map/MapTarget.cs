@@ -8,6 +8,9 @@ public sealed class MapTarget : Component
     /// <summary>In the object's own space.</summary>
     public Rect Area;
 
+    /// <summary>Carries the area along when it moves within the object.</summary>
+    public Transform? Joint;
+
     /// <summary>Of several things under the pointer the one with the highest order gets it.</summary>
     public int Order;
 
@@ -21,5 +24,5 @@ public sealed class MapTarget : Component
     }
 
     private bool Covers(Vector2 worldPoint) =>
-        Matrix3x2.Invert(Transform.WorldMatrix, out var toOwn) && Area.Contains(Vector2.Transform(worldPoint, toOwn));
+        Matrix3x2.Invert((Joint ?? Transform).WorldMatrix, out var toOwn) && Area.Contains(Vector2.Transform(worldPoint, toOwn));
 }

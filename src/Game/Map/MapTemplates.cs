@@ -149,7 +149,8 @@ internal static partial class MapTemplates
         shown.Transform.LocalPosition = new Vector3(0, 1.125f, 0);
         var joint = new SceneObject("Joint").Containing(marker, shown).With<MarkerLean>(it => it.Upright = shown.Transform);
         return new SceneObject("Avatar").Containing(joint)
-            .With<MapTarget>(it => (it.Area, it.Order) = (Rect.Around(new Vector2(0, 1), new Vector2(0.88f, 1.1f)), MapLayout.Avatars))
+            .With<MapTarget>(it =>
+                (it.Area, it.Order, it.Joint) = (Rect.Around(new Vector2(0, 1), new Vector2(0.88f, 1.1f)), MapLayout.Avatars, joint.Transform))
             .With<MapAvatar>(it =>
             {
                 (it.AvatarImage, it.Face, it.Lean) = (picture.GetComponent<SpriteRenderer>()!, face, joint.GetComponent<MarkerLean>());

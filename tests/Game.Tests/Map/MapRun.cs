@@ -34,6 +34,7 @@ public abstract class MapRun : IDisposable
         // Whatever the present content holds.
         ((LocalSession)Session.instance!).HandleUniverse([.. Enumerable.Range(1, Levels).Select(MakeLevel)]);
         Progress.DebugResetProgressTo(new Level(level), withRocket: false);
+        Tutorials.instance!.SetDone(MapController.JourneyTutorial);
         Game.Click("Play");
         ClosePopups();
     }

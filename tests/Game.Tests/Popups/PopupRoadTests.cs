@@ -114,6 +114,18 @@ public sealed class PopupRoadTests : IDisposable
     }
 
     [Fact]
+    public void TheMapTeachesHowTheJourneyGoesOnOnce()
+    {
+        TravelWithProgress(1);
+        Assert.Equal(SceneNames.Map, game.Screen);
+        game.Host.WaitUntil(() => MapController.MapTutorialController!.WantsUIButtonClick);
+        var beacon = game.Host.Find<MapPlayBeacon>();
+        game.Host.Click(game.Host.Find<MapController>().MapCamera.WorldToScreen(beacon.Transform.Position));
+        game.Host.WaitUntil(() => Open is { IsOpen: true });
+        Assert.Equal((LevelStartPopup.Name, true), (Open!.SceneName, Tutorials.instance!.IsDone(MapController.JourneyTutorial)));
+    }
+
+    [Fact]
     public void WhoDeletesTheirProgressIsANewPlayer()
     {
         TravelWithProgress(7);

@@ -71,7 +71,10 @@ internal sealed class BundleStep(IContentStep[] others) : IContentStep
     {
         if (kind == BundleKinds.Text)
             return Files(pattern).Select(file => new BundleEntry(Path.GetFileNameWithoutExtension(file), kind, File.ReadAllText(file)));
-        if (kind == Tutorials) return TutorialScripts.ReadAll().Select(script => new BundleEntry(script.Name, BundleKinds.Text, script.Text));
+        if (kind == Tutorials)
+            return TutorialScripts.ReadAll()
+                .Where(script => System.IO.Enumeration.FileSystemName.MatchesSimpleExpression("Tutorial" + pattern, script.Name))
+                .Select(script => new BundleEntry(script.Name, BundleKinds.Text, script.Text));
         if (!BakedKinds.TryGetValue(kind, out var place)) return [new BundleEntry(pattern, kind, pattern)];
         return outputs.Where(output => output.StartsWith(place.Folder) && output.EndsWith(place.Ending))
             .Select(output => output[place.Folder.Length..^place.Ending.Length])

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace Noxa;
 
 /// <summary>While its frame is shown, some things of the screen below stay bright.</summary>
 internal sealed class TutorialWindows : Component
 {
+    /// <summary>Leaves some air around things of the map.</summary>
+    private const float Room = 1.15f;
+
     public IReadOnlyList<string> Names = [];
 
     public PopupMasks Windows = null!;
@@ -11,8 +16,13 @@ internal sealed class TutorialWindows : Component
     {
         foreach (string name in Names)
         {
-            if (SceneObjectUtil.FindRecursiveInScene(World.Current.Scenes.Active, name) is { Transform: RectTransform rect })
-                Windows.Generate(rect);
+            var thing = SceneObjectUtil.FindRecursiveInScene(World.Current.Scenes.Active, name);
+            if (thing is { Transform: RectTransform rect }) Windows.Generate(rect);
+            else if (thing?.GetComponent<MapTarget>() is { } target)
+            {
+                var area = target.Area.Transform(thing.Transform.WorldMatrix);
+                Windows.GenerateFromWorld(new Vector3(area.Center, 0), area.Size * Room);
+            }
             else Logger.LogWarning($"A tutorial wants to show \"{name}\", which isn't there.", this);
         }
     }

@@ -5,7 +5,6 @@ namespace Noxa;
 /// <summary>What follows after the last event of a pass, in this order.</summary>
 public sealed partial class EventProcessor
 {
-    private const string ContinueJourney = "mapContinueJourney";
     private const int ContinueJourneyLevel = 2;
 
     [PerRun]
@@ -67,7 +66,7 @@ public sealed partial class EventProcessor
 
     private void TeachTheMap(Options options, PlayerProgress progress)
     {
-        if (progress.CurrentLevel.ToInt() != ContinueJourneyLevel || Tutorials.instance?.IsDone(ContinueJourney) != false) return;
+        if (progress.CurrentLevel.ToInt() != ContinueJourneyLevel || Tutorials.instance?.IsDone(MapController.JourneyTutorial) != false) return;
         // A map without that tutorial offers the level like any other.
         if (Queue<MapTutorial>(EventId.TutorialMapContinueJourney, toEnd: true)) options.ShowPlayLevelOnMapEnter = false;
     }
