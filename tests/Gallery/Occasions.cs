@@ -44,6 +44,7 @@ internal static class Occasions
         ["Account"] = () => ActionTemplates.ShowAccount,
         ["Removal"] = () => ActionTemplates.ConfirmRemoval,
         ["Rating"] = () => ActionTemplates.AskForRating,
+        ["AdQuestion"] = () => Fill(ActionTemplates.AskForAd, it => (it.Product, it.Amount) = (ProductId.GoldBar, 1)),
         ["Terms"] = () => new InteractivePopup { Popup = NoticePopups.Terms },
         ["Reading"] = () => new ReadTextPopup { Popup = NoticePopups.Reading, Header = "terms.use.header", Text = "terms.use.text" },
         ["Quit"] = () => ActionTemplates.AskToQuit,

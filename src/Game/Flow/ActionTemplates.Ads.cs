@@ -16,9 +16,13 @@ public static partial class ActionTemplates
     /// <summary>Waits for the first answer to that.</summary>
     public static readonly CMPWaitForForm WaitForAnswerAboutAds = new() { LoadingScene = LoadingPopupScene.Name };
 
+    /// <summary>Asks whether the player wants to see an ad. The asker fills in which, and what it gives.</summary>
+    public static readonly ItemPopup AskForAd = new() { Popup = AdQuestionPopup.Name };
+
     private static void JoinAds()
     {
         (ToMap.InterstitialAd, StartLevel.InterstitialAd) = (ShowAdBetween, ShowAdBetween);
-        (EndLevel.WatchAdAction, EndLevel.AdRewardAction) = (ShowAd, new ItemPopup { Popup = RewardPopups.Gold });
+        (EndLevel.WatchAdAction, EndLevel.ShowAdConfirmAction) = (ShowAd, AskForAd);
+        EndLevel.AdRewardAction = new ItemPopup { Popup = RewardPopups.Gold };
     }
 }

@@ -17,7 +17,7 @@ public sealed class LifeTipTests : IDisposable
     public void TheLifeCounterTellsOfHeartsOrOfTheTimeWithoutLimits()
     {
         game.WaitForRest();
-        PlayerProgress.instance!.DebugResetProgressTo(new Level(2), withRocket: false);
+        PlayerProgress.instance!.DebugResetProgressTo(new Level(3), withRocket: false);
         game.Click("Play");
         game.WaitForRest();
         while (Flow.instance!.IsBusy) game.Click("Panel/Close");
