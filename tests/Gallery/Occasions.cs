@@ -60,6 +60,11 @@ internal static class Occasions
             DescriptionText = "Here is something for the long evenings.", ButtonText = "Thank you",
             Product = ProductId.GrabberHand, Amount = 2,
         },
+        ["Proposal"] = () => new ContentSuggestPopup
+        {
+            Popup = NoticePopups.Proposal, DescriptionText = "See how our levels are made!", ButtonText = "Watch", Button2Text = "Tell friends",
+            Url = "https://example.org", Actions = [Backend.Events.ContentSuggestAction.Open, Backend.Events.ContentSuggestAction.Native],
+        },
         ["Update"] = () => ActionTemplates.ShowAppUpdate,
         ["NewItem"] = () => new ItemPopup { Popup = RewardPopups.ItemUnlocked, Product = ProductId.GrabberHand },
         ["Gold"] = () => new ItemPopup { Popup = RewardPopups.Gold, Amount = GoldEvent.UsualReward },

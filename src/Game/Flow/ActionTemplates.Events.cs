@@ -60,6 +60,7 @@ public static partial class ActionTemplates
             new(EventId.JustGotAHat, new NightmareRewardPopup { Popup = NightmarePopups.Reward }),
             new(EventId.SpecialModeUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
             new(EventId.MessageToTheUser, new MessageToUserPopup { Popup = NoticePopups.Message }),
+            new(EventId.ContentSuggest, new ContentSuggestPopup { Popup = NoticePopups.Proposal }),
             new(EventId.RatingSuggestion, new HandleRatingAction { NewFlowAction = Rate, OldFlowAction = AskForRating }),
             new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
             .. Ignored(

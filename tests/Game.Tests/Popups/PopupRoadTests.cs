@@ -149,10 +149,11 @@ public sealed class PopupRoadTests : IDisposable
         TravelWithProgress(3);
         game.Click("Panel/Close");
         Hear("""
-            "events":[{"id":140,"data":{"ids":[2]}},{"id":180,"data":{}},{"id":146,"data":{"description":"Hello!","url":"file:///etc"}}],
+            "events":[{"id":140,"data":{"ids":[2]}},{"id":180,"data":{}},{"id":146,"data":{"description":"Hello!","url":"file:///etc"}},
+                {"id":147,"data":{"description":"Look!","url":"https://example.org","actions":["Open","native"],"button2":"Share"}}],
             "abtests":{"a":{"data":{"game":{"autobonus":true}}},"b":{"data":{"game":{"autobonus":"perhaps"}}}}
             """);
-        foreach (string popup in (string[])[RewardPopups.ItemUnlocked, RewardPopups.Gold, NoticePopups.Message])
+        foreach (string popup in (string[])[RewardPopups.ItemUnlocked, RewardPopups.Gold, NoticePopups.Message, NoticePopups.Proposal])
         {
             game.Host.WaitUntil(() => Open is { IsOpen: true });
             Assert.Equal(popup, Open!.SceneName);

@@ -35,6 +35,7 @@ public partial class Event
         EventId.NightmareHatsRewardReceived => new NightmareRewardEvent(id, 0),
         EventId.SpecialGoldPackageWithTimer => new SpecialGoldPackageWithTimerEvent(id, null),
         EventId.MessageToTheUser => new MessageToTheUserEvent(id),
+        EventId.ContentSuggest => new ContentSuggest(id),
         EventId.DynamicHints => new DynamicHintsEvent(id),
         EventId.ShowGoldMinePopup => new ShowGoldMinePopupEvent(id),
         _ => new Event(id),

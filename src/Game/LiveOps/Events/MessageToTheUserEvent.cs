@@ -1,7 +1,7 @@
 namespace Noxa.Backend.Events;
 
 /// <summary>A message from the makers of the game, perhaps with a gift or a link.</summary>
-public sealed class MessageToTheUserEvent(EventId id) : Event(id)
+public class MessageToTheUserEvent(EventId id) : Event(id)
 {
     public string? Header { get; private set; }
 

@@ -49,15 +49,23 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         GoldProductsSetup setup => SetUpShop(setup),
         SpecialBoostersEvent setup => SetUpBoosterMachine(setup),
         NightmareRewardEvent reward => Queue<ItemPopup>(e.Id, popup => popup.Amount = reward.Amount),
-        MessageToTheUserEvent message => Queue<MessageToUserPopup>(e.Id, popup =>
+        ContentSuggest proposal => Queue<ContentSuggestPopup>(e.Id, popup =>
         {
-            (popup.Header, popup.DescriptionText) = (message.Header ?? "", message.Description ?? "");
-            (popup.ButtonText, popup.Url) = (message.Button ?? "", message.URL ?? "");
-            (popup.Product, popup.Amount) = (message.RewardId, message.Amount);
+            Fill(popup, proposal);
+            (popup.ImageUrl, popup.Actions) = (proposal.ImageUrl ?? "", proposal.Actions);
+            (popup.Button2Text, popup.Url2) = (proposal.Button2 ?? "", proposal.URL2 ?? "");
         }),
+        MessageToTheUserEvent message => Queue<MessageToUserPopup>(e.Id, popup => Fill(popup, message)),
         { Id: EventId.RatingSuggestion } => SuggestRating(),
         _ => Queue<FlowAction>(e.Id),
     };
+
+    private static void Fill(MessageToUserPopup popup, MessageToTheUserEvent message)
+    {
+        (popup.Header, popup.DescriptionText) = (message.Header ?? "", message.Description ?? "");
+        (popup.ButtonText, popup.Url) = (message.Button ?? "", message.URL ?? "");
+        (popup.Product, popup.Amount) = (message.RewardId, message.Amount);
+    }
 
     /// <summary>Queues a copy of a template, unless that is of another class.</summary>
     private bool Queue<T>(EventId template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction

@@ -15,6 +15,7 @@ public static class NoticePopups
     public const string Terms = "PopupTerms";
     public const string Reading = "PopupReading";
     public const string Message = "PopupMessage";
+    public const string Proposal = "PopupProposal";
     public const string Update = "PopupUpdate";
 
     [Scene(Error)]
@@ -82,6 +83,26 @@ public static class NoticePopups
         configurator.ButtonText = okay.SceneObject.GetComponentInChildren<LocalizedText>();
         (configurator.MascotArmature, configurator.RewardFrame) = (guide.SceneObject, reward.SceneObject);
         configurator.RewardIcon = gift;
+        return panel.FilledBy(configurator);
+    }
+
+    [Scene(Proposal)]
+    public static PopupPanel BuildProposal()
+    {
+        var configurator = new ContentSuggestionPopupConfigurator();
+        var (guide, gift) = (Figure(Pictures.Characters.Guide, 200), Make<ProductIcon>("Gift").Size(180, 180));
+        var reward = RewardPopups.Shine(gift.At(Corner.Middle));
+        var picture = Area(Color.White).Named("Picture").FillWidth().Height(280).Asleep();
+        var text = Explain("").Height(144);
+        configurator.Buttons =
+        [
+            MainButton("button.ok", 40).Named("First").Size(448, 104).Does(() => configurator.Choose(0)).ClosesPopup(),
+            PlainButton("button.ok", 36).Named("Second").Size(448, 88).Does(() => configurator.Choose(1)).ClosesPopup(),
+        ];
+        var panel = Popup("popup.message.header", guide, reward, picture, text, configurator.Buttons[0], configurator.Buttons[1]).Closable();
+        (configurator.HeaderText, configurator.DescriptionText) = (panel.Title, text.GetComponent<LocalizedText>());
+        (configurator.MascotArmature, configurator.RewardFrame) = (guide.SceneObject, reward.SceneObject);
+        (configurator.RewardIcon, configurator.ImageHolder) = (gift, picture);
         return panel.FilledBy(configurator);
     }
 
