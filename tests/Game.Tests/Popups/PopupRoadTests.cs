@@ -126,6 +126,28 @@ public sealed class PopupRoadTests : IDisposable
     }
 
     [Fact]
+    public void AnAdBringsOneBoosterOfTheMachineThatFliesBy()
+    {
+        game.Click("Play");
+        game.SkipTutorial();
+        var ads = new TestAds();
+        Ads.instance = ads;
+        (Reachability.instance, var network) = Respondent.Of<IReachability>();
+        network.Answers["InternetReachable"] = true;
+        List<SpecialBoosterDefinition> received = [];
+        Game.instance!.OnFlyingBMReceived += received.Add;
+        Flow.instance!.QueueAction(new ShowFlyingRewardPopup { Popup = FlyingBoosterMachine.RewardPopup, IsBM = true });
+        game.Host.WaitUntil(() => Open is { IsOpen: true });
+        game.Host.Wait(1);
+        game.Host.Click("Watch2");
+        game.Host.WaitUntil(() => Flow.instance.CurrentAction is WatchAd);
+        ads.Report(AdResult.Successful);
+        ads.Report(AdResult.Closed);
+        game.Host.WaitUntil(() => !Flow.instance.IsBusy);
+        Assert.Contains(Assert.Single(received).Type, (SpecialBoosterType[])[SpecialBoosterType.Bomb, SpecialBoosterType.GoldMixture]);
+    }
+
+    [Fact]
     public void WhoDeletesTheirProgressIsANewPlayer()
     {
         TravelWithProgress(7);

@@ -30,6 +30,6 @@ public sealed class FlyingBoosterMachine : Component
     private static SceneObject Make()
     {
         var machine = Touchable(Picture(Pictures.Interface.Machine, Size)).Named("FlyingBoosterMachine").At(Corner.Left);
-        return machine.Queues(new InteractivePopup { Popup = RewardPopup }).With(new FlyingBoosterMachine()).SceneObject;
+        return machine.Queues(new ShowFlyingRewardPopup { Popup = RewardPopup, IsBM = true }).With(new FlyingBoosterMachine()).SceneObject;
     }
 }
