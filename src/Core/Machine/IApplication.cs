@@ -22,6 +22,12 @@ public interface IApplication
     /// <summary>Whether an installed program, not only the browser, can open the link.</summary>
     bool CanOpenUrl(string url);
 
+    /// <summary>Starts the online services of the platform, beside the game. A platform without any is done at once.</summary>
+    Task StartGameServices();
+
+    /// <summary>How the game wants its display. A device follows what it can: a desktop neither rotates nor leaves the pace of its monitor.</summary>
+    void SetUpScreen(bool mayRotate, bool maySleep, int framesPerSecond);
+
     /// <summary>Shows a message box of the system, for when the game's own screens may not work any more.</summary>
     void ShowAlert(string title, string message, string button);
 }

@@ -11,6 +11,7 @@ public static class Machine
     [PerRun] private static ITextResources? texts;
     [PerRun] private static IClock? clock;
     [PerRun] private static IApplication? application;
+    [PerRun] private static IHostBridge? bridge;
 
     public static IFolders Folders
     {
@@ -40,5 +41,11 @@ public static class Machine
     {
         get => application ??= new PlainApplication();
         set => application = value;
+    }
+
+    public static IHostBridge Bridge
+    {
+        get => bridge ??= new NoHostBridge();
+        set => bridge = value;
     }
 }

@@ -17,5 +17,11 @@ public class PlainApplication : IApplication
 
     public virtual bool CanOpenUrl(string url) => false;
 
+    public virtual Task StartGameServices() => Task.CompletedTask;
+
+    public virtual void SetUpScreen(bool mayRotate, bool maySleep, int framesPerSecond)
+    {
+    }
+
     public virtual void ShowAlert(string title, string message, string button) => Logger.LogWarning($"{title}: {message}");
 }

@@ -7,7 +7,7 @@ namespace Noxa;
 /// Hears from the web page around a browser build how its social network gets on, and helps out when the game has missed that it is ready.
 /// Other builds have no such page.
 /// </summary>
-public sealed class CustomFacebookJSHandler : Component
+public sealed class CustomFacebookJSHandler : Component, IHostCallReceiver
 {
     private const float SecondsToNotice = 0.5f;
 
@@ -35,6 +35,17 @@ public sealed class CustomFacebookJSHandler : Component
     public void OnShareLinkComplete(string data)
     {
     }
+
+    Action<string>? IHostCallReceiver.Find(string method) => method switch
+    {
+        nameof(OnInitComplete) => OnInitComplete,
+        nameof(OnLoginComplete) => OnLoginComplete,
+        nameof(OnLogoutComplete) => OnLogoutComplete,
+        nameof(OnGetAppLinkComplete) => OnGetAppLinkComplete,
+        nameof(OnAppRequestsComplete) => OnAppRequestsComplete,
+        nameof(OnShareLinkComplete) => OnShareLinkComplete,
+        _ => null,
+    };
 
     protected override void Awake()
     {

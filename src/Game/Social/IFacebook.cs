@@ -1,3 +1,4 @@
+using System.Collections;
 using Noxa.Backend;
 
 namespace Noxa;
@@ -20,6 +21,9 @@ public partial interface IFacebook
 
     /// <summary>The player's id there; empty for none.</summary>
     string Id { get; }
+
+    /// <summary>A stepped routine that ends when the network is ready, or will not be.</summary>
+    IEnumerator Init();
 
     /// <summary>Called every frame.</summary>
     void Update();

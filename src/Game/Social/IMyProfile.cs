@@ -9,6 +9,9 @@ public partial interface IMyProfile
 
     bool IsEditable();
 
+    /// <summary>The player has chosen a name and a picture.</summary>
+    bool IsSetup();
+
     /// <summary>Empty as long as the player has chosen none.</summary>
     string GetAvatar();
 

@@ -1,24 +1,58 @@
 using Noxa.Assets;
 using Noxa.StateFlow;
 using Noxa.Ui;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
 
 namespace Noxa;
 
-/// <summary>The first scene: it starts the game behind the picture that the start screen will show as well.</summary>
+/// <summary>The first scene: it starts the game behind the sky and the title that the start screen will show as well.</summary>
 public static class StartupScene
 {
-    public static IEnumerable<SceneObject> Build() =>
-    [
-        new SceneObject("Services").With<RoutineHost>().With<BuildInfo>().With<ApplicationPauseNotifier>(),
-        new SceneObject("MainThreadDispatcher").With<MainThreadDispatcher>(),
-        new SceneObject("InputHandler").With<InputHandler>(),
-        SoundController.Build(),
-        NightSky(),
-        // Last, because it needs all others from its first moment on.
-        new SceneObject("SystemInitializer").With<SystemInitializer>(it =>
-            (it.DoneOnMobile, it.OnAppUpdateAction) = (ActionTemplates.ToStartScreen, ActionTemplates.ShowAppUpdate)),
-    ];
+    private const int Stages = 5, BarSteps = 9;
 
-    private static SceneObject NightSky() => new SceneObject("Backdrop").With<Backdrop>(it =>
-        (it.Sprite, it.Side) = (Drawing.Get(Pictures.Screens.BgStart).Whole(), Drawing.Get(Pictures.Screens.BgStartSide).Whole()));
+    public static IEnumerable<SceneObject> Build()
+    {
+        var stages = Enumerable.Range(0, Stages).Select(_ => Picture(Pictures.Interface.Chevron, 32).Size(32, 32).At(Corner.Middle).Asleep()).ToArray();
+        var indicator = new SystemInitializerProgress
+        {
+            InitSteps = stages, Tick = Art.Find(Pictures.Interface.Check), Arrow = Art.Find(Pictures.Interface.Chevron),
+        };
+        var fill = Area(Art.Find(Pictures.Interface.ProgressFill), Color.White).Fill().Pivot(Corner.Left);
+        var bar = new ProgressBar { Steps = BarSteps, Fill = fill.SceneObject };
+        var label = Say("loading.title", Lettering.OnViolet with { Size = 26 }).At(360, 1240);
+        var events = Events();
+        var initializer = new SystemInitializer
+        {
+            DoneOnMobile = ActionTemplates.ToStartScreen,
+            DoneOnWeb = ActionTemplates.ToMap,
+            StartGameLevel = ActionTemplates.ToGame,
+            OnAppUpdateAction = ActionTemplates.ShowAppUpdate,
+            EventSystem = events,
+            ProgressIndicator = indicator,
+            ProgressBars = [bar],
+            LoadingText = label.GetComponent<LocalizedText>(),
+        };
+        return
+        [
+            new SceneObject("Services").With<RoutineHost>().With<BuildInfo>().With<ApplicationPauseNotifier>().With<HostCallRouter>(),
+            new SceneObject("MainThreadDispatcher").With<MainThreadDispatcher>(),
+            new SceneObject("InputHandler").With<InputHandler>(),
+            new SceneObject(nameof(MuteSwitchDetector)).With<MuteSwitchDetector>(),
+            new SceneObject(nameof(WebGLJSListener)).With<WebGLJSListener>(),
+            new SceneObject(nameof(CustomFacebookJSHandler)).With<CustomFacebookJSHandler>(),
+            SoundController.Build(),
+            Group("Preloader",
+                Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
+                events,
+                Canvas("Screen",
+                    Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
+                    Row(24, [.. stages.Select(stage => Picture(Pictures.Interface.Slot, 56).Containing(stage))])
+                        .Align(Align.Center).Size(480, 56).At(360, 1100).With(indicator),
+                    Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4)).With(bar),
+                    label)),
+            // Last, because it needs all others from its first moment on.
+            new SceneObject("SystemInitializer").Add(initializer).SceneObject,
+        ];
+    }
 }

@@ -63,11 +63,6 @@ public sealed partial class SystemInitializer
 
     private void CreateSession()
     {
-        var speed = new SpeedController();
-        speed.OnSpeedChange += OnSpeedChange;
-        var abTests = new ABTests();
-        ABTests.instance = abTests;
-        RewardTracker.instance = new RewardTracker(Tracking, AmuletBoosters);
         SessionServices = new SessionServices
         {
             Backend = BackendSession,
@@ -85,41 +80,24 @@ public sealed partial class SystemInitializer
             Tutorials = TutorialsState,
             NightmareMode = NightmareMode,
             Events = Events,
-            ABTests = abTests,
+            ABTests = ABTests,
             Products = Products,
             GoldProducts = GoldProducts,
-            OfflineStore = new OfflineStore(Persistence, TimeProvider),
+            OfflineStore = OfflineStore,
             Amulets = AmuletBoosters,
-            SpecialBoosters = new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking),
-            RewardTracker = RewardTracker.instance,
-            DynamicVariables = ListVariables(),
-            SpeedController = speed,
+            SpecialBoosters = SpecialBoosters,
+            RewardTracker = RewardTracker.instance!,
+            DynamicVariables = DynamicVariableResolver,
+            SpeedController = SpeedController,
+            Coins = CoinsState,
+            SpecialItems = SpecialItemsState,
+            GoldMine = GoldMineState,
+            Team = OrvioTeamManager.instance!,
+            Facebook = Facebook.instance!,
+            Ads = Ads.instance!,
+            Avatars = PlayerAvatars.instance ?? new NoAvatars(),
         };
-        SessionServices.Facebook.OnLoggedIn += BackendSession.OnFBLoggedIn;
-        Ads.instance = SessionServices.Ads;
         Session.instance = LocalSession = new LocalSession(SessionServices);
-    }
-
-    /// <summary>What the server's tests may ask for. Anything else stays the game's own business.</summary>
-    private DynamicVariableResolver ListVariables()
-    {
-        var variables = new DynamicVariableResolver();
-        variables.RegisterModule("player", new Dictionary<string, Func<object?>>
-        {
-            ["Gold"] = () => Player!.Gold,
-            ["Lives"] = () => Player!.Lives,
-            ["MaxLives"] = () => Player!.MaxLives,
-            ["IsPaying"] = () => Player!.IsPaying,
-            ["IsImmortal"] = () => Player!.IsImmortal,
-        });
-        variables.RegisterModule("progress", new Dictionary<string, Func<object?>>
-        {
-            ["CurrentLevel"] = () => ProgressState.CurrentLevel.ToInt(),
-            ["LastLevel"] = () => ProgressState.LastLevel.ToInt(),
-        });
-        variables.RegisterModule("nightmaremode",
-            new Dictionary<string, Func<object?>> { ["IsSupported"] = () => NightmareMode.IsSupported });
-        return variables;
     }
 
     private void CreateLevelsABTest()
@@ -135,10 +113,11 @@ public sealed partial class SystemInitializer
         Synchronization.instance = synchronization;
     }
 
+    private void CreateInitialData() => InitialData = new InitialData(Persistence, Machine.Application.Version);
+
     /// <summary>Levels and products that ship with the game stand in for a server's answer at every start.</summary>
     private void TakeOverInitialData()
     {
-        InitialData = new InitialData(Persistence, Machine.Application.Version);
         LocalSession!.InitWithOfflineData(JsonNode.Parse(ReadResource(InitialDataResource)), InitialData.VersionChanged());
         InitialData.Save();
         Products.Lock();

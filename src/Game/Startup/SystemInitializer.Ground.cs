@@ -47,6 +47,12 @@ public sealed partial class SystemInitializer
         Logger.SetLevel(Logger.Level.Info);
     }
 
+    private static void SetupCrashReportHandler() => Logger.ToggleLoggingToConsole(false);
+
+    private static void StartCrashReports() => Crashlytics.Instance?.Init();
+
+    private void NameCrashUser() => Crashlytics.Instance?.SetUser(Fingerprint.LocalId);
+
     private void CreateFatalErrorHandler() => FatalErrorHandler = FatalError.CreateForPlatform();
 
     private static void MeasureMachine() => PerformanceUtil.SetMaxSystemMemory(MemoryUtil.GetTotalMemoryKb());
@@ -86,8 +92,6 @@ public sealed partial class SystemInitializer
 
     private void CreateBreadcrumbs() =>
         Breadcrumbs.instance = new Breadcrumbs(Tracking.TrackingSessionId, Persistence, TimeProvider, Flow!);
-
-    private static void TriggerTexts() => Texts.TriggerChanged();
 
     private static void FinishBaseSystems()
     {

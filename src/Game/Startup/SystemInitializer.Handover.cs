@@ -10,6 +10,7 @@ public sealed partial class SystemInitializer
 {
     private const string BasePrefix = "base";
     private const string LevelEditorPrefix = "level-editor";
+    private const int FramesPerSecond = 60;
 
     private IAssetBundles Bundles { get; set; } = null!;
 
@@ -29,7 +30,12 @@ public sealed partial class SystemInitializer
     {
         var work = StartRoutine(PrepareAssetBundles());
         while (!work.IsDone) yield return null;
-        if (work.Fault is { } fault) FatalErrorHandler.ShowFatalError($"The game cannot load its content: {fault.Message}");
+        if (work.Fault is { } fault) GiveUp(fault);
+    }
+
+    private IEnumerator WaitForInit()
+    {
+        while (!HasInitialData) yield return null;
     }
 
     private IEnumerator PrepareAssetBundles()
@@ -42,7 +48,7 @@ public sealed partial class SystemInitializer
         if (IsLevelEditor) yield return Bundles.LoadBundlesWithPrefix(LevelEditorPrefix);
         StepProgressBar();
 
-        while (!HasInitialData) yield return null;
+        yield return WaitForInit();
         StepProgressBar();
         yield return Load("Extra bundles", "Initial extra", LoadExtraBundles());
         string prefix = Platform.AssetPrefix;
@@ -77,12 +83,39 @@ public sealed partial class SystemInitializer
     private IEnumerator ContinueWhenReady()
     {
         while (!AssetBundlesLoaded || !HasInitialData) yield return null;
-        if (Platform.IsWeb)
+        if (Platform.IsWeb) ContinueOnWeb();
+        else
         {
-            RemoteConfig.instance?.Activate();
-            Logger.Log("Trying to load map.");
+            Machine.Application.SetUpScreen(mayRotate: false, maySleep: false, FramesPerSecond);
+            GoTo(DoneOnMobile);
         }
-        if ((Platform.IsWeb ? DoneOnWeb : DoneOnMobile) is { } first) PrepareAndStartSwitchAction(first);
+        TrackArrival();
+    }
+
+    /// <summary>A browser has no start screen: a newcomer is in the first level at once, everybody else on the map.</summary>
+    private void ContinueOnWeb()
+    {
+        if (DoneOnWeb is null) return;
+        RemoteConfig.instance?.Activate();
+        if (IsLevelEditor || StartGameLevel is null || !Progress!.ShouldStartFirstLevel())
+        {
+            GoOn(startsLevel: false);
+            return;
+        }
+        var game = Game.instance!;
+        (game.CurrentLevel, game.LastLevel) = (Level.Min, Progress.LastLevel);
+        game.Start(result => GoOn(result == GameStartResult.Started));
+
+        void GoOn(bool startsLevel)
+        {
+            Logger.Log(startsLevel ? "Trying to start first level." : "Trying to load map.");
+            GoTo(startsLevel ? StartGameLevel : DoneOnWeb);
+        }
+    }
+
+    private void GoTo(FullSceneSwitch? first)
+    {
+        if (first is not null) PrepareAndStartSwitchAction(first);
         StartGameLevel = null;
     }
 
@@ -95,5 +128,6 @@ public sealed partial class SystemInitializer
         action.ShouldClearSkeletonData = false;
         action.LoadingScene.SceneName = World.Current.Scenes.Active.Name;
         Flow!.StartAction(action, Flow.StartBehavior.AddToStack);
+        Milestone.FirstScreen.Complete();
     }
 }

@@ -19,13 +19,14 @@ public sealed partial class SystemInitializer
 
     private static IGameResources CreateGameResources() => new GameResources(AssetBundles.instance!, Host);
 
+    private void CreateGameTracker() => GameTracker.instance = new GameTracker(PlayerPrefs, ProgressState, Tracking);
+
     private void CreateGame()
     {
-        var tracker = GameTracker.instance = new GameTracker(PlayerPrefs, ProgressState, Tracking);
         var features = SessionServices;
         Game.instance = new Game(
             Session.instance!, Tracking, CreateGameResources(), features.Coins, features.SpecialItems, LastPlayedLevel.instance!, AmuletBoosters,
-            features.SpecialBoosters, TutorialsState, features.GoldMine, tracker, features.Team, TryAgainSettings.Instance!);
+            features.SpecialBoosters, TutorialsState, features.GoldMine, GameTracker.instance!, features.Team, TryAgainSettings.Instance!);
     }
 
     private static void CreateEpisodeTextures() => EpisodeTextures.instance = new EpisodeTextures();

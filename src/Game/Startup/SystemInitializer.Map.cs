@@ -8,17 +8,6 @@ public sealed partial class SystemInitializer
     /// <summary>The new elements that levels bring; a build may do without.</summary>
     private const string LevelHints = "LevelHints";
 
-    /// <summary>Events and features that screens show, as the session knows them.</summary>
-    private void ShareFeatures()
-    {
-        Coins.instance = SessionServices.Coins;
-        SpecialItems.instance = SessionServices.SpecialItems;
-        SpecialBoosters.instance = SessionServices.SpecialBoosters;
-        GoldMineFeature.GoldMine.instance = SessionServices.GoldMine;
-        OrvioTeamManager.instance = SessionServices.Team;
-        Facebook.instance = SessionServices.Facebook;
-    }
-
     private static void CreateMapUiController() => MapUiController.instance = new MapUiController();
 
     private void CreateHints()
@@ -26,11 +15,11 @@ public sealed partial class SystemInitializer
         var hints = HintManager.Instance = new HintManager();
         if (Machine.Texts.Read(LevelHints) is { } known) hints.AddTips(JsonNode.Parse(known).Select(hint => ReadHint(hint["tip"])));
         // A feature that this build doesn't have must not be promised.
-        AddFeature("boosterMachines1", "special_boosters.min_level", SessionServices.SpecialBoosters.IsEnabled);
+        AddFeature("boosterMachines1", "special_boosters.min_level", SpecialBoosters.IsEnabled);
         AddFeature("OrvioTeam1", "orvio_team.min_level", Config.GetInt("orvio_team.enabled") == 1);
         AddFeature("locomotiveJourney1", "coins.min_level", true);
         AddFeature("SpecialItem1", "specialItems.min_level", true);
-        AddFeature("GoldMine1", "gold_mine.min_level", SessionServices.GoldMine.IsEnabled);
+        AddFeature("GoldMine1", "gold_mine.min_level", GoldMineState.IsEnabled);
 
         void AddFeature(string name, string level, bool isThere)
         {

@@ -7,6 +7,14 @@ public sealed partial class SystemInitializer
 
     public List<ProgressBar> ProgressBars = [];
 
+    /// <summary>Only a browser's player waits long enough to read it.</summary>
+    public LocalizedText? LoadingText;
+
+    private void ShowLoadingText()
+    {
+        if (Platform.IsWeb && LoadingText.IsAlive()) LoadingText.SceneObject.Active = true;
+    }
+
     private void StartProgress()
     {
         if (ProgressIndicator.IsAlive()) ProgressIndicator.StartProgress();

@@ -1,6 +1,5 @@
 using System.Collections;
 using Noxa.Backend;
-using Noxa.Tracking;
 
 namespace Noxa;
 
@@ -11,7 +10,11 @@ public sealed partial class SystemInitializer
 {
     private void CallServer()
     {
-        if (!Reachability!.InternetReachable) return;
+        if (!Reachability!.InternetReachable)
+        {
+            if (!HasInitialData) FatalErrorHandler.ShowFatalError("The game cannot reach its server.");
+            return;
+        }
         if (!Platform.IsWeb || Platform.IsLocal) LocalSession!.AppUpdate(AfterAppUpdate);
         if (IsLevelEditor) return;
         if (Platform.IsWeb) LocalSession!.InitialData(AfterInitialData);
@@ -50,7 +53,7 @@ public sealed partial class SystemInitializer
             return;
         }
         StepProgress();
-        InitialTutorialController.Instance?.CompleteStep("InitData", 4, completeMissing: false);
+        Milestone.InitData.Complete();
         if (Platform.IsWeb)
         {
             if (SessionServices.GoldMine.IsEnabled) LocalSession!.GoldMine(false, null);
@@ -59,6 +62,7 @@ public sealed partial class SystemInitializer
             return;
         }
         InitialData.Save();
+        SessionServices.Avatars.AllowFetch();
         Synchronization.instance!.Synchronize(allEvents: true, force: true);
     }
 
@@ -71,6 +75,7 @@ public sealed partial class SystemInitializer
         }
         StepProgress();
         GotInitialData = true;
+        SessionServices.Avatars.AllowFetch();
         if (SessionServices.Team.IsUnlocked()) LocalSession!.RequestCenter(false, ProductId.Invalid, 0, null);
     }
 }

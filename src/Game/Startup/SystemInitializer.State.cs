@@ -1,3 +1,5 @@
+using Noxa.Tracking;
+
 namespace Noxa;
 
 /// <summary>The player's state: stores that read their documents once and keep them for the run, and what the game sees of them.</summary>
@@ -61,8 +63,13 @@ public sealed partial class SystemInitializer
 
     private void CreateLastPlayedLevel() => LastPlayedLevel.instance = new LastPlayedLevel(PlayerPrefs);
 
-    private void CreateProgress() =>
+    private void CreateProgress()
+    {
         PlayerProgress.instance = Progress = new PlayerProgress(Session.instance!, ProgressState, LastPlayedLevel.instance!, NightmareMode);
+        PlayerProgress.OnProgressChanged += SetProgressUserProperties;
+        if (InitialTutorialController.Instance is { } firstSession && !firstSession.IsLevelInTutorialRange(Progress.CurrentLevel))
+            firstSession.EndInitialTutorial();
+    }
 
     private void CreateInventory()
     {
@@ -77,9 +84,5 @@ public sealed partial class SystemInitializer
 
     private static void CreateTryAgainSettings() => TryAgainSettings.Instance = new TryAgainSettings();
 
-    private void CreateTerms()
-    {
-        UserConsentManager.instance = new UserConsentManager();
-        Terms.instance = new Terms(Tutorials.instance!, Flow!, Persistence, Tracking, Platform.IsWeb);
-    }
+    private void CreateTerms() => Terms.instance = new Terms(Tutorials.instance!, Flow!, Persistence, Tracking, Platform.IsWeb);
 }

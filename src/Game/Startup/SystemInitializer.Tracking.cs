@@ -25,40 +25,50 @@ public sealed partial class SystemInitializer
         if (paused) SingularReward.instance?.Reset();
     }
 
-    private static void MeasureStart()
+    protected override void OnDestroy()
     {
-        var timing = TimingTracker.instance = new TimingTracker();
-        timing.Start(TimingCategory.Boot, sinceStartup: true);
-        timing.End(TimingCategory.Boot);
-        timing.Start(TimingCategory.FirstInteraction, sinceStartup: true);
+        PlayerProfiles.OnUpdated -= UpdateAvatars;
+        if (Identity is null) return;
+        Player.OnUpdated -= Identity.UpdateTrackingId;
+        Player.OnUpdated -= Identity.TrackInstallAndLaunch;
     }
 
     private void CreatePlayerTracking()
     {
+        Identity = new PlayerTracking(Tracking, PlayerPrefs, Player!, Fingerprint, PlayerTrackers);
+        Player.OnUpdated += Identity.UpdateTrackingId;
+        if (!Platform.IsWeb) Player.OnUpdated += Identity.TrackInstallAndLaunch;
+        Identity.Introduce();
+    }
+
+    private void TrackLaunch()
+    {
         Tracking.Launch();
         Tracking.Timing(TimingCategory.Boot, TimingTracker.instance!.GetTotalSeconds(TimingCategory.Boot), sleepSeconds: -1, inventory: null);
-        var facebook = SessionServices.Facebook;
-        Identity = new PlayerTracking(Tracking, PlayerPrefs, Player!, facebook, Fingerprint, PlayerTrackers);
-        Player.OnUpdated += Identity.UpdateTrackingId;
-        if (!Platform.IsWeb)
-        {
-            Player.OnUpdated += Identity.TrackInstallAndLaunch;
-            Identity.TrackInstallAndLaunch();
-        }
-        PlayerProfiles.OnUpdated += UpdateAvatars;
-        facebook.OnFBInitialized += OnFBInitialized;
-        facebook.OnLoggedIn += OnFBLoggedIn;
-        facebook.OnLoggedOut += Identity.UpdateTrackingId;
+        Logger.Log("Initialized tracking provider");
     }
+
+    /// <summary>A browser waits with it until its social network is ready.</summary>
+    private void TrackInstallOnPhone()
+    {
+        if (!Platform.IsWeb) Identity.TrackInstallAndLaunch();
+    }
+
+    private static void InitTrackingLogic() => TrackingLogic.instance?.Initialize();
 
     private void TrackProgress()
     {
-        PlayerProgress.OnProgressChanged += SetProgressUserProperties;
-        SetProgressUserProperties();
-        Tracking.SetUserPropertyPayer(Player!.IsPaying);
-        Tracking.UserPropertiesSet();
         TrackLastAppRating(TimeProvider);
-        TrackSoundStatus();
+        Tracking.SetUserPropertyPayer(Player!.IsPaying);
+        SetProgressUserProperties();
+        Tracking.UserPropertiesSet();
+    }
+
+    private void TrackArrival()
+    {
+        TrackingLogic.instance?.TrackLivesHave(Player!.Lives);
+        TrackingLogic.instance?.TrackOrvioTeamIdentityType(
+            SessionServices.Facebook.IsLoggedIn, MyProfile.Instance?.IsSetup() == true, Progress!.CurrentLevel, SessionServices.Team.IsUnlocked());
     }
 
     private void OnFBInitialized()
@@ -72,14 +82,16 @@ public sealed partial class SystemInitializer
     {
         Identity.UpdateTrackingId();
         Identity.SendAwaiting();
+        BackendSession.OnFBLoggedIn();
         if (!Player!.IsPaying) Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
         StartRoutine(WaitForTrackingLogic(logic => logic.TrackFacebookLoginType()));
     }
 
+    /// <summary>A build that has none when its base systems stand will never get one.</summary>
     private static IEnumerator WaitForTrackingLogic(Action<ITrackingLogic> onComplete)
     {
-        while (TrackingLogic.instance is null) yield return null;
-        onComplete(TrackingLogic.instance);
+        while (!BaseSystemsInitialized) yield return null;
+        if (TrackingLogic.instance is { } logic) onComplete(logic);
     }
 
     private void UpdateAvatars() => SessionServices.Avatars.UpdateAvatars(PlayerProfiles);

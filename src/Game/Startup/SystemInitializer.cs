@@ -35,31 +35,43 @@ public sealed partial class SystemInitializer : Component
 
     protected override void Awake()
     {
+        if (LoadingText.IsAlive()) LoadingText.SceneObject.Active = false;
         if (this.Claim(ref instance)) StartRoutine(InitializeSystems());
+        else if (ProgressIndicator.IsAlive()) ProgressIndicator.SceneObject.Active = false;
     }
 
     private IEnumerator InitializeSystems()
     {
         foreach (var step in Steps)
         {
-            if (!TryRun(step)) yield break;
-            yield return step.Wait?.Invoke();
+            if (!TryRun(step, out var wait)) yield break;
+            do yield return null;
+            while (wait is { IsDone: false });
+            if (wait?.Fault is not { } fault) continue;
+            GiveUp(fault);
+            yield break;
         }
     }
 
-    /// <summary>A game without one of its services cannot go on: the player hears why, and no later step runs.</summary>
-    private bool TryRun(StartupStep step)
+    /// <param name="step">What to do now.</param>
+    /// <param name="wait">What the step has begun and the next one must wait for.</param>
+    private bool TryRun(StartupStep step, out Routine? wait)
     {
+        wait = null;
         try
         {
             foreach (var call in step.Calls) call();
+            if (step.Wait is not null) wait = StartRoutine(step.Wait());
             return true;
         }
         catch (Exception error)
         {
             Logger.LogException(error, this);
-            FatalErrorHandler.ShowFatalError($"The game cannot start: {error.Message}");
+            GiveUp(error);
             return false;
         }
     }
+
+    /// <summary>A game without one of its services cannot go on: the player hears why, and no later step runs.</summary>
+    private void GiveUp(Exception reason) => FatalErrorHandler.ShowFatalError($"The game cannot start: {reason.Message}");
 }

@@ -3,6 +3,11 @@ namespace Noxa.Tracking;
 /// <summary>Follows new players through their first levels, step by step, for reports.</summary>
 public interface IInitialTutorialController
 {
+    void StartInitialTutorial();
+
+    /// <summary>The player is no newcomer any more.</summary>
+    void EndInitialTutorial();
+
     bool IsLevelInTutorialRange(Level level);
 
     /// <summary>The number of a level's first step.</summary>

@@ -72,7 +72,7 @@ public class PlayerTrackingTests : ActionRun
 
     /// <summary>Starts the game once more.</summary>
     private PlayerTracking Track() => new(
-        TrackingEvents.instance!, preferences, Player, Recorder.Of<IFacebook>(),
+        TrackingEvents.instance!, preferences, Player,
         new SystemFingerprint(store, null, preferences, new TimeProvider(), "device"), [tracker]);
 
     private sealed class WebPage : PlainApplication

@@ -34,6 +34,7 @@ public sealed partial class SwitchToMap : FullSceneSwitch
     {
         var processor = new EventProcessor(Flow, EventToActionMap);
         ProcessEvents(Events.When.PreMapEntered, processor, onlyForPlace: true);
+        GameBoardController.GameState = null;
         Log("Start of loading assets");
         string[] bundles = [.. BundleNames.Common(), .. BundleNames.StartingWith(MapPrefix), EpisodeBundle];
         var level = UpdateProgress();
@@ -45,6 +46,7 @@ public sealed partial class SwitchToMap : FullSceneSwitch
         yield return LoadAllBundlesOnList(bundles);
         yield return LoadScenesAsyncInOrder([TargetScene.SceneName ?? ""], enableTargetCamera: true);
         if (comesFromLevel && LevelWinAdLogic.instance?.GetAdPlace() == LevelWinAdLogic.Interstitial) yield return ShowAd();
+        NotificationController.instance?.UpdatePermissions(PlayerProgress.instance?.CurrentLevel ?? Level.Invalid);
         ReportCoins();
         ProposeGoldMine();
         ProcessEvents(Events.When.None, processor, onlyForPlace: false);

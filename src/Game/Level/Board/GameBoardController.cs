@@ -59,7 +59,7 @@ public sealed partial class GameBoardController : Component
 
     /// <summary>Moves, goals and score of the level that is played.</summary>
     [field: PerRun]
-    public static GameState? GameState { get; private set; }
+    public static GameState? GameState { get; internal set; }
 
     /// <summary>Cleared before a board is built, so that nobody takes the former one for it.</summary>
     [field: PerRun]

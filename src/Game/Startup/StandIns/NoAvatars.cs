@@ -13,6 +13,10 @@ internal sealed class NoAvatars : IPlayerAvatars
 
     public Sprite? Get(string url) => null;
 
+    public void AllowFetch()
+    {
+    }
+
     public void UpdateAvatars(IPlayerProfiles profiles)
     {
     }

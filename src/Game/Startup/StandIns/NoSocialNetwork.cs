@@ -1,3 +1,4 @@
+using System.Collections;
 using Noxa.Backend;
 
 namespace Noxa;
@@ -28,6 +29,11 @@ internal sealed class NoSocialNetwork : IFacebook
     public bool IsLoggedIn => false;
 
     public string Id => "";
+
+    public IEnumerator Init()
+    {
+        yield break;
+    }
 
     public void Update()
     {

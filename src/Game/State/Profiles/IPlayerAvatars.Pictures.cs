@@ -10,6 +10,9 @@ public partial interface IPlayerAvatars
 
     Sprite? Get(string url);
 
+    /// <summary>From now on pictures may be fetched.</summary>
+    void AllowFetch();
+
     /// <summary>Fetches the pictures of people who are new.</summary>
     void UpdateAvatars(IPlayerProfiles profiles);
 }

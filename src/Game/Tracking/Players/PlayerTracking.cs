@@ -6,11 +6,10 @@ namespace Noxa.Backend.Internal;
 /// <param name="tracking">Hears of changes.</param>
 /// <param name="prefs">Remember the first and the last player of this device.</param>
 /// <param name="player">Who plays now.</param>
-/// <param name="facebook">Where the player may be logged in.</param>
 /// <param name="installation">What names this device.</param>
 /// <param name="trackers">Those who count.</param>
 public sealed class PlayerTracking(
-    TrackingEvents tracking, IPlayerPrefs prefs, IPlayer player, IFacebook facebook, SystemFingerprint installation, IReadOnlyList<IPlayerTracker> trackers)
+    TrackingEvents tracking, IPlayerPrefs prefs, IPlayer player, SystemFingerprint installation, IReadOnlyList<IPlayerTracker> trackers)
 {
     private const string LastIdKey = "backendIdBackup";
     private const string FirstIdKey = "oldBackendIdBackup";
@@ -21,29 +20,17 @@ public sealed class PlayerTracking(
     private bool InstallChangedTrackingSent;
     private bool LaunchTrackingSent;
 
+    /// <summary>At the start: a player who is known already counts from the first report on.</summary>
+    public void Introduce()
+    {
+        if (player.Id.IsValid) Tell(isOldUser: false);
+    }
+
     public void UpdateTrackingId()
     {
         bool isOldUser = player.Id.IsValid && NoteChange(player.Id.Id.ToString(CultureInfo.InvariantCulture));
         tracking.SetUserPropertyPayer(player.IsPaying);
-        string socialId = facebook.Id;
-        if (socialId == "") socialId = PlayerProfiles.instance?.GetFacebookIdForId(player.Id).Id ?? "";
-        var id = new TrackingId
-        {
-            BackendUserId = player.Id,
-            FacebookId = socialId,
-            LoggedInToFacebook = facebook.IsLoggedIn,
-            LocalId = installation.LocalId,
-            ClientInfo = installation.Client,
-            Version = BuildInfo.instance?.BuildString ?? "",
-            IsOldUser = isOldUser,
-        };
-        foreach (var tracker in trackers)
-        {
-            tracker.SetTrackingId(id);
-            if (tracker.IsInitialized) continue;
-            tracker.Initialize();
-            tracking.AddProvider(tracker);
-        }
+        Tell(isOldUser);
         tracking.SetInitialized();
     }
 
@@ -61,6 +48,29 @@ public sealed class PlayerTracking(
     public void SendAwaiting()
     {
         foreach (var tracker in trackers) tracker.SendAwaiting();
+    }
+
+    private void Tell(bool isOldUser)
+    {
+        string socialId = Facebook.instance?.Id ?? "";
+        if (socialId == "") socialId = PlayerProfiles.instance?.GetFacebookIdForId(player.Id).Id ?? "";
+        var id = new TrackingId
+        {
+            BackendUserId = player.Id,
+            FacebookId = socialId,
+            LoggedInToFacebook = Facebook.instance?.IsLoggedIn == true,
+            LocalId = installation.LocalId,
+            ClientInfo = installation.Client,
+            Version = BuildInfo.instance?.BuildString ?? "",
+            IsOldUser = isOldUser,
+        };
+        foreach (var tracker in trackers)
+        {
+            tracker.SetTrackingId(id);
+            if (tracker.IsInitialized) continue;
+            tracker.Initialize();
+            tracking.AddProvider(tracker);
+        }
     }
 
     /// <summary>A change is reported once in a run, as one from the last player or from the first.</summary>

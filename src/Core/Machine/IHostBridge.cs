@@ -1,0 +1,15 @@
+namespace Noxa;
+
+/// <summary>A call from outside: an object of the game and one of its operations, both by name, and a text for it.</summary>
+public readonly record struct HostCall(string Target, string Method, string Argument);
+
+/// <summary>The way to the program around the game: the page of a browser build, the system's own code on a phone.</summary>
+public interface IHostBridge
+{
+    /// <summary>The oldest call that has not been taken yet. Asked on the main thread, in every frame.</summary>
+    bool TryTakeCall(out HostCall call);
+
+    /// <summary>A static field of one of the host's classes.</summary>
+    /// <exception cref="MissingFieldException">The host has no such field.</exception>
+    object? ReadStatic(string className, string field);
+}

@@ -1,0 +1,26 @@
+namespace Noxa;
+
+/// <summary>Reads pictures that a web page hands over as text.</summary>
+public static class JSImageLoader
+{
+    /// <summary>The setting in which the level editor finds the background that a designer has picked.</summary>
+    public const string KEY_IN_MEMORY = "loadedImg";
+
+    private const string s_dataUrlPrefix = "data:image/png;base64,";
+
+    /// <summary>Null for anything but a picture in PNG.</summary>
+    /// <exception cref="FormatException">What follows the prefix is no Base64.</exception>
+    public static Texture? ReadTexture(string dataUrl)
+    {
+        if (!dataUrl.StartsWith(s_dataUrlPrefix, StringComparison.Ordinal)) return null;
+        if (Picture.Decode(Convert.FromBase64String(dataUrl[s_dataUrlPrefix.Length..])) is not { } picture) return null;
+        var texture = new Texture(picture.Width, picture.Height);
+        texture.Write(picture.Pixels);
+        return texture;
+    }
+
+    /// <summary>A page would let the player pick a picture and call the named object back with it; no build has such a page.</summary>
+    public static void GetImageFromUserAsync(string objectName, string callbackFuncName)
+    {
+    }
+}

@@ -1,0 +1,137 @@
+using System.Collections;
+using Noxa.GoldMineFeature;
+
+namespace Noxa;
+
+/// <summary>
+/// Features that depend on a server or on a service of the device. A host that has one of its own puts it into the feature's slot before the
+/// game starts; an empty slot gets a stand-in that does nothing.
+/// </summary>
+public sealed partial class SystemInitializer
+{
+    private const string GameServicesTrace = "EngineGameService";
+
+    private Task gameServices = Task.CompletedTask;
+
+    private ABTests ABTests { get; set; } = null!;
+
+    private ICoinsState CoinsState { get; set; } = null!;
+
+    private ISpecialItemsState SpecialItemsState { get; set; } = null!;
+
+    private SpecialBoosters SpecialBoosters { get; set; } = null!;
+
+    private IGoldMineState GoldMineState { get; set; } = null!;
+
+    private OfflineStore OfflineStore { get; set; } = null!;
+
+    private SpeedController SpeedController { get; set; } = null!;
+
+    private DynamicVariableResolver DynamicVariableResolver { get; set; } = null!;
+
+    private void CreateABTests() => ABTests.instance = ABTests = new ABTests();
+
+    private void CreateCoins() => Coins.instance = CoinsState = Coins.instance as ICoinsState ?? new NoCollecting();
+
+    private void CreateSpecialItems() => SpecialItems.instance = SpecialItemsState = SpecialItems.instance as ISpecialItemsState ?? new NoCollecting();
+
+    private void CreateSpecialBoosters() =>
+        SpecialBoosters.instance = SpecialBoosters = new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking);
+
+    private void CreateGoldMine() => GoldMine.instance = GoldMineState = GoldMine.instance as IGoldMineState ?? new NoGoldMine();
+
+    private static void CreateOrvioTeam() => OrvioTeamManager.instance ??= new NoTeam();
+
+    private static void CreateUserConsentManager() => UserConsentManager.instance = new UserConsentManager();
+
+    private void CreateFacebook()
+    {
+        var network = Facebook.instance ??= new NoSocialNetwork();
+        network.OnFBInitialized += OnFBInitialized;
+        network.OnLoggedIn += OnFBLoggedIn;
+        network.OnLoggedOut += Identity.UpdateTrackingId;
+    }
+
+    private static IEnumerator InitFacebook() => Facebook.instance!.Init();
+
+    private void CreateOfflineStore()
+    {
+        OfflineStore = new OfflineStore(Persistence, TimeProvider);
+        SpeedController = new SpeedController();
+        SpeedController.OnSpeedChange += OnSpeedChange;
+    }
+
+    private void CreateRewardTracker() => RewardTracker.instance = new RewardTracker(Tracking, AmuletBoosters);
+
+    private static void CreateAds() => Ads.instance ??= new NoAds();
+
+    /// <summary>A browser fetches no pictures before the server has said who plays.</summary>
+    private void CreatePlayerAvatars()
+    {
+        PlayerAvatars.instance = SessionServices.Avatars;
+        if (!Platform.IsWeb) PlayerAvatars.instance.AllowFetch();
+        PlayerProfiles.OnUpdated += UpdateAvatars;
+    }
+
+    private void StartGameServices()
+    {
+        Trace(GameServicesTrace)();
+        gameServices = Machine.Application.StartGameServices();
+    }
+
+    private IEnumerator WaitForGameServices()
+    {
+        while (!gameServices.IsCompleted) yield return null;
+    }
+
+    /// <summary>The game does without them when they fail.</summary>
+    private void ReportGameServices()
+    {
+        if (gameServices.IsFaulted) Logger.LogError($"The game services failed to start: {gameServices.Exception}");
+        else if (gameServices.IsCanceled) Logger.LogWarning("The start of the game services was cancelled.");
+        else Logger.Log("The game services have started.");
+        EndTrace(GameServicesTrace)();
+    }
+
+    private void InitNotifications() => (NotificationController.instance = GetComponent<INotificationController>())?.Initialize();
+
+    private void TrackNotifications() => NotificationController.instance?.Tracking = Tracking;
+
+    private static void ScheduleNotifications() => NotificationController.instance?.ScheduleAtLaunch();
+
+    private void CreateDynamicVariableResolver() => DynamicVariableResolver = new DynamicVariableResolver();
+
+    /// <summary>What the server's tests may ask for. Anything else stays the game's own business.</summary>
+    private void InitDynamicVariableResolver()
+    {
+        Offer("player", new()
+        {
+            ["Gold"] = () => Player!.Gold,
+            ["Lives"] = () => Player!.Lives,
+            ["MaxLives"] = () => Player!.MaxLives,
+            ["IsPaying"] = () => Player!.IsPaying,
+            ["IsImmortal"] = () => Player!.IsImmortal,
+        });
+        Offer("progress", new()
+        {
+            ["CurrentLevel"] = () => ProgressState.CurrentLevel.ToInt(),
+            ["LastLevel"] = () => ProgressState.LastLevel.ToInt(),
+        });
+        Offer("nightmaremode", new() { ["IsSupported"] = () => NightmareMode.IsSupported });
+        Offer("coins", new() { ["TotalAmount"] = () => CoinsState.TotalAmount, ["HasCurrentEvent"] = () => CoinsState.HasCurrentEvent });
+        Offer("specialitems", new()
+        {
+            ["TotalAmount"] = () => SpecialItemsState.TotalAmount,
+            ["HasCurrentEvent"] = () => SpecialItemsState.HasCurrentEvent,
+        });
+        Offer("specialboosters", new()
+        {
+            ["IsEnabled"] = () => SpecialBoosters.IsEnabled,
+            ["UnlockedBoostersAmount"] = () => SpecialBoosters.UnlockedBoostersAmount,
+            ["CollectedAmount"] = () => SpecialBoosters.CollectedAmount,
+            ["TargetAmount"] = () => SpecialBoosters.TargetAmount,
+        });
+
+        void Offer(string module, Dictionary<string, Func<object?>> readers) => DynamicVariableResolver.RegisterModule(module, readers);
+    }
+}
