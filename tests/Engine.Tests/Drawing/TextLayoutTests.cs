@@ -15,7 +15,7 @@ public class TextLayoutTests
     [InlineData("aaa\n\nb", 7, 3, 3)]
     [InlineData("aaaaaaa", 3, 3, 3)] // too long for a line: torn
     [InlineData("aa-bb", 4, 2, 3)]
-    [InlineData("漢字漢字", 3, 2, 3)]
+    [InlineData("漢字漢字", 3.5f, 2, 3)] // two lines whether or not this machine has a font for them
     [InlineData("", 3, 1, 0)]
     public void LinesBreakBetweenWords(string text, float room, int lines, float widest)
     {
