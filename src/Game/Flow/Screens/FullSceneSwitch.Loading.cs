@@ -4,15 +4,14 @@ namespace Noxa.StateFlow;
 
 public abstract partial class FullSceneSwitch
 {
-    private const float UnloadingSeconds = 0.2f;
-
     protected static void Log(string message) => Logger.Log(Logger.Category.SceneLoading, message);
 
     protected static IEnumerator UnloadBundlesNotOnList(IReadOnlyCollection<string> bundlesToKeep)
     {
         var timer = StartTimer();
         SceneContent.UnloadBundlesNotOnList(bundlesToKeep);
-        yield return Wait.Seconds(UnloadingSeconds);
+        // Bundles are gone at once here: there is nothing to wait for but the frame.
+        yield return null;
         timer.End(Logger.Category.AssetBundles, "Unloading all");
     }
 

@@ -87,7 +87,8 @@ public sealed partial class GameBoardController
         if (level.ToInt() == LevelWithGreenRequest) GameBoard.RequestColorsChange(ElementColor.Green);
         bool notLevelTutorials = previousBoard is null;
         if (previousBoard.IsAlive()) previousBoard.SceneObject.Destroy();
-        yield return Wait.Seconds(0.1f);
+        // The former board is gone by the next frame.
+        yield return null;
 
         bool hasTutorial = Tutorial.IsAlive() && Tutorial.TutorialExistsForLevel(level, notLevelTutorials);
         if (hasTutorial && Tutorial!.CurrentIs("InGameAmulet") && AmuletConfigurator.IsAlive()) AmuletConfigurator.AmuletTutorial();

@@ -3,6 +3,7 @@ using Noxa.Animation;
 using Noxa.Assets;
 using Noxa.StateFlow;
 using Noxa.Switcher;
+using Noxa.Tracking;
 using static Noxa.Animation.InGameFullScreenAnimationController;
 using static Noxa.Switcher.GameBoardStepData;
 
@@ -111,6 +112,7 @@ public sealed partial class GameBoardController
     private void GameWon(int score, bool skip)
     {
         DumpGameData();
+        InitialTutorialController.ReportLoading(Session.CurrentLevel, "Gathered requirements", step: 7);
         if (Options.instance is { } options) options.ShowPlayLevelOnMapEnter = true;
         LevelEndAction = EndLevel(LevelEndReason.Success, score, GameState!.Moves, canShowPopups: skip);
         // The last show goes on while the level is being left.
