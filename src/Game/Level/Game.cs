@@ -73,7 +73,11 @@ public sealed partial class Game(
     public static bool HasRandomColors(Level level) => !LevelsWithoutColorRandomization.Contains(level);
 
     /// <summary>Takes a level as it is, without asking the session: for replays and tests.</summary>
-    public void SetLevel(Level level, GameData levelData, int seed) => (CurrentLevel, LastLevel, Data, RandomSeed) = (level, level, levelData, seed);
+    public void SetLevel(Level level, GameData levelData, int seed)
+    {
+        (CurrentLevel, LastLevel, Data, RandomSeed) = (level, level, levelData, seed);
+        TakeEvents();
+    }
 
     /// <summary>Plays a level that is being edited.</summary>
     public void EditLevel(GameData levelData)

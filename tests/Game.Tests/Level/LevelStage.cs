@@ -21,9 +21,11 @@ internal sealed class LevelStage : IDisposable
     /// <param name="stars">Scores for one, two and three stars; without them the level has none.</param>
     /// <param name="tutorial">The script that the level teaches by.</param>
     /// <param name="amuletMoves">So many of the moves come from an amulet.</param>
+    /// <param name="coins">An event of these runs.</param>
+    /// <param name="items">An event of these runs.</param>
     public LevelStage(
         string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null, string? tutorial = null, int amuletMoves = 0,
-        bool isNightmare = false)
+        bool isNightmare = false, Coins.CoinIcon? coins = null, SpecialItems.ItemIcon? items = null)
     {
         Host = new TestHost(draws, pixelsPerUnit);
         Logger.Sink = (level, text, about) =>
@@ -50,8 +52,8 @@ internal sealed class LevelStage : IDisposable
         var level = JsonNode.Parse(file);
         string data = level["data"].IsObject ? level["data"].ToString() : level["data"].AsText;
         Game.instance = new Game(
-            Recorder.Of<ISession>(), Recorder.Of<ITrackingEvents>(Reports), new StageScripts(tutorial), Recorder.Of<ICoins>(),
-            Recorder.Of<ISpecialItems>(), Recorder.Of<ILastPlayedLevel>(), Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(),
+            Recorder.Of<ISession>(), Recorder.Of<ITrackingEvents>(Reports), new StageScripts(tutorial), RunningEvent.Of<ICoins>(coins),
+            RunningEvent.Of<ISpecialItems>(items), Recorder.Of<ILastPlayedLevel>(), Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(),
             Recorder.Of<ITutorialsState>(), Recorder.Of<IGoldMine>(), Recorder.Of<IGameTracker>(), Recorder.Of<IOrvioTeamManager>(),
             Recorder.Of<ITryAgainSettings>());
         Game.instance.SetLevel(new Level(number), new Game.GameData(level["moves"].AsInt, data), seed);

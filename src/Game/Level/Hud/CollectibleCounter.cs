@@ -12,6 +12,8 @@ public sealed class CollectibleCounter : Component
     public void Configure(bool hasCoins, bool hasSpecialItems, SpecialItems.ItemIcon specialItemIcon)
     {
         if (hasSpecialItems) SpecialItemImage.Sprite = Ui.IconData.SpecialItems.GetIcon(specialItemIcon);
+        CoinImage.Sprite = Ui.IconData.SpecialItems.GetIcon(
+            Game.instance?.CoinType == Switcher.ElementType.Clover ? SpecialItems.ItemIcon.Clover2 : SpecialItems.ItemIcon.SilverCoin);
         SpecialItemImage.Transform.Parent!.SceneObject.Active = hasSpecialItems;
         CoinImage.Transform.Parent!.SceneObject.Active = hasCoins;
         SpecialItemCounter.Value = CoinCounter.Value = "x0";

@@ -13,7 +13,9 @@ public abstract class HudFlights : Component
     public GameBoardController? GameBoardController;
 
     protected readonly List<MoveData> movingToHud = [];
-    protected readonly HashSet<MoveData> removeMovingToHud = [];
+
+    private readonly HashSet<MoveData> removeMovingToHud = [];
+    private Routine? flying;
 
     /// <summary>A flight has landed.</summary>
     public event MovementUpdate? ElementIsOnHud;
@@ -31,7 +33,15 @@ public abstract class HudFlights : Component
         if (UsedOnPopup) return;
         if (GameBoardController.IsAlive()) RegisterHud(GameBoardController);
         else Logger.LogWarning($"{GetType().Name} starting without a GameBoardController reference.", this);
-        StartRoutine(TweenHelper.CollectingMovementRoutine(
+    }
+
+    /// <summary>A level begins: whatever was under way is forgotten, and a skipped win may have stopped the flying.</summary>
+    protected void BeginFlights()
+    {
+        movingToHud.Clear();
+        removeMovingToHud.Clear();
+        if (UsedOnPopup || flying is { IsDone: false }) return;
+        flying = StartRoutine(TweenHelper.CollectingMovementRoutine(
             movingToHud, removeMovingToHud, scaleUp: true, OnLanded, OnSetOff, OnAllInAir,
             flight => ElementStartedMovingToHud?.Invoke(flight),
             OnPillowsSetOff, _ => SoundController.Say(Sounds.PieceCounted)));

@@ -32,8 +32,7 @@ public sealed class LevelCollectiblesConfigurator : HudFlights
     public void Configure(bool hasCoins, bool hasSpecialItems, SpecialItems.ItemIcon icon)
     {
         AwaitingAnimationFinish.Clear();
-        movingToHud.Clear();
-        removeMovingToHud.Clear();
+        BeginFlights();
         coins = specialItems = 0;
         Collectibles.Configure(hasCoins, hasSpecialItems, icon);
         Collectibles.SceneObject.Active = hasCoins || hasSpecialItems;
@@ -47,7 +46,7 @@ public sealed class LevelCollectiblesConfigurator : HudFlights
         {
             MovingObject = pillow,
             ElementView = view,
-            To = GetCollectibleWorldPosition(element.Type) + offset,
+            To = (GetCollectibleWorldPosition(element.Type) + offset) with { Z = BoardSpace.DepthInFront },
             Type = element.Type,
             Color = element.Color,
             Id = element.Id,
@@ -55,6 +54,7 @@ public sealed class LevelCollectiblesConfigurator : HudFlights
             Delay = delay,
         };
         var place = ThruObject.Position + offset + new Vector3((AwaitingAnimationFinish.Count - 1) % PlacesInLine, 0, 0);
+        place.Z = BoardSpace.DepthInFront;
         pillow.Transform.Position = pillow.Transform.Position with { Z = place.Z };
         Scaler.Assign(pillow).Setup(pillow, 1, StartScale).XY().Time(GrowTime).StartAnimation();
         var rise = Mover.Assign(pillow).Setup(pillow, place).XY().Time(RiseTime);
@@ -74,13 +74,13 @@ public sealed class LevelCollectiblesConfigurator : HudFlights
     private Vector3 GetCollectibleWorldPosition(ElementType type) => type switch
     {
         ElementType.SpecialItem => Collectibles.SpecialItemImage.Transform.Position,
-        ElementType.Coin => Collectibles.CoinImage.Transform.Position,
+        ElementType.Coin or ElementType.Clover => Collectibles.CoinImage.Transform.Position,
         _ => default,
     };
 
     private void UpdateCounter(ElementType type)
     {
-        if (type == ElementType.Coin) Show(Collectibles.CoinCounter, ++coins);
+        if (type is ElementType.Coin or ElementType.Clover) Show(Collectibles.CoinCounter, ++coins);
         else if (type == ElementType.SpecialItem) Show(Collectibles.SpecialItemCounter, ++specialItems);
     }
 

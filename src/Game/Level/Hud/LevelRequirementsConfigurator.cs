@@ -39,8 +39,7 @@ public sealed class LevelRequirementsConfigurator : HudFlights
         pillowsToCollectForCounter.Clear();
         CurrentScores.Clear();
         waitingToMove.Clear();
-        movingToHud.Clear();
-        removeMovingToHud.Clear();
+        BeginFlights();
         isBusy = false;
         foreach (var requirement in requirements)
         {
