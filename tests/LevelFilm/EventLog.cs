@@ -31,5 +31,16 @@ internal static class EventLog
         };
     }
 
+    /// <summary>Shows where the time between two moves goes.</summary>
+    public static void WatchHolds(World world, GameBoardController controller)
+    {
+        string former = "";
+        world.OnPhase(FramePhase.Render, () =>
+        {
+            string holds = controller.DescribeWhatHoldsTheBoard();
+            if (holds != former) Write(former = holds);
+        });
+    }
+
     private static void Write(string text) => Console.WriteLine($"{Time.FrameCount,5} {text}");
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime;
 using Noxa.Engine;
 
@@ -8,16 +7,16 @@ namespace Noxa.LevelFilm;
 internal sealed class FrameTimes
 {
     private readonly List<(double Milliseconds, double Compiling, long Bytes)> frames = [];
-    private long start;
+    private double start;
     private long memory;
     private TimeSpan compiled;
 
     public FrameTimes(World world)
     {
         world.OnPhase(FramePhase.Input, () =>
-            (start, memory, compiled) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread(), JitInfo.GetCompilationTime(currentThread: true)));
+            (start, memory, compiled) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread(), JitInfo.GetCompilationTime(currentThread: true)));
         world.OnPhase(FramePhase.Render, () => frames.Add((
-            Stopwatch.GetElapsedTime(start).TotalMilliseconds,
+            ThreadClock.Milliseconds - start,
             (JitInfo.GetCompilationTime(currentThread: true) - compiled).TotalMilliseconds,
             GC.GetAllocatedBytesForCurrentThread() - memory)));
     }

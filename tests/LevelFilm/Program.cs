@@ -27,10 +27,11 @@ if (options.MixedGames is { } range)
 await BoardWarmUp.Begin();
 using var stage = new LevelStage(
     options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial,
-    isNightmare: options.IsNightmare);
+    isNightmare: options.IsNightmare, coins: options.CoinsOfEvent, items: options.ItemsOfEvent);
 stage.Echoes = options.ShowsLog;
 if (options.Boosters is { Length: > 0 } boosters) stage.Board.AddBoosterMachineBoosters(boosters);
 if (options.ShowsEvents) EventLog.Listen(stage.Board);
+if (options.ShowsHolds) EventLog.WatchHolds(stage.Host.World, stage.Controller);
 var film = new Film(stage, options);
 var frames = new FrameTimes(stage.Host.World);
 var moves = options.Moves;
@@ -47,6 +48,14 @@ try
     {
         stage.Settle();
         stage.Host.Click(stage.PlaceOf(cell));
+        moves = [];
+    }
+    if (options.Purchase is { } product)
+    {
+        stage.Settle();
+        stage.PlayOn();
+        stage.Settle();
+        Game.instance!.ProductBuyEndNotify(product, success: true);
         moves = [];
     }
     if (options.End != "")

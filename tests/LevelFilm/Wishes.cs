@@ -28,10 +28,13 @@ internal sealed class Wishes
           end=won              films the end of the level instead of a move: "won" with its best score, or "lost"
           tap=4,4          films a tap on a cell instead of a move
           nightmare=1          plays it as a nightmare
+          coins=Clover items=Cake   events that run
+          buy=52           films what extra moves of that product bring, instead of a move
           follow=2,0       tells in each frame where the piece from that cell is
           boosters=BombBooster,WandBooster   enter the board with the first move
           log=1            shows the log
           events=1         lists what the board tells its views
+          holds=1          tells whenever something else holds the board
         Without OUT.png it only plays and tells how long frames took.
         """;
 
@@ -96,6 +99,12 @@ internal sealed class Wishes
 
     public bool IsNightmare => Get("nightmare", 0) != 0;
 
+    public Coins.CoinIcon? CoinsOfEvent => values.TryGetValue("coins", out string? icon) ? Enum.Parse<Coins.CoinIcon>(icon) : null;
+
+    public SpecialItems.ItemIcon? ItemsOfEvent => values.TryGetValue("items", out string? icon) ? Enum.Parse<SpecialItems.ItemIcon>(icon) : null;
+
+    public ProductId? Purchase => values.TryGetValue("buy", out string? id) ? new ProductId(int.Parse(id)) : null;
+
     public string End => values.GetValueOrDefault("end", "");
 
     public Position? Tap => values.TryGetValue("tap", out string? cell) ? Cell(cell) : null;
@@ -110,6 +119,8 @@ internal sealed class Wishes
         [.. values.GetValueOrDefault("boosters", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(name => new PresetBooster(Enum.Parse<ElementType>(name), 1, false))];
 
     public bool ShowsEvents => Get("events", 0) != 0;
+
+    public bool ShowsHolds => Get("holds", 0) != 0;
 
     public string Part => values.GetValueOrDefault("part", "board");
 
