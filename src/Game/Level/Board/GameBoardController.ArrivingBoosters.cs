@@ -66,7 +66,8 @@ public sealed partial class GameBoardController
 
     private void SpawnAmulet()
     {
-        if (AmuletSpawned) return;
+        // A tutorial holds it back until its moves are all that is left.
+        if (AmuletSpawned || !TutorialIsFinished && GameState!.Moves > AmuletMoves) return;
         AmuletSpawned = true;
         if (AmuletConfigurator.IsAlive() && AmuletConfigurator is { hasAmulet: true } && AmuletConfigurator.GetAmuletSpawner() is { } amulet) CustomSpawnAnimator.Add(amulet);
     }

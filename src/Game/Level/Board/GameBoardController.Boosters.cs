@@ -40,7 +40,7 @@ public sealed partial class GameBoardController
     public void ConfirmBoosterActivation()
     {
         if (BoosterUIController.IsBusy || IsBusy || BoosterUIController.CurrentActiveBooster != BoosterType.StarBall || ActiveBooster is null) return;
-        FireArmed(ActiveBooster.Product, ActiveBooster.BoosterType, GameBoard.Center[0]);
+        FireStarBall(ActiveBooster);
     }
 
     /// <summary>Disarms whatever is armed.</summary>
@@ -66,9 +66,8 @@ public sealed partial class GameBoardController
                 Fire(booster.Product, BoosterType.GoldMixture, center);
                 break;
             case BoosterType.StarBall when GameBoard.IsBoosterActivationPossible(BoosterType.StarBall, center):
-                playerActivityRecorder.AddStarBall();
                 BoosterUIController.BoosterUISelection(booster);
-                Fire(booster.Product, BoosterType.StarBall, center);
+                FireStarBall(booster);
                 break;
             case BoosterType.GoldMixture or BoosterType.StarBall:
                 ActiveBooster = null;
@@ -100,7 +99,7 @@ public sealed partial class GameBoardController
                 }
                 break;
             case BoosterType.StarBall:
-                FireArmed(booster.Product, booster.BoosterType, GameBoard.Center[0]);
+                FireStarBall(booster);
                 break;
             case BoosterType.Grabber:
                 if (Element.CanBeGrabbed(element) && !holdsBack)
@@ -114,6 +113,12 @@ public sealed partial class GameBoardController
         }
         if (Tutorial is { IsActive: true, HasWantedMove: true } && Tutorial.GetWantedMove() is { } wanted && wanted.From == wanted.To) Tutorial.MovementInitiated();
         return true;
+    }
+
+    private void FireStarBall(BoosterHolder booster)
+    {
+        playerActivityRecorder.AddStarBall();
+        FireArmed(booster.Product, BoosterType.StarBall, GameBoard.Center[0]);
     }
 
     private void FireArmed(ProductId product, BoosterType type, Position cell)
@@ -132,8 +137,7 @@ public sealed partial class GameBoardController
 
     private void ResetHoverAndSelection()
     {
-        Elements.ResetHover();
-        TilesElements.ResetHover();
+        ForgetHover();
         ResetSelection();
     }
 

@@ -58,7 +58,18 @@ public sealed partial class GameBoardController
             else Elements.ClosePillowEyes(hovered);
         }
         if (ActiveBooster is not null) MarkTarget(hovered, isTile);
+        else ToggleHandCursor(lastHovered.CanSwap);
     }
+
+    /// <summary>Whatever the pointer comes to next is looked at anew, even the same piece.</summary>
+    private void ForgetHover()
+    {
+        Elements.ResetHover();
+        TilesElements.ResetHover();
+        lastHovered = default;
+    }
+
+    private static void ToggleHandCursor(bool isHand) => WebGLHandCursor.Cursor = isHand ? WebGLHandCursor.CursorType.Hand : WebGLHandCursor.CursorType.Arrow;
 
     /// <summary>Boosters reach floor tiles and bonuses, too.</summary>
     private Element? FindTarget(Position cell, out bool isTile)
@@ -83,7 +94,9 @@ public sealed partial class GameBoardController
             BoosterType.Grabber => Element.CanBeGrabbed(element),
             _ => null,
         };
-        if (isTarget is { } accepted) SetActiveSelection(isTile, accepted ? hovered : null);
+        if (isTarget is not { } accepted) return;
+        SetActiveSelection(isTile, accepted ? hovered : null);
+        ToggleHandCursor(accepted);
     }
 
     private bool IsWandTarget(Element element, Position cell) => WandData.IsActivable(cell, element, GameBoard)

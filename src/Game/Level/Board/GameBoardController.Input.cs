@@ -29,7 +29,6 @@ public sealed partial class GameBoardController
         hangCheck?.InputTrigger();
         if (IsFalling || !CanMakeMove()) return;
         Replay();
-        OutOfMovesShown = false;
         UpdateLastHoveredElement();
         ShowTips();
         var pointer = Input.mousePosition;
@@ -46,7 +45,8 @@ public sealed partial class GameBoardController
                 OnPillowClicked(lastHovered.SceneObject);
             }
         }
-        if (boosterOnly || !previousPillowClicked.IsAlive() || !Input.GetMouseButton(0)) return;
+        // A flick may come to its end within the frame in which it gets far enough.
+        if (boosterOnly || !previousPillowClicked.IsAlive() || !(Input.GetMouseButton(0) || Input.GetMouseButtonUp(0))) return;
         if (pressed && !lastHovered.CanSwap) ResetSelection();
         else Drag(pointer - startDragPosition);
     }
@@ -154,6 +154,8 @@ public sealed partial class GameBoardController
     private void WakeBoard()
     {
         matchSounds.StartAgain();
+        // The same view may stand under the pointer afterwards, in another cell or for another element.
+        ForgetHover();
         stepper.PlayerMoved();
     }
 

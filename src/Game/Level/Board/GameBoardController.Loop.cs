@@ -39,7 +39,7 @@ public sealed partial class GameBoardController
         if (RunTutorial()) return;
         if (Flow.instance is { IsBusy: true })
         {
-            Elements.ResetHover();
+            ForgetHover();
             if (IsBuyingEndSwipe) State = ControllerState.OutOfMoves;
             return;
         }
@@ -91,6 +91,8 @@ public sealed partial class GameBoardController
 
     private void HandlePlayer()
     {
+        // Bought moves make boosters and the way out usable again, wherever the pointer rests.
+        if (CanMakeMove()) OutOfMovesShown = false;
         if (shouldSuggestMove)
         {
             shouldSuggestMove = false;
@@ -103,7 +105,11 @@ public sealed partial class GameBoardController
             Elements.BoostersToActivate.Clear();
             stepper.Wake();
         }
-        else if (!isGivingStellarField && !Input.IsPointerOverUI())
+        else if (Input.IsPointerOverUI())
+        {
+            ForgetHover();
+        }
+        else if (!isGivingStellarField)
         {
             HandleInput(boosterOnly: false);
         }

@@ -38,6 +38,12 @@ public sealed partial class GameBoardElements
         else Logger.LogWarning($"Trying to set selection on element with type: {pillow.Name}", pillow);
     }
 
+    /// <summary>The frame must not fly off with a piece, nor come back with it from the pool.</summary>
+    private void Deselect(SceneObject pillow)
+    {
+        if (ReferenceEquals(SelectionBorder.Transform.Parent, pillow.Transform)) SetActiveSelection(null);
+    }
+
     private void CreateSelectionBorder()
     {
         SelectionBorder = SelectionFrame.Make();

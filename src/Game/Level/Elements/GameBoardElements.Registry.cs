@@ -70,6 +70,7 @@ public sealed partial class GameBoardElements
         spawnedBonuses.Remove(pillow);
         pillowsElementViews.Remove(pillow);
         if (ReferenceEquals(GetPillowForId(view.BaseElement.Id), pillow)) ElementIdToSceneObject.Remove(view.BaseElement.Id);
+        Deselect(pillow);
         ForgetFalls(pillow);
         ForgetMoves(pillow);
         PillowCounter.DestroyCounter(view.BaseElement.Id);

@@ -110,6 +110,7 @@ public sealed partial class GameBoardElements
     {
         if (GetElementView(element.Id) is not { } view) return;
         OpenPillowEyes(view.SceneObject);
+        Deselect(view.SceneObject);
         view.IsCurrentlyCollected = true;
         if (view is CageElementView cage && !cage.ShouldUncageOnRemoval()) cage.UnSetElementInCage();
     }

@@ -76,7 +76,7 @@ public sealed partial class GameBoardElements
         var (booster, other) = first.BaseElement is IOnBoardBooster ? (first, second) : (second, first);
         if (!Propose(booster.SceneObject) || !TutorialArrow.IsAlive()) return;
         var (from, to) = (booster.Transform.Position, other.Transform.Position);
-        var direction = (int)from.X == (int)to.X
+        var direction = Math.Abs(to.Y - from.Y) > Math.Abs(to.X - from.X)
             ? to.Y > from.Y ? InGameTutorialArrow.Direction.Up : InGameTutorialArrow.Direction.Down
             : to.X > from.X ? InGameTutorialArrow.Direction.Right : InGameTutorialArrow.Direction.Left;
         TutorialArrow.Active(direction, from);

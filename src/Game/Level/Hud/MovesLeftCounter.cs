@@ -91,6 +91,8 @@ public sealed class MovesLeftCounter : Component
     {
         if (moves > FewMoves) return;
         Pulse();
+        // Moves that turn into gold are no reason for alarm.
+        if (GameState!.IsWon()) return;
         if (moves == FewMoves) SoundController.Say(Sounds.MovesLow);
         else if (moves == 1) SoundController.Say(Sounds.MoveLast);
     }
