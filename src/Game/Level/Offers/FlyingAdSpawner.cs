@@ -42,6 +42,12 @@ public sealed class FlyingAdSpawner : Component
 
     protected override void Start() => AttachToGameBoard(GameBoardController);
 
+    /// <summary>A booster is of no use any more.</summary>
+    protected override void Update()
+    {
+        if (Transform.ChildCount > 0 && GameBoardController is { IsGameEnding: true }) SceneObjectUtil.DestroyAllChildren(Transform);
+    }
+
     protected override void OnDestroy() => AttachToGameBoard(null);
 
     private bool IsDue(IAds ads)

@@ -9,7 +9,7 @@ namespace Noxa;
 /// <summary>Crosses the screen once; whoever catches it may watch an ad for a booster.</summary>
 public sealed class FlyingBoosterMachine : Component
 {
-    private const float FlightTime = 9, Wave = 26, Waves = 3, Size = 130;
+    private const float FlightTime = 9, Wave = 26, Waves = 3, Size = 180;
 
     /// <summary>The popup that grants the booster.</summary>
     public const string RewardPopup = "PopupFlyingReward";
@@ -20,7 +20,8 @@ public sealed class FlyingBoosterMachine : Component
 
     protected override void Update()
     {
-        time += Time.DeltaTime;
+        // It waits behind a popup.
+        if (Flow.instance is not { IsBusy: true }) time += Time.DeltaTime;
         float way = time / FlightTime;
         var rect = (RectTransform)Transform;
         rect.AnchoredPosition = new(float.Lerp(-Size, Screen.Stage.Width + Size, way), MathF.Sin(way * Waves * MathF.Tau) * Wave);
@@ -29,7 +30,11 @@ public sealed class FlyingBoosterMachine : Component
 
     private static SceneObject Make()
     {
-        var machine = Touchable(Picture(Pictures.Interface.Machine, Size)).Named("FlyingBoosterMachine").At(Corner.Left);
-        return machine.Queues(new ShowFlyingRewardPopup { Popup = RewardPopup, IsBM = true }).With(new FlyingBoosterMachine()).SceneObject;
+        var machine = Touchable(Area(Color.White.WithAlpha(0)).Size(Size, Size * 0.75f))
+            .Named("FlyingBoosterMachine").At(Corner.Left, -Size)
+            .Containing(Figure(Pictures.Interface.FlyingMachine, Size).At(Corner.Middle))
+            .Queues(new ShowFlyingRewardPopup { Popup = RewardPopup, IsBM = true });
+        // It is caught once.
+        return machine.Does(machine.SceneObject.Destroy).With(new FlyingBoosterMachine()).SceneObject;
     }
 }
