@@ -22,6 +22,7 @@ public static class BoardBuilder
         var elements = new SceneObject("Elements");
         var boosters = new SceneObject("Boosters");
         var board = new SceneObject("Board").Containing(edge, background, tiles, elements, boosters);
+        board.Add<GameBoardCollider>(it => it.Size = Size);
         board.Add<ActionHandler>();
         board.Add<GameBoardTutorialController>();
         board.Add<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToLeaveLevel);

@@ -15,7 +15,7 @@ public sealed class ScoreCounter : Component
 
     private static readonly string[] StarAchievedClips = [Sounds.Star1, Sounds.Star2, Sounds.Star3];
 
-    /// <summary>A space divides thousands in every language; a comma would be the decimal point in some.</summary>
+    /// <summary>Where a comma would be read as the decimal point.</summary>
     private static readonly NumberFormatInfo Spaced = new() { NumberGroupSeparator = " " };
 
     public Text Score = null!;
@@ -38,7 +38,8 @@ public sealed class ScoreCounter : Component
     private RollingNumber shown;
 
     /// <summary>The way in which all screens write a score.</summary>
-    public static string FormatScore(int value) => value.ToString("#,#0", Spaced);
+    public static string FormatScore(int value) =>
+        value.ToString("#,#0", Language.instance?.CurrentLang is null or "en" ? NumberFormatInfo.InvariantInfo : Spaced);
 
     public void Configure(GameState state)
     {

@@ -8,6 +8,14 @@ public sealed class SpecialBoosterLevelPopupTutorial : Component
     /// <summary>One for each slot, from left to right.</summary>
     public RectTransform[] Columns = [];
 
+    /// <summary>What explains the columns.</summary>
+    public SceneObject? Target;
+
+    public bool DisableAtStart;
+
+    /// <summary>The machine that runs for a while is explained.</summary>
+    public bool IsTimeBM;
+
     /// <summary>Shows at most four boosters in a column.</summary>
     public bool LimitShownTips = true;
 
@@ -22,6 +30,14 @@ public sealed class SpecialBoosterLevelPopupTutorial : Component
             var boosters = drawSetup[slot].OrderBy(booster => isUnlocked(booster.Type) ? int.MaxValue : UnlockLevel(booster.Type));
             foreach (var booster in boosters.Take(LimitShownTips ? MostShown : int.MaxValue)) Add(Columns[slot], booster);
         }
+    }
+
+    protected override void Awake() => Target?.Active = true;
+
+    protected override void Start()
+    {
+        if (SpecialBoosters.instance is SpecialBoosters machine) Configure(machine.GetDrawSetup(IsTimeBM), type => IsTimeBM || machine.IsBoosterUnlocked(type));
+        if (DisableAtStart) Target?.Active = false;
     }
 
     /// <summary>What the catalogue doesn't know comes before everything else.</summary>

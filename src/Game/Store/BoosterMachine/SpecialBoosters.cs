@@ -118,6 +118,9 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
     private bool AllSlotsAreEmpty() =>
         AllAreUnlocked && State.CurrentRewards.TrueForAll(booster => booster.Type == SpecialBoosterType.EmptySlot);
 
-    private bool IsBoosterUnlocked(SpecialBoosterType type) =>
+    /// <summary>What each slot can draw.</summary>
+    public IReadOnlyList<SpecialBoosterDefinition[]> GetDrawSetup(bool isTimed) => isTimed ? State.DrawSetupTimeBM : State.DrawSetup;
+
+    public bool IsBoosterUnlocked(SpecialBoosterType type) =>
         products.Get(SpecialBoostersMap.GetIdFromType(type)) is { } product && (!product.Level.IsValid() || progress.IsLevelWon(product.Level));
 }

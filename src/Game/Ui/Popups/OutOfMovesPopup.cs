@@ -19,6 +19,7 @@ public static class OutOfMovesPopup
         var configurator = new OutOfMovesPopupConfigurator();
         var goals = PopupGoals.Build(areMissing: true, height: 128, out _);
         var (first, second) = (Offer(), Offer());
+        first.Containing(Layers(Make<RectTransform>("Ribbon").Size(0, 0).At(26, 26).With(new EndswipeRibbonSpawner())).Fill());
         var offers = Row(16, first, second).Named("Offers").Height(OfferHeight);
         var video = Video(configurator);
         configurator.Frames = new PopupFrameCustomizer
