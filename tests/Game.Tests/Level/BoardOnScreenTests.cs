@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Engine;
 using Noxa.Solver.Stress;
 using Noxa.StateFlow;
@@ -9,10 +10,6 @@ namespace Noxa.Tests;
 /// <summary>The board on screen, played by hand.</summary>
 public class BoardOnScreenTests
 {
-    private static readonly string PlainLevel = $$"""
-        { "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', new int[81])}}], "gatherers": [[7, 1, 2, 0, 60]] } }
-        """;
-
     /// <summary>Replays, checks and the solver rely on it: views may slow the board down, but never change what happens.</summary>
     [Theory]
     [InlineData(2, 1)]
@@ -198,9 +195,156 @@ public class BoardOnScreenTests
         Assert.NotEmpty(stage.Errors);
     }
 
+    [Fact]
+    public void AFlickSwapsThoughItEndsInTheFrameOfItsWay()
+    {
+        using var stage = Play();
+        var (from, to) = FindSwap(stage.Board, matches: true);
+        stage.Host.MoveTo(stage.PlaceOf(from));
+        stage.Host.Press();
+        stage.Host.Step();
+        stage.Host.MoveTo(stage.PlaceOf(to));
+        stage.Host.Release();
+        stage.Host.Step();
+        Assert.Equal(17, GameBoardController.GameState!.Moves);
+    }
+
+    [Fact]
+    public void TheFrameOfAChosenPieceDoesNotLeaveWithIt()
+    {
+        using var stage = Play();
+        var elements = stage.Controller.Elements;
+        var frame = elements.Transform.Children.Single(child => child.Name == "Selection");
+        stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
+        Assert.True(frame.SceneObject.ActiveInHierarchy);
+        elements.RemovePillow(frame.Parent!.SceneObject);
+        Assert.Equal((false, elements.Transform), (frame.SceneObject.Active, frame.Parent));
+    }
+
+    /// <summary>The columns beside the middle one lie within the same whole unit as that.</summary>
+    [Theory]
+    [InlineData(1, 0, 90)]
+    [InlineData(-1, 0, -90)]
+    [InlineData(0, -1, 180)]
+    [InlineData(0, 1, 0)]
+    public void TheArrowOfAProposedBoosterPointsAtItsNeighbour(int right, int down, float turn)
+    {
+        using var stage = Play();
+        var elements = stage.Controller.Elements;
+        int IdAt(int x, int y) => stage.Board.GetPillowAtPosition(new Position(x, y))!.Id;
+        elements.SetSuggestion([IdAt(4 + right, 4 + down), IdAt(4, 4)], 0, boosters: true);
+        stage.Host.Step(3);
+        Assert.Equal(turn, stage.Host.Find("Boosters/Arrow").Transform.LocalRotation);
+    }
+
+    /// <summary>The pointer may rest anywhere after the purchase.</summary>
+    [Fact]
+    public void WhatComesWithBoughtMovesIsSeenAndTheBoostersWorkAgain()
+    {
+        using var stage = new LevelStage(LevelStage.PlainLevel, coins: Coins.CoinIcon.Coin);
+        var board = stage.Controller;
+        foreach (var product in (ProductId[])[ProductId.EndSwipePackageCoins, ProductId.EndSwipePackage1, ProductId.EndSwipePackage3])
+        {
+            stage.Settle();
+            board.DebugSetMovesRemaining(1);
+            stage.PlayOn();
+            stage.Host.WaitUntil(() => stage.Queued.Any(), 30);
+            stage.Host.MoveTo(new Vector2(360, 60));
+            stage.Host.Wait(0.2);
+            int views = board.Elements.GetElementViews().Count;
+            Flow.instance!.RemoveActionsOfType(typeof(LevelOutOfMoves));
+            Game.instance!.ProductBuyEndNotify(product, success: true);
+            stage.Host.Step(5);
+            Assert.True(board.Elements.GetElementViews().Count > views);
+            stage.Host.WaitUntil(() => !board.IsBusy && board.IsQuitAllowed(), 30);
+            stage.Settle();
+            Assert.Empty(ViewAudit.Check(board));
+        }
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void GoalsAreCountedOnABoardThatFollowsASkippedWin()
+    {
+        using var stage = Play();
+        stage.Controller.DebugWinGame(1000);
+        stage.Host.WaitUntil(() => stage.Controller.IsGameEnding);
+        stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
+        foreach (var action in stage.Queued.ToArray()) Flow.instance!.RemoveActionsOfType(action.GetType());
+        stage.Replace();
+        stage.Fire(BoosterType.StarBall, new Position(4, 4));
+        var counter = stage.Host.Find<LevelRequirementCounter>();
+        Assert.InRange(counter.Requirement.Amount, 1, 59);
+        Assert.Equal($"{counter.Requirement.Amount}", counter.Amount.Value);
+    }
+
+    /// <summary>A wand's record doesn't say where it hit.</summary>
+    [Fact]
+    public void AReplayFiresTheStarBallAndPassesOverWhatItCannotPlay()
+    {
+        using var stage = Play();
+        stage.Fire(BoosterType.StarBall, new Position(0, 0));
+        stage.PlayOn();
+        stage.Settle();
+        string end = Describe(stage.Board, GameBoardController.GameState!);
+
+        Game.instance!.PlayerActivity = "[[9]," + stage.Controller.PlayerActivity[1..];
+        stage.Replace();
+        stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves == 17, 60);
+        stage.Settle();
+        Assert.Equal(end, Describe(stage.Board, GameBoardController.GameState!));
+    }
+
+    [Fact]
+    public void AChosenStellarFieldLiesOnTheBoardBeforeTheFirstMoveCan()
+    {
+        using var stage = new LevelStage(LevelStage.PlainLevel, number: 14);
+        Options.instance!.UseStellarFieldBooster = true;
+        var board = stage.Controller.ReplaceWithClone();
+        stage.Host.WaitUntil(() => board.IsReady);
+        Assert.Equal(1, board.GameBoard.BonusCount);
+        Assert.Empty(ViewAudit.Check(board));
+    }
+
+    [Fact]
+    public void AFaultInTheMiddleOfAStepGivesThePlayerBackToTheMap()
+    {
+        using var stage = Play();
+        stage.Board.OnPillowAdded += (_, _, _) => throw new InvalidOperationException("It stumbled.");
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Queued.Any());
+        Assert.Equal(LevelEndReason.Error, ((LevelEnd)stage.Queued.First()).Reason);
+    }
+
+    [Fact]
+    public void TheWatchdogNamesWhoHoldsTheBoard()
+    {
+        using var stage = Play();
+        var held = stage.Controller.Elements.GetElementView(stage.Board.GetPillowAtPosition(stage.Board.GetSuggestedMove()!.From)!.Id)!;
+        held.FreezeCollection();
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Errors.Count > 0);
+        Assert.Matches($"seems stuck: .*moving: .*{held.Name}.*updating: {held.Name}", Assert.Single(stage.Errors));
+    }
+
+    /// <summary>Pieces blink, a move is proposed and the pointer rests on a piece meanwhile.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(30)]
+    public void ARestingBoardLeavesNoGarbage(int number)
+    {
+        using var stage = new LevelStage(File.ReadAllText(Path.Combine(ContentFolder.Root, "Levels", $"Level{number}.json")));
+        stage.PlayOn();
+        stage.Settle();
+        stage.Host.Wait(20);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Host.Wait(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private static LevelStage Play()
     {
-        var stage = new LevelStage(PlainLevel);
+        var stage = new LevelStage(LevelStage.PlainLevel);
         stage.Settle();
         return stage;
     }

@@ -1,26 +1,23 @@
 using Noxa.Engine;
 using Noxa.Switcher;
-using Noxa.Switcher.View;
 using Noxa.Ui;
 
 namespace Noxa.Tests;
 
 public class HudTests
 {
-    private static readonly string Plain = Level(tiles: new int[81]);
-
     [Fact]
     public void OnlyTheHighestNewStarFliesAndNoneIsForgotten()
     {
-        using var stage = new LevelStage(Plain, stars: [1000, 2000, 3000]);
+        using var stage = new LevelStage(LevelStage.PlainLevel, stars: [1000, 2000, 3000]);
         var counter = stage.Host.Find<ScoreCounter>();
         var state = GameBoardController.GameState!;
-        Assert.Equal("1 234 567 999", $"{ScoreCounter.FormatScore(1234567)} {ScoreCounter.FormatScore(999)}");
+        Assert.Equal("1,234,567 999", $"{ScoreCounter.FormatScore(1234567)} {ScoreCounter.FormatScore(999)}");
         Assert.Equal(0, Won());
 
         state.DebugWinGame(1500);
         stage.Host.WaitUntil(() => Won() == 1);
-        Assert.Equal("1 500", counter.Score.Value);
+        Assert.Equal("1,500", counter.Score.Value);
 
         // While the second star flies, the score reaches the third and stays there.
         state.DebugWinGame(2100);
@@ -35,7 +32,7 @@ public class HudTests
     [Fact]
     public void GoalsCountDownWithEachLandingAndShowTheirPointsOnce()
     {
-        using var stage = new LevelStage(Plain);
+        using var stage = new LevelStage(LevelStage.PlainLevel);
         stage.Settle();
         var counter = stage.Host.Find<LevelRequirementCounter>();
         int goal = int.Parse(counter.Amount.Value), pops = 0;
@@ -63,7 +60,7 @@ public class HudTests
     [Fact]
     public void AnAmuletsMovesAreCountedUpAndTheLastMovesTurnGold()
     {
-        using var stage = new LevelStage(Plain, amuletMoves: 4);
+        using var stage = new LevelStage(LevelStage.PlainLevel, amuletMoves: 4);
         var text = stage.Host.Find("MovesPlate/Moves").GetComponent<Text>()!;
         var seen = new List<string>();
         for (int i = 0; i < 90; i++)
@@ -84,7 +81,7 @@ public class HudTests
     [Fact]
     public void CoinsLineUpAndAreCountedWhenTheyLand()
     {
-        using var stage = new LevelStage(Plain);
+        using var stage = new LevelStage(LevelStage.PlainLevel);
         var hud = stage.Host.Find<LevelCollectiblesConfigurator>();
         hud.Configure(hasCoins: true, hasSpecialItems: false, default);
         Assert.Equal((true, "x0"), (hud.Collectibles.CoinCounter.SceneObject.ActiveInHierarchy, hud.Collectibles.CoinCounter.Value));
@@ -95,11 +92,10 @@ public class HudTests
         var coins = new List<SceneObject>();
         for (int i = 0; i < 3; i++)
         {
-            var coin = new SceneObject("Coin").With<Coin>();
-            coin.Enter();
-            coins.Add(coin);
-            hud.CollectElement(
-                new ElementData(Element.Create(ElementType.Coin, ElementColor.None), default), coin, new GameBoardStepData(), 0);
+            var (coin, cell) = (Element.Create(ElementType.Coin, ElementColor.None), new Position(i, 8));
+            stage.Controller.Elements.OnPillowAdded(coin, cell, spawnImmediate: true);
+            coins.Add(stage.Controller.Elements.GetPillowForId(coin.Id)!);
+            hud.CollectElement(new ElementData(coin, cell), coins[i], new GameBoardStepData(), 0);
         }
         stage.Host.Wait(0.62);
         Assert.Equal([0, 1, 2], coins.Select(coin => (int)MathF.Round(coin.Transform.Position.X - coins[0].Transform.Position.X)));
@@ -108,13 +104,38 @@ public class HudTests
         Assert.False(stage.Controller.IsBusy);
     }
 
+    [Theory]
+    [InlineData(Coins.CoinIcon.Coin)]
+    [InlineData(Coins.CoinIcon.Clover)]
+    public void WhatEventsPutOnTheBoardEndsUpInItsCounter(Coins.CoinIcon coins)
+    {
+        using var stage = new LevelStage(LevelStage.PlainLevel, coins: coins, items: SpecialItems.ItemIcon.BeachBall);
+        var (state, counters) = (GameBoardController.GameState!, stage.Host.Find<CollectibleCounter>());
+        stage.Settle();
+        var item = stage.Controller.Elements.GetElementViews().Values.Single(view => view.BaseElement.Type == ElementType.SpecialItem);
+        var look = item.GetComponentInChildren<Puppet>()!;
+        Assert.Equal((true, false), (look.FindPart("item-beach-ball")!.IsVisible, look.FindPart("item-gold-coin")!.IsVisible));
+
+        while (stage.Board.GetAllElementsOfType(Game.instance!.CoinType, true, false, false).Count == 0)
+        {
+            stage.PlayOn();
+            stage.Settle();
+        }
+        stage.Fire(BoosterType.StarBall, new Position(4, 4));
+        stage.Host.Wait(2);
+        Assert.True(state is { Coins: > 0, SpecialItems: 1 });
+        Assert.Equal(($"x{state.Coins}", "x1"), (counters.CoinCounter.Value, counters.SpecialItemCounter.Value));
+        Assert.Empty(ViewAudit.Check(stage.Controller));
+        Assert.Empty(stage.Errors);
+    }
+
     /// <summary>Cells, and the frame around them, whatever the shape.</summary>
     [Fact]
     public void TheBoardsFrameFollowsItsCells()
     {
         int[] tiles = [.. Enumerable.Repeat((int)GameBoardBackgroundTiles.Tile.Blocked, 81)];
         foreach (int cell in (int[])[30, 31, 32, 40]) tiles[cell] = 0;
-        using var stage = new LevelStage(Plain);
+        using var stage = new LevelStage(LevelStage.PlainLevel);
         var cells = stage.Host.Find<GameBoardBackgroundTiles>();
         cells.Clear();
         cells.Generate(9, 9, tiles);
@@ -131,21 +152,5 @@ public class HudTests
         Assert.Equal(3, Count("Cell"));
 
         int Count(string name) => cells.Transform.Children.Count(child => child.Name == name);
-    }
-
-    private static string Level(int[] tiles) =>
-        $$"""{ "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', tiles)}}], "gatherers": [[7, 1, 2, 0, 60]] } }""";
-
-    private sealed class Coin : ElementView, ISpecialItem
-    {
-        public bool IsCustomIcon() => false;
-
-        public void ReplaceIcon(SpecialItems.ItemIcon icon)
-        {
-        }
-
-        public void GatherAnimationFinished()
-        {
-        }
     }
 }

@@ -12,6 +12,11 @@ internal sealed class LevelStage : IDisposable
 {
     private const double SwapSeconds = 0.1;
 
+    /// <summary>Nothing but pieces, and a goal that takes long.</summary>
+    public static readonly string PlainLevel = $$"""
+        { "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', new int[81])}}], "gatherers": [[7, 1, 2, 0, 60]] } }
+        """;
+
     private readonly TestFolders folders = new();
     private readonly Action<Logger.Level, string, object?> formerSink = Logger.Sink;
 
@@ -96,6 +101,14 @@ internal sealed class LevelStage : IDisposable
         if (Board.GetSuggestedMove() is not { } move) return null;
         Swap(move.From, move.To);
         return move;
+    }
+
+    /// <summary>Takes a booster of the drawer to a cell, and lets it work.</summary>
+    public void Fire(BoosterType booster, Position cell)
+    {
+        Controller.ActivateBooster(Host.Find($"Drawer/{booster}").GetComponent<InGameBoosterButton>()!.Booster);
+        Host.Click(PlaceOf(cell));
+        Settle();
     }
 
     /// <summary>Lets the board come to rest.</summary>

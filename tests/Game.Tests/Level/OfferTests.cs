@@ -45,6 +45,20 @@ public class OfferTests
         Assert.Equal(["StarBall", "Dynamite", "GoldMixture", "Wand"], column.Transform.Children.Select(icon => icon.Name));
     }
 
+    [Fact]
+    public void EachShowingOfAnOfferTiesOneRibbon()
+    {
+        using var stage = new ScreenStage();
+        var offer = UiBuilder.Make<RectTransform>("Offer").With(new EndswipeRibbonSpawner()).SceneObject;
+        offer.Enter();
+        foreach (bool shown in (bool[])[true, false, true, false])
+        {
+            offer.Active = shown;
+            stage.Host.Step();
+            Assert.Equal(shown ? 1 : 0, offer.Transform.ChildCount);
+        }
+    }
+
     /// <summary>Has an ad for whoever asks.</summary>
     public class Offering : DispatchProxy
     {

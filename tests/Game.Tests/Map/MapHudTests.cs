@@ -26,20 +26,20 @@ public sealed class MapHudTests : MapRun
         Host.Wait(0.5);
         Assert.InRange(int.Parse(Gold.Replace(" ", "")), 300, 900);
         Host.Wait(0.6);
-        Assert.Equal("1 250", Gold);
+        Assert.Equal("1,250", Gold);
 
         // Two rewards wait; whichever lands first, the earlier one counts.
         Player.AddGold(60);
         Hud.AddModifierRemoveGold(50);
         Hud.AddModifierRemoveGold(10);
         Host.Wait(1.5);
-        Assert.Equal("1 250", Gold);
+        Assert.Equal("1,250", Gold);
         Hud.RemoveModifierRemoveGold(10);
         Host.Wait(1.5);
-        Assert.Equal("1 300", Gold);
+        Assert.Equal("1,300", Gold);
         Hud.RemoveModifierRemoveGold(50);
         Host.Wait(1.5);
-        Assert.Equal("1 310", Gold);
+        Assert.Equal("1,310", Gold);
     }
 
     [Fact]

@@ -1,0 +1,46 @@
+using Noxa.StateFlow;
+using Noxa.Switcher;
+
+namespace Noxa.Tests;
+
+/// <summary>A level in the whole running game.</summary>
+public sealed class LevelRoadTests : IDisposable
+{
+    private readonly Rehearsal game = new();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    /// <summary>The very first one, for which everything is unpacked; frames that only wait are what counts here.</summary>
+    [Fact]
+    public void ALevelIsEnteredInLessThanHalfASecond()
+    {
+        game.WaitForRest();
+        game.Host.Click("Play");
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is SwitchToGame);
+        game.Host.WaitUntil(() => game.Screen == SceneNames.InGame && !Flow.instance!.IsBusy, atMostSeconds: 0.45);
+    }
+
+    [Fact]
+    public void TheFlyingMachineIsCaughtOnceAndItsBoosterComesOntoTheBoard()
+    {
+        game.Click("Play");
+        game.SkipTutorial();
+        var (board, spawner) = (game.Host.Find<GameBoardController>(), game.Host.Find<FlyingAdSpawner>());
+        Ads.instance = OfferTests.Offering.After(1);
+        spawner.OnMoveMade(0);
+        game.Host.Wait(4);
+        game.Click("FlyingBoosterMachine");
+        Assert.IsType<ShowFlyingRewardPopup>(Flow.instance!.CurrentAction);
+        Assert.Equal(0, spawner.Transform.ChildCount);
+
+        Game.instance!.FlyingBMRewardReceived(new SpecialBoosterDefinition(SpecialBoosterType.Bomb, 2));
+        game.Click("Close");
+        game.Host.WaitUntil(() => !board.Elements.ElementsAreMoving && !board.Elements.IsRemovingElements);
+        Assert.Equal(2, board.GameBoard.GetAllElementsOfType(ElementType.BombBooster, true, false, false).Count);
+        Assert.Empty(ViewAudit.Check(board));
+    }
+}
