@@ -37,7 +37,7 @@ public class BoardBenchmark
     {
         var matchFinder = new MatchFinder();
         var moveFinder = new MoveFinder(matchFinder);
-        var made = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
+        var made = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator()) { Recycles = true };
         made.InitWithPreset(preset, false);
         return made;
     }

@@ -22,14 +22,17 @@ public sealed class GreedyPlayer : Player
     private readonly HashSet<ElementColor> cashed = [];
 
     /// <summary>For a board that somebody else drives; null when it offers no move.</summary>
-    public Move? Choose(GameBoard board, IEnumerable<Requirement> goals) => Best(board, goals, board.GetMoves());
+    public Move? Choose(GameBoard board, IReadOnlyList<Requirement> goals) => Best(board, goals, board.GetMoves());
 
     protected override Move Choose(LevelRun run, List<Move> moves) => Best(run.Board, run.State.Requirements, moves)!;
 
-    private Move? Best(GameBoard board, IEnumerable<Requirement> goals, List<Move> moves)
+    private Move? Best(GameBoard board, IReadOnlyList<Requirement> goals, List<Move> moves)
     {
         wishes.Read(board, goals);
-        return moves.MaxBy(move => Judge(board, move));
+        (Move? Move, double Value) best = (null, double.NegativeInfinity);
+        foreach (var move in moves)
+            if (Judge(board, move) is var value && value > best.Value) best = (move, value);
+        return best.Move;
     }
 
     private static Element? Shown(Element? element) =>

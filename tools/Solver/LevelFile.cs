@@ -13,6 +13,11 @@ public sealed record LevelFile(string Name, int Number, int Moves, string Data)
     /// <summary>These introduce the game by pieces of certain colours.</summary>
     private static readonly int[] LevelsOfFixedColors = [1, 2, 3, 51];
 
+    /// <summary>All games of the level read the one tree.</summary>
+    private readonly Lazy<JsonNode> tree = new(() => JsonNode.Parse(Data));
+
+    public string Data { get; } = Data;
+
     public bool HasAutoBonuses => Number > LastLevelWithoutAutoBonuses;
 
     /// <summary>Reads a drawing or what the game makes of it.</summary>
@@ -38,11 +43,11 @@ public sealed record LevelFile(string Name, int Number, int Moves, string Data)
         return new LevelFile(name, number, file["moves"].AsInt, file["data"].AsText);
     }
 
-    public LevelRun Start(int seed)
+    public LevelRun Start(int seed, bool recycles = true)
     {
         bool randomizeColors = !LevelsOfFixedColors.Contains(Number);
-        var preset = PresetParser.Parse(Data, seed, randomizeColors);
+        var preset = PresetParser.Read(tree.Value, seed, randomizeColors);
         LevelCheck.Require(preset);
-        return new LevelRun(preset, RequirementsParser.Parse(Data, seed, randomizeColors) ?? [], Moves, HasAutoBonuses);
+        return new LevelRun(preset, RequirementsParser.Read(tree.Value, seed, randomizeColors) ?? [], Moves, HasAutoBonuses, recycles);
     }
 }

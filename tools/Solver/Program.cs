@@ -10,6 +10,7 @@ const string Usage = """
     tune FILE PERCENT    writes the move limit that comes nearest to a win rate
     stars FILE…          writes the scores that one, two and three stars ask for
         FILE is a level's drawing, or a folder of them; [--games 200] [--threads N]
+    scale FILE           how much more several threads play than one, and the garbage; [--threads N]
     stress               random small levels that mix all kinds of elements; [--games 10000] [--first 0]
     """;
 
@@ -28,6 +29,9 @@ try
             return 0;
         case ["stars", ..]:
             desk.WriteStars(Files());
+            return 0;
+        case ["scale", var file, ..]:
+            new ScalingMeter(LevelFile.Read(file), Option("--threads", Environment.ProcessorCount)).Show();
             return 0;
         case ["stress", ..]:
             return Stress();

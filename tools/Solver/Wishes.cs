@@ -20,11 +20,11 @@ public sealed class Wishes
     private readonly Dictionary<(ElementType Type, ElementColor Color), double> wishes = [];
     private readonly List<Element> specials = [];
 
-    public void Read(GameBoard board, IEnumerable<Requirement> goals)
+    public void Read(GameBoard board, IReadOnlyList<Requirement> goals)
     {
         wishes.Clear();
-        foreach (var goal in goals)
-            if (goal.Amount > 0) Wish(goal.Type, goal.Type == ElementType.Pillow ? goal.Color : ElementColor.None, 1.0 / goal.Amount);
+        for (int i = 0; i < goals.Count; i++)
+            if (goals[i] is { Amount: > 0 } goal) Wish(goal.Type, goal.Type == ElementType.Pillow ? goal.Color : ElementColor.None, 1.0 / goal.Amount);
 
         specials.Clear();
         foreach (var element in board.GetBoardForLayer(GameBoard.BoardLayer.Pillows))

@@ -26,4 +26,11 @@ public partial class Element
 
     /// <summary>An emptied cell.</summary>
     public static Element CreateEmpty() => Create(ElementType.None, ElementColor.None);
+
+    /// <summary>Makes a new element of a blanked one that keeps no state of its own: a plain piece or a gold tile.</summary>
+    internal Element Renew(ElementType type, ElementColor color)
+    {
+        (Type, Color, Id, WasCreatedFromGenerator) = (type, color, ElementIds.Take(), false);
+        return this;
+    }
 }

@@ -86,8 +86,8 @@ public sealed partial class GameBoard
     /// <summary>Does a goal still need it?</summary>
     public bool IsElementRequired(Element element)
     {
-        foreach (var requirement in Requirements ?? [])
-            if (requirement.Type == element.Type && requirement.Color == element.Color && requirement.Amount >= 1) return true;
+        for (int i = 0; i < Requirements?.Count; i++)
+            if (Requirements[i] is { Amount: >= 1 } goal && goal.Type == element.Type && goal.Color == element.Color) return true;
         return false;
     }
 

@@ -26,11 +26,11 @@ public sealed partial class GameBoard
             else if (GetTShapedDirection(match, stepData.Matches, out var crossing) is var stem && crossing is not null)
             {
                 var axis = horizontal ? BonusElement.BonusFullAxis.Horizontal : BonusElement.BonusFullAxis.Vertical;
-                Leave(ElementType.StellarField, axis, FindEqualPositionInMatches(match, crossing), stem);
+                Leave(ElementType.StellarField, axis, FindEqualPositionInMatches(match, crossing.Value), stem);
             }
             else if (GetLShapedDirection(match, stepData.Matches, out crossing) is var arms && crossing is not null)
             {
-                Leave(ElementType.StellarField, BonusElement.BonusFullAxis.None, FindEqualPositionInMatches(match, crossing), arms);
+                Leave(ElementType.StellarField, BonusElement.BonusFullAxis.None, FindEqualPositionInMatches(match, crossing.Value), arms);
             }
             else if (match.Length == MatchOfFour)
             {

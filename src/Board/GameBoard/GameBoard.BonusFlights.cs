@@ -12,6 +12,11 @@ public sealed partial class GameBoard
     private readonly List<ColorFeathersActivationData> data = [];
     private readonly List<StellarCircleActivationData> circleData = [];
     private readonly List<MeteorCircleActivationData> meteorData = [];
+    private readonly List<ColorFeathersActivationData> spareFlights = [];
+    private readonly List<Element> bonusTargets = new(UsualCells);
+    private readonly List<Element> requiredTargets = [];
+    private readonly List<Element> tooClose = [];
+    private readonly List<Position> bonusCells = [];
 
     /// <summary>Sends out the next activated bonus; when none is waiting, the landed feathers gild their squares.</summary>
     /// <returns>Whether the board has changed.</returns>
@@ -61,21 +66,26 @@ public sealed partial class GameBoard
         List<ColorFeathersActivationData> data,
         List<Position> bonusTiles)
     {
-        List<Element> required = [];
-        List<Element> others = [];
-        FindBonusTargets((element, _) => (hudRequiredColors.Contains(ColorOf(element)) ? required : others).Add(element));
-        var flight = new ColorFeathersActivationData(bonus.BoardPosition) { Id = bonus.Id };
-        ChooseSpreadTargets(flight, MaxFeathers, required, others, bonusTiles);
+        FindBonusTargets();
+        int others = 0;
+        for (int i = 0; i < bonusTargets.Count; i++)
+        {
+            if (hudRequiredColors.Contains(ColorOf(bonusTargets[i]))) requiredTargets.Add(bonusTargets[i]);
+            else bonusTargets[others++] = bonusTargets[i];
+        }
+        bonusTargets.RemoveRange(others, bonusTargets.Count - others);
+        var flight = BeginFlight(bonus.BoardPosition, data.Count);
+        flight.Id = bonus.Id;
+        ChooseSpreadTargets(flight, MaxFeathers, bonusTiles);
         data.Add(flight);
     }
 
     /// <summary>Chooses up to six pieces.</summary>
     public void MeteorCircleActivation(BonusElement bonus, List<MeteorCircleActivationData> data, List<Position> bonusTiles)
     {
-        List<Element> candidates = [];
-        FindBonusTargets((element, _) => candidates.Add(element));
+        FindBonusTargets();
         var flight = new MeteorCircleActivationData(bonus.BoardPosition) { Id = bonus.Id };
-        ChooseSpreadTargets(flight, MaxMeteors, candidates, [], bonusTiles);
+        ChooseSpreadTargets(flight, MaxMeteors, bonusTiles);
         data.Add(flight);
     }
 
@@ -83,7 +93,12 @@ public sealed partial class GameBoard
     public void StellarCircleActivation(BonusElement bonus, List<StellarCircleActivationData> data, List<Position> bonusTiles)
     {
         List<Element>[] quarters = [[], [], [], []];
-        FindBonusTargets((element, position) => quarters[GetQuarterIndex(position.x, position.y)].Add(element));
+        FindBonusTargets();
+        foreach (var element in bonusTargets)
+        {
+            var cell = GetPillowPosition(element.Id);
+            quarters[GetQuarterIndex(cell.x, cell.y)].Add(element);
+        }
         var flight = new StellarCircleActivationData(bonus.BoardPosition) { Id = bonus.Id };
         for (int quarter = 0; quarter < Quarters; quarter++)
         {
@@ -109,21 +124,32 @@ public sealed partial class GameBoard
         flight.Targets.Add(new(element.Type, ColorOf(element), element.Id, position, false, false));
     }
 
+    /// <param name="waiting">The flights that have been begun and are not in the step yet.</param>
+    private ColorFeathersActivationData BeginFlight(Position position, int waiting)
+    {
+        if (!Recycles) return new(position);
+        int index = StepData.ColorFeathersData.Count + waiting;
+        if (index == spareFlights.Count) spareFlights.Add(new(position));
+        spareFlights[index].BeginAnew(position);
+        return spareFlights[index];
+    }
+
     private bool SendNextBonus()
     {
+        bonusCells.Clear();
         foreach (var bonus in BonusElementsOnBoard)
         {
             if (!IsTriggered(bonus) || bonus.Type is ElementType.ColorFeathersActivated or ElementType.MeteorCircleActivated) continue;
             switch (bonus)
             {
                 case ColorFeathers:
-                    ColorFeathersActivation(bonus, GetRequiredColors(false), data, []);
+                    ColorFeathersActivation(bonus, GetRequiredColors(false), data, bonusCells);
                     break;
                 case StellarCircle:
-                    StellarCircleActivation(bonus, circleData, []);
+                    StellarCircleActivation(bonus, circleData, bonusCells);
                     break;
                 case MeteorCircle:
-                    MeteorCircleActivation(bonus, meteorData, []);
+                    MeteorCircleActivation(bonus, meteorData, bonusCells);
                     break;
                 default:
                     continue;
@@ -139,8 +165,8 @@ public sealed partial class GameBoard
         foreach (var bonus in BonusElementsOnBoard)
         {
             if (bonus is not ColorFeathers { Type: ElementType.ColorFeathersActivated } feather || !IsTriggered(feather)) continue;
-            var landing = new ColorFeathersActivationData(feather.BoardPosition);
-            List<Position> gilded = landing.Tiles[feather.BoardPosition] = [];
+            var landing = BeginFlight(feather.BoardPosition, data.Count);
+            var gilded = landing.BeginTiles();
             foreach (var position in GetSquare(feather.BoardPosition))
             {
                 if (position == Position.INVALID || GetPillowAtPosition(position) is not { } element || !IsFloorEmpty(position)) continue;
@@ -222,28 +248,30 @@ public sealed partial class GameBoard
         }
     }
 
-    /// <summary>Visits the pieces that flying bonuses may choose, column by column: plain ones and some covered ones, without a bonus.</summary>
-    private void FindBonusTargets(Action<Element, Position> visit)
+    /// <summary>Lists the pieces that flying bonuses may choose, column by column: plain ones and some covered ones, without a bonus.</summary>
+    private void FindBonusTargets()
     {
+        bonusTargets.Clear();
+        requiredTargets.Clear();
         for (int x = 0; x < boardWidth; x++)
         {
             for (int y = 0; y < boardHeight; y++)
             {
                 if (gameBoard[x, y] is not { } element || element is DynamicSwitcher || GetBonusAtPosition(new(x, y)) is not null) continue;
                 if (element.Type == ElementType.Pillow || (element.IsPresent() && element.Cage?.CanCageBeTargetedByColorFeathers() == true))
-                    visit(element, new(x, y));
+                    bonusTargets.Add(element);
             }
         }
     }
 
     /// <summary>
-    /// Draws targets that keep their distance from each other, first from the one list, then from the other. Those that were too close
+    /// Draws targets that keep their distance from each other, first those that the goals ask for, then the others. Those that were too close
     /// come last, when there is nothing better.
     /// </summary>
-    private void ChooseSpreadTargets(SpreadActivationData flight, int max, List<Element> first, List<Element> second, List<Position> bonusTiles)
+    private void ChooseSpreadTargets(SpreadActivationData flight, int max, List<Position> bonusTiles)
     {
-        List<Element> tooClose = [];
-        foreach (var candidates in (List<Element>[])[first, second, tooClose])
+        tooClose.Clear();
+        foreach (var candidates in (ReadOnlySpan<List<Element>>)[requiredTargets, bonusTargets, tooClose])
         {
             while (candidates.Count > 0 && flight.Count() < max)
             {

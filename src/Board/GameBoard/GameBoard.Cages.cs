@@ -63,7 +63,7 @@ public sealed partial class GameBoard
     {
         var type = jumper.GetNextCageType();
         lookupCages.Clear();
-        foreach (var element in GetAllElementsOfType(type, false, true, true))
+        foreach (var element in LookFor(type, alsoInCages: false))
         {
             if (element is CageElement cage && !cage.CanBeRemoved() && !IsHomeOfOther(cage, jumper) && GetPillowPosition(cage.Id) != Position.INVALID
                 && (cage != currentCage || jumper.AllowMultipleJumpOnOneCage()))
@@ -82,7 +82,7 @@ public sealed partial class GameBoard
         if (currentCage is ICageAcceptingJumpers home && home.IsAcceptingJumpers()) return currentCage;
 
         hasAnyCageOfTypeOnBoard = false;
-        foreach (var cage in GetAllElementsOfType(type, true, true, true))
+        foreach (var cage in LookFor(type))
         {
             if (cage.CanBeRemoved() || IsHomeOfOther(cage, jumper) || (cage is ICageAcceptingJumpers accepting && !accepting.IsAcceptingJumpers())) continue;
             hasAnyCageOfTypeOnBoard = true;

@@ -3,7 +3,7 @@ namespace Noxa.Switcher;
 public sealed partial class GameBoard
 {
     // Everything on the board that is more than a plain piece may react, so a step lists it once.
-    private readonly List<Element> stepElements = [];
+    private readonly List<Element> stepElements = new(UsualCells);
     private readonly List<Element> edgeWatchers = [];
 
     /// <summary>

@@ -20,7 +20,7 @@ public sealed partial class GameBoard
     /// <summary>A colour that no other element of the kind has, as long as there are colours enough.</summary>
     private bool TryTakeUniqueColor(ElementType type, IColorChange changer)
     {
-        var all = GetAllElementsOfType(type, true, true, true);
+        var all = LookFor(type);
         if (all.Count >= maxColors) return false;
         currentlyUsedColors.Clear();
         for (int i = 1; i <= maxColors; i++) currentlyUsedColors.Add(ColorMapping[i]);

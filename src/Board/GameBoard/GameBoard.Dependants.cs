@@ -2,7 +2,7 @@ namespace Noxa.Switcher;
 
 public sealed partial class GameBoard
 {
-    private readonly List<Element> told = [];
+    private readonly List<Element> told = new(UsualCells);
     private readonly List<Element> singleActivated = [];
     private readonly List<Element> elementOnBoardDependants = [];
 
@@ -38,7 +38,7 @@ public sealed partial class GameBoard
             if (!onInit && dependant.ShouldUpdateEveryCollectMatch() != onCollectMatches) continue;
             var type = dependant.GetDependantType();
             var found = GetFirstElementOfType(type, dependant.GetDependantColor(), dependant.ShouldLookInsideCages());
-            if (dependant is IExtendedOnBoardDependant counting) counting.DependantElementsCount(GetAllElementsOfType(type, true, true, true).Count);
+            if (dependant is IExtendedOnBoardDependant counting) counting.DependantElementsCount(LookFor(type).Count);
             dependant.ElementOnBoard(found.IsPresent());
         }
     }

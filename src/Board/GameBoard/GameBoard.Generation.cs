@@ -94,10 +94,13 @@ public sealed partial class GameBoard
     /// <summary>How many of a kind the goals and the collectors still want.</summary>
     public int GetNeededAmountOfType(ElementType elType, ElementColor elColor)
     {
-        int needed = Requirements?.FirstOrDefault(goal => goal.Type == elType && goal.Color == elColor)?.Amount ?? 0;
+        int needed = 0;
+        for (int i = (Requirements?.Count ?? 0) - 1; i >= 0; i--)
+            if (Requirements![i] is var goal && goal.Type == elType && goal.Color == elColor) needed = goal.Amount;
         foreach (var collector in collectors)
             if (collector is ICollectorWithExposedAmount exposed && exposed.GetCollectingType() == elType) needed += exposed.GetCollectingAmountLeft();
-        foreach (var element in GetAllElementsWithBehaviour<IFakeCollectorWithExposedAmount>(false))
+        FindElementsWithBehaviour<IFakeCollectorWithExposedAmount>(false, searchResult);
+        foreach (var element in searchResult)
         {
             var later = (IFakeCollectorWithExposedAmount)element;
             if (later.GetCollectingType() == elType) needed += later.GetCollectingAmountLeft();
@@ -108,9 +111,9 @@ public sealed partial class GameBoard
     /// <summary>Puts a cage over a random piece; on a board without any, over a new one.</summary>
     public void RequestRandomCageSpawn(ElementType type, bool spawnImmediate)
     {
-        var candidates = GetAllElementsOfType(ElementType.Pillow, false, false, true);
+        var candidates = LookFor(ElementType.Pillow, false, false, true);
         bool isBlank = candidates.Count == 0;
-        if (isBlank) candidates = GetAllElementsOfType(ElementType.None, false, false, false);
+        if (isBlank) candidates = LookFor(ElementType.None, false, false, false);
         if (candidates.Count == 0) return;
         var position = GetPillowPosition(candidates[random.Next(0, candidates.Count)].Id);
         if (position == Position.INVALID) return;
@@ -155,19 +158,22 @@ public sealed partial class GameBoard
     {
         var type = generator.GetGeneratedElementType();
         int needed = GetNeededAmountOfType(type, generator.GetGeneratedElementColor());
-        int onBoard = generator.CountElementsOnBoard() ? GetAllElementsOfType(type, true, true, true).Count : 0;
+        int onBoard = generator.CountElementsOnBoard() ? LookFor(type).Count : 0;
         if (needed <= onBoard) generator.NotifyDestroy();
     }
 
     private bool TakeRequest(Element generator, out Position target)
     {
         target = Position.INVALID;
-        int index = generateRequests.FindIndex(request => request.Generator == generator || request.GeneratorType == generator.Type);
-        if (index < 0) return false;
-        target = generateRequests[index].RequestedPosition;
-        generateRequests.RemoveAt(index);
-        TakePiece(target);
-        return true;
+        foreach (var request in generateRequests)
+        {
+            if (request.Generator != generator && request.GeneratorType != generator.Type) continue;
+            target = request.RequestedPosition;
+            generateRequests.Remove(request);
+            TakePiece(target);
+            return true;
+        }
+        return false;
     }
 
     /// <summary>One run of a generator.</summary>

@@ -6,6 +6,10 @@ public sealed partial class GameBoard
     private static readonly Direction[] Sides = [Direction.Up, Direction.Down, Direction.Left, Direction.Right];
 
     private readonly List<Element> lastResortFallback = [];
+    
+    /// <summary>One element of each generated kind, only to be asked about itself.</summary>
+    private readonly Dictionary<ElementType, Element> probes = [];
+
     private int lastSpawnedOnTile = -1;
 
     /// <summary>Sorts the pieces into those that suit the new element and those that will do when there are no others.</summary>
@@ -19,8 +23,8 @@ public sealed partial class GameBoard
         allowedElements.Clear();
         fallbackElements.Clear();
 
-        // Only looked at: it never gets onto the board.
-        var probe = Element.Create(generator.GetGeneratedElementType(), ElementColor.None);
+        var type = generator.GetGeneratedElementType();
+        if (!probes.TryGetValue(type, out var probe)) probes[type] = probe = Element.Create(type, ElementColor.None);
         bool[,]? shape = (probe as BigElement)?.GetShape();
         bool restrictsColors = generator is IColorRestrictionGenerator;
         foreach (var piece in allPillowsOnBoard)
@@ -180,7 +184,7 @@ public sealed partial class GameBoard
             case IDirectionGenerator walker:
                 return Walk(ref generation, walker);
             case ITileGenerator:
-                return TakeRandomCell(elementsPossibleToGenerateOn.FindAll(IsOnOpenFloor));
+                return TakeRandomCell(FindOnOpenFloor(elementsPossibleToGenerateOn));
             case ILineGenerator line:
                 return Sweep(ref generation, line);
             default:
@@ -188,8 +192,13 @@ public sealed partial class GameBoard
         }
     }
 
-    private bool IsOnOpenFloor(Element piece) =>
-        GetPillowAtPosition(GetPillowPosition(piece.Id), BoardLayer.Tiles)?.Type is ElementType.None or ElementType.GoldTile;
+    private List<Element> FindOnOpenFloor(List<Element> pieces)
+    {
+        searchResult.Clear();
+        foreach (var piece in pieces)
+            if (GetPillowAtPosition(GetPillowPosition(piece.Id), BoardLayer.Tiles)?.Type is ElementType.None or ElementType.GoldTile) searchResult.Add(piece);
+        return searchResult;
+    }
 
     /// <summary>Goes on from the tile that was used last, and once more from the first.</summary>
     private Position TakeNextTile(ref Generation generation, IOnTileGenerator generator)

@@ -192,7 +192,12 @@ public sealed partial class GameBoard
 
     private bool IsSpecialFloor(Position position) => !IsFloorEmpty(position) && !IsGold(tiles[position.x, position.y]);
 
-    private void LayGoldTile(Position position) => tiles[position.x, position.y] = Element.Create(ElementType.GoldTile, ElementColor.None);
+    private void LayGoldTile(Position position)
+    {
+        ref var tile = ref tiles[position.x, position.y];
+        if (Recycles && tile is GoldTile { Type: ElementType.None }) tile.Renew(ElementType.GoldTile, ElementColor.None);
+        else tile = Element.Create(ElementType.GoldTile, ElementColor.None);
+    }
 
     private void ActivateLikeNeighbour(Position position, GameBoardStepData stepData)
     {

@@ -117,7 +117,8 @@ public sealed partial class GameBoard
                 if (GetPillowAtPosition(position) is not { HasAbilities: true } element) continue;
                 if (element is IDelayedGoldTileGenerator generator && generator.GetAllowedDirections() is { } directions)
                 {
-                    directions.RemoveAll(direction => !HasFloorAhead(position, direction));
+                    for (int i = directions.Count - 1; i >= 0; i--)
+                        if (!HasFloorAhead(position, directions[i])) directions.RemoveAt(i);
                     generator.SetAllowedDirections(directions);
                 }
                 if (element is INotifyGeneratorAboutEmptyLineOnInit lineGenerator)

@@ -20,7 +20,7 @@ public sealed partial class GameBoard
     {
         var type = locker.GetDependencyKeyType();
         var color = locker.GetDependencyKeyColor();
-        foreach (var key in GetAllElementsOfType(type, true, true, true))
+        foreach (var key in LookFor(type))
             if (IsLocked(key)) return true;
         foreach (var released in StepData.ToUncage)
             if (released.Element.Type == type && IsLocked(released.Element)) return true;

@@ -5,7 +5,7 @@ public sealed partial class GameBoard
     /// <summary>The steps to the cells beside a cell. Never diagonal.</summary>
     private static readonly Position[] Directions = [new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
 
-    private readonly List<Position> neighboursPositions = [];
+    private readonly List<Position> neighboursPositions = new(UsualCells);
     private readonly List<Position> fields = [];
 
     /// <summary>The matched cells beside the element that was hit last.</summary>

@@ -25,7 +25,7 @@ public sealed partial class GameBoard
 
     public void UpdateTargetLock(ITargetLock targetLock)
     {
-        var all = GetAllElementsOfType(targetLock.GetTargetElementType(), true, true, true);
+        var all = LookFor(targetLock.GetTargetElementType());
         var target = GetFirstElementOfType(targetLock.GetTargetElementType(), targetLock.GetTargetElementColor(), false);
         targetLock.TargetCountNotification(all.Count);
         bool overrideLock = targetLock.TargetLock is not { } old || all.IndexOf(target!) < all.IndexOf(old);

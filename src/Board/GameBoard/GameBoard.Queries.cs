@@ -2,6 +2,8 @@ namespace Noxa.Switcher;
 
 public sealed partial class GameBoard
 {
+    private readonly List<Element> searchResult = [];
+
     public Element?[,] GetBoardForLayer(BoardLayer layer) => layer switch
     {
         BoardLayer.Tiles => tiles,
@@ -46,9 +48,14 @@ public sealed partial class GameBoard
 
     /// <summary>All elements of a kind, row by row, each big one once.</summary>
     /// <param name="alsoWithBonuses">False leaves out the cells over which a bonus lies.</param>
-    public List<Element> GetAllElementsOfType(ElementType type, bool alsoInCages, bool alsoWithBonuses, bool withTiles)
+    public List<Element> GetAllElementsOfType(ElementType type, bool alsoInCages, bool alsoWithBonuses, bool withTiles) =>
+        [.. LookFor(type, alsoInCages, alsoWithBonuses, withTiles)];
+
+    /// <summary>The same in a list that the next search fills anew.</summary>
+    private List<Element> LookFor(ElementType type, bool alsoInCages = true, bool alsoWithBonuses = true, bool withTiles = true)
     {
-        var found = new List<Element>();
+        var found = searchResult;
+        found.Clear();
         for (int y = 0; y < boardHeight; y++)
         {
             for (int x = 0; x < boardWidth; x++)

@@ -31,7 +31,7 @@ public sealed partial class GameBoard
         }
         else
         {
-            newcomer = MakeFromRules() ?? MakeRandomPillow();
+            newcomer = MakeFromRules() ?? MakePillowInPlaceOf(gameBoard[x, 0]);
         }
         var top = new Position(x, 0);
         if (isStable)
@@ -45,6 +45,9 @@ public sealed partial class GameBoard
         else cell = newcomer;
         return true;
     }
+
+    private Element MakePillowInPlaceOf(Element? blank) =>
+        Recycles && blank is { HasAbilities: false } ? blank.Renew(ElementType.Pillow, GetRandomColor()) : MakeRandomPillow();
 
     /// <summary>Tells every rule of the refill before it asks the first.</summary>
     private Element? MakeFromRules()

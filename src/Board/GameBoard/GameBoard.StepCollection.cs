@@ -191,7 +191,7 @@ public sealed partial class GameBoard
     {
         Element? best = null;
         int seen = 0;
-        foreach (var candidate in GetAllElementsOfType(mover.GetElementType(), true, true, true))
+        foreach (var candidate in LookFor(mover.GetElementType()))
         {
             if (candidate.Type == ElementType.None || candidate.Color != mover.GetElementColor()) continue;
             seen++;

@@ -142,7 +142,7 @@ public sealed partial class GameBoard
         processedStrictCollectors.Clear();
         foreach (var element in collectibleElementOnBoardDependants)
         {
-            foreach (var collector in GetAllElementsOfType(((IElementOnBoardDependant)element).GetDependantType(), false, false, true))
+            foreach (var collector in LookFor(((IElementOnBoardDependant)element).GetDependantType(), false, false))
             {
                 if (!processedStrictCollectors.Add(collector)) continue;
                 neededAmountOfType.TryAdd(collector.Type, 0);

@@ -22,7 +22,7 @@ public sealed partial class GameBoard
     {
         List<Position> preferred = [];
         List<Position> others = [];
-        var goal = Requirements?.FirstOrDefault();
+        var goal = Requirements is [var first, ..] ? first : null;
         for (int y = 0; y < boardHeight; y++)
         {
             for (int x = boardWidth - 1; x >= 0; x--)

@@ -7,6 +7,9 @@ namespace Noxa.Switcher;
 public sealed partial class GameBoard(IMatchFinder matchFinder, IMoveFinder moveFinder, IShuffler shuffler, IMoveCreator moveCreator)
     : IGameBoard
 {
+    /// <summary>Lists that hold the whole board start at this size: growing there would leave as much again behind.</summary>
+    internal const int UsualCells = 81;
+
     // Pieces and floor, indexed [x, y]. A piece cell that holds nothing is no part of the board; an element of type None is an empty cell.
     private Element?[,] gameBoard = new Element?[0, 0];
     private Element?[,] tiles = new Element?[0, 0];
@@ -31,7 +34,7 @@ public sealed partial class GameBoard(IMatchFinder matchFinder, IMoveFinder move
     private Position[]? center;
 
     /// <summary>How far each element fell since the last collection step, by its id.</summary>
-    private readonly Dictionary<int, int> elementFallCount = new(100);
+    private readonly Dictionary<int, int> elementFallCount = new(UsualCells);
 
     /// <summary>The bonuses on the board in the order in which they were placed.</summary>
     private readonly List<BonusElement> BonusElementsOnBoard = [];
@@ -60,7 +63,7 @@ public sealed partial class GameBoard(IMatchFinder matchFinder, IMoveFinder move
     private bool hadFirstId;
 
     /// <summary>The plain pieces that generators, movers and random helpers choose from.</summary>
-    private readonly List<Element> pillowsOnBoard = [];
+    private readonly List<Element> pillowsOnBoard = new(UsualCells);
 
     private bool spawnDoubleStellarField;
     private bool spawnStrongStellarField;
@@ -106,12 +109,18 @@ public sealed partial class GameBoard(IMatchFinder matchFinder, IMoveFinder move
     /// <summary>The level is won, its last bonuses are about to fire.</summary>
     public bool PreEndState { get; set; }
 
+    /// <summary>
+    /// New pieces and gold tiles take over the objects of the blanks that they replace, new flights of feathers those of earlier steps.
+    /// Only for boards whose listeners keep nothing that is over: views do, while they show it.
+    /// </summary>
+    public bool Recycles { get; init; }
+
     public WandData MagicWandData => field ??= new WandData(this);
 
     /// <summary>The record of the current collection step.</summary>
     public GameBoardStepData StepData { get; } = new();
 
-    public IEnumerable<Requirement>? Requirements { get; set; }
+    public IReadOnlyList<Requirement>? Requirements { get; set; }
 
     public int BoardWidth => boardWidth;
 

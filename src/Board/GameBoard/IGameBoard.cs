@@ -65,7 +65,7 @@ public interface IGameBoard
 
     event EndSwipeActivatedCallback? OnEndSwipeActivated;
 
-    IEnumerable<Requirement>? Requirements { get; set; }
+    IReadOnlyList<Requirement>? Requirements { get; set; }
 
     /// <summary>Would a collector on the board take the element?</summary>
     bool HasCollectorRequirement(ElementData element);

@@ -6,14 +6,17 @@ public static partial class PresetParser
     private const int NoNumber = -1;
 
     /// <exception cref="FormatException">The text is no JSON or uses a number that stands for nothing.</exception>
-    public static Preset Parse(string data, int seed, bool randomizeColors)
+    public static Preset Parse(string data, int seed, bool randomizeColors) => Read(JsonNode.Parse(data), seed, randomizeColors);
+
+    /// <summary>For many games of one level, whose text is parsed once.</summary>
+    public static Preset Read(JsonNode level, int seed, bool randomizeColors)
     {
         var preset = new Preset
         {
             ColorMapping = randomizeColors ? GenerateRandomColorMapping(seed) : GenerateDefaultColorMapping(),
             Seed = seed,
         };
-        new PresetReader(JsonNode.Parse(data), preset).Read();
+        new PresetReader(level, preset).Read();
         return preset;
     }
 

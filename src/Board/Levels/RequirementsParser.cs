@@ -25,9 +25,11 @@ public static class RequirementsParser
 
     /// <summary>Null when the text names no goals at all.</summary>
     /// <exception cref="FormatException">A goal names a cage or switcher that can't be one.</exception>
-    public static Requirement[]? Parse(string data, int seed, bool randomizeColors)
+    public static Requirement[]? Parse(string data, int seed, bool randomizeColors) => Read(JsonNode.Parse(data), seed, randomizeColors);
+
+    /// <inheritdoc cref="Parse"/>
+    public static Requirement[]? Read(JsonNode level, int seed, bool randomizeColors)
     {
-        var level = JsonNode.Parse(data);
         if (!level.Has("gatherers")) return null;
         var colors = randomizeColors ? PresetParser.GenerateRandomColorMapping(seed) : PresetParser.GenerateDefaultColorMapping();
         return [.. level["gatherers"].Items.Select(goal => Read(goal, colors))];

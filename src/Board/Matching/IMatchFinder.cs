@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>
-/// Finds lines of equal pieces. The returned lists belong to the finder and change with its next call: copy what you keep.
+/// Finds lines of equal pieces. The returned lists and combinations belong to the finder and change with its next call: copy what you keep.
 /// </summary>
 public interface IMatchFinder
 {

@@ -13,6 +13,7 @@ public sealed class MatchFinder : IMatchFinder
     private readonly List<Match> neighbouringMatches = [];
     private readonly List<Match> usedMatches = [];
     private readonly List<Combination> combinations = [];
+    private readonly List<Combination> spareCombinations = [];
     private readonly List<Position> processedPositions = [];
 
     public List<Match> FindMatches(Element?[,] elements, bool findAll, int startX, int endX, int startY, int endY)
@@ -98,8 +99,7 @@ public sealed class MatchFinder : IMatchFinder
             var combination = FindTouching(match);
             if (combination is null)
             {
-                combination = new Combination { Length = match.Length };
-                combinations.Add(combination);
+                combination = BeginCombination(match.Length);
                 AddNew(match, combination.MatchedPositions);
                 AddNew(match, processedPositions);
             }
@@ -137,6 +137,17 @@ public sealed class MatchFinder : IMatchFinder
         if (length < MinLength) return false;
         matches.Add(new Match(new(x, y), direction, length));
         return true;
+    }
+
+    private Combination BeginCombination(int length)
+    {
+        if (spareCombinations.Count == combinations.Count) spareCombinations.Add(new Combination());
+        var combination = spareCombinations[combinations.Count];
+        combination.Matches.Clear();
+        combination.MatchedPositions.Clear();
+        combination.Length = length;
+        combinations.Add(combination);
+        return combination;
     }
 
     private Combination? FindTouching(Match match)

@@ -7,6 +7,7 @@ public class MoveFinder(IMatchFinder matchFinder) : IMoveFinder
 
     private readonly MatchColors colors = new();
     private readonly List<Move> found = [];
+    private readonly List<Move> allMoves = [];
     private readonly List<Move> movesThatWillCausePurpleMatch = [];
 
     /// <summary>What each cell offers to a swap; null when it can't be swapped.</summary>
@@ -33,9 +34,8 @@ public class MoveFinder(IMatchFinder matchFinder) : IMoveFinder
 
     public List<Move> FindMoves(Element?[,] gameBoard)
     {
-        var moves = new List<Move>();
-        FindAll(gameBoard, moves);
-        return moves;
+        FindAll(gameBoard, allMoves);
+        return allMoves;
     }
 
     /// <summary>What a cell shows to the player.</summary>
@@ -84,7 +84,7 @@ public class MoveFinder(IMatchFinder matchFinder) : IMoveFinder
                     var to = from + step;
                     if (!SwapWouldCauseMatch(from, to)) continue;
                     Swap(elements, from, to);
-                    var move = new Move(from, to, EstimateBoardValue(elements));
+                    var move = Move.ToNeighbour(from, step.x != 0, EstimateBoardValue(elements));
                     moves.Add(move);
                     if (hasPurple && HasPurpleMatch(elements)) movesThatWillCausePurpleMatch.Add(move);
                     Swap(elements, from, to);

@@ -9,11 +9,12 @@ public sealed class LevelRun
     private readonly BoardStepper stepper;
 
     /// <param name="autoBonuses">Long matches leave bonuses in cascades, too.</param>
-    public LevelRun(Preset preset, IEnumerable<Requirement> goals, int moves, bool autoBonuses)
+    /// <param name="recycles">False for listeners that keep elements, see <see cref="GameBoard.Recycles"/>.</param>
+    public LevelRun(Preset preset, IEnumerable<Requirement> goals, int moves, bool autoBonuses, bool recycles = true)
     {
         var matchFinder = new MatchFinder();
         var moveFinder = new MoveFinder(matchFinder);
-        Board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
+        Board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator()) { Recycles = recycles };
         State = new GameState(moves, 0, false, false);
         foreach (var goal in goals) State.AddRequirement(goal.Type, goal.Color, goal.Amount);
         State.AttachToGameBoard(Board);

@@ -11,7 +11,7 @@ public sealed partial class GameState
 
     private static readonly CollectionType[] ScoredLists = [CollectionType.Matched, CollectionType.Gold, CollectionType.Other, CollectionType.Tiles];
 
-    private readonly Dictionary<int, int> idToScore = [];
+    private readonly Dictionary<int, int> idToScore = new(GameBoard.UsualCells);
 
     /// <summary>Did a collector on the board take the element in this step?</summary>
     public static bool WentIntoCollector(ElementData element, GameBoardStepData stepData)

@@ -39,7 +39,7 @@ public sealed partial class GameState(int moves, int minScore, bool allowNegativ
     /// <summary>Grows with each step of a cascade.</summary>
     public int ScoreMultiplier { get; private set; } = 1;
 
-    public IEnumerable<Requirement> Requirements => levelRequirements;
+    public IReadOnlyList<Requirement> Requirements => levelRequirements;
 
     public void AddRequirement(ElementType type, ElementColor color, int amount) => levelRequirements.Add(new Requirement(type, color, amount));
 

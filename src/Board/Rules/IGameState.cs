@@ -8,7 +8,7 @@ public interface IGameState
 
     int Coins { get; }
 
-    IEnumerable<Requirement> Requirements { get; }
+    IReadOnlyList<Requirement> Requirements { get; }
 
     bool IsWon();
 

@@ -13,7 +13,7 @@ public sealed class GameBoardStepData
     private readonly List<ElementData> CollectedToBoard = [];
     private readonly List<ElementData> CollectedByBooster = [];
     private readonly Dictionary<int, List<ElementData>> CollectedToCollectors = [];
-    private readonly HashSet<int> CollectedIds = [];
+    private readonly HashSet<int> CollectedIds = new(GameBoard.UsualCells);
 
     public enum CollectionType
     {
@@ -46,7 +46,7 @@ public sealed class GameBoardStepData
 
     public List<Position> GoldTilesCreatedByMixtureBooster { get; } = [];
 
-    public List<ElementData> CreatedGoldTilesByMatches { get; } = [];
+    public List<ElementData> CreatedGoldTilesByMatches { get; } = new(GameBoard.UsualCells);
 
     public List<ElementData> CreatedGoldTilesFromDirectionByMatches { get; } = [];
 
@@ -57,7 +57,7 @@ public sealed class GameBoardStepData
     public List<MeteorCircleActivationData> MeteorCircleData { get; } = [];
 
     /// <summary>The cells that had their gold tile effect; each has it once in a step.</summary>
-    public List<Position> GoldTileActivatedFields { get; } = [];
+    public List<Position> GoldTileActivatedFields { get; } = new(GameBoard.UsualCells);
 
     public List<Position> GoldTileFromDirectionActivatedFields { get; } = [];
 
@@ -153,11 +153,14 @@ public sealed class GameBoardStepData
         CollectedIds.Add(data.Id);
     }
 
-    public IReadOnlyList<ElementData> GetForCollector(int id) => CollectedToCollectors[id];
+    public List<ElementData> GetForCollector(int id) => CollectedToCollectors[id];
 
     public Dictionary<int, List<ElementData>>.KeyCollection GetCollectors() => CollectedToCollectors.Keys;
 
-    public void AddCollector(int id) => CollectedToCollectors.TryAdd(id, []);
+    public void AddCollector(int id)
+    {
+        if (!CollectedToCollectors.ContainsKey(id)) CollectedToCollectors[id] = [];
+    }
 
     public void ClearCollector(int id) => CollectedToCollectors[id].Clear();
 }

@@ -13,6 +13,43 @@ public class WholeGameTests
     }
 
     [Fact]
+    public void ABoardThatRecyclesPlaysLikeOneThatMakesEverythingAnew()
+    {
+        foreach (int seed in Enumerable.Range(2000, 300))
+        {
+            var level = LevelMixer.Mix(seed);
+            Assert.Equal(Story(level.Start(seed, recycles: false)), Story(level.Start(seed)));
+
+            List<string> Story(LevelRun run)
+            {
+                List<string> story = [];
+                var player = new RandomPlayer(seed);
+                while (run.Outcome == LevelOutcome.Playing && player.Choose(run) is { } move && run.Swap(move.From, move.To))
+                    story.Add($"{run.Board}{run.State.Score}");
+                return story;
+            }
+        }
+    }
+
+    [Fact]
+    public void ATurnLeavesNoGarbageButTheBonusesThatItMakes()
+    {
+        const int Turns = 300;
+        string tiles = string.Join(',', new int[81]);
+        var run = new LevelFile("plain", 1, int.MaxValue, $$"""{"colors":5,"cols":9,"rows":9,"tiles":[{{tiles}}]}""").Start(1);
+        var player = new RandomPlayer(1);
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Turns, 0, 200);
+
+        void Play()
+        {
+            for (int turn = 0; turn < Turns; turn++) Assert.True(player.Choose(run) is { } move && run.Swap(move.From, move.To));
+        }
+    }
+
+    [Fact]
     public void ManyBoardsAtOnceAreAsGoodAsOneAfterTheOther()
     {
         var levels = Enumerable.Range(1000, 40).Select(LevelMixer.Mix).ToArray();

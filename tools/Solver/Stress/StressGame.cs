@@ -24,7 +24,7 @@ internal sealed class StressGame
 
     public StressGame(LevelFile level, int seed)
     {
-        run = level.Start(seed);
+        run = level.Start(seed, recycles: false);
         audit = new BoardAudit(run.Board);
         random = new Random(seed);
         player = new RandomPlayer(seed);

@@ -40,7 +40,22 @@ public abstract class SpreadActivationData(Position position) : BonusActivationD
 
 public sealed class ColorFeathersActivationData(Position position) : SpreadActivationData(position)
 {
+    private readonly List<Position> gilded = [];
+
     public Dictionary<Position, Element> CreatedActivatedColorFeathers { get; } = [];
+
+    /// <summary>The list for the cells that a landed feather gilds.</summary>
+    internal List<Position> BeginTiles() => Tiles[Position] = gilded;
+
+    internal void BeginAnew(Position position)
+    {
+        (Id, Position, IsRespawning, RespaningElement) = (-1, position, false, null);
+        gilded.Clear();
+        Tiles.Clear();
+        Targets.Clear();
+        CollectedByBonus.Clear();
+        CreatedActivatedColorFeathers.Clear();
+    }
 }
 
 public sealed class MeteorCircleActivationData(Position position) : SpreadActivationData(position)
