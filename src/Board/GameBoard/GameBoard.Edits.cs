@@ -37,6 +37,8 @@ public sealed partial class GameBoard
         if (element is DynamicSwitcher { Type: not ElementType.None } switcher) element = switcher.ElementInCage;
         if (!element.IsPresent() || element is not IReplaceable replaceable || !replaceable.ShouldReplace()) return false;
 
+        // A cover may hide its first cell.
+        if (element is BigElement big) position = big.GetStartPosition();
         var withParam = replaceable as IReplaceableWithAdditionalParam;
         var replacement = Element.Create(
             replaceable.GetReplacementType(),

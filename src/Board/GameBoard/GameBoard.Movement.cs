@@ -169,7 +169,13 @@ public sealed partial class GameBoard
         if (!roller.ShouldDestroyNext()) return false;
         var step = DirectionToPositionDirection(roller.GetDirection());
         var target = wanted ?? from + step;
-        if (GetPillowAtPosition(target) is not { } victim) return false;
+        if (GetPillowAtPosition(target) is not { } victim)
+        {
+            // One that starts at the edge has arrived with its first move.
+            roller.Moved();
+            roller.OnEdge();
+            return false;
+        }
         if (victim.Type is not (ElementType.Pillow or ElementType.NotCollectable) && victim.Type != roller.GetDestroyingType())
         {
             roller.Blocked(victim.Type);

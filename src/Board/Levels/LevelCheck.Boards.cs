@@ -61,6 +61,15 @@ public static partial class LevelCheck
         }
     }
 
+    private static GameBoard SetUp(Preset preset, bool asItIs)
+    {
+        var matchFinder = new MatchFinder();
+        var moveFinder = new MoveFinder(matchFinder);
+        var board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
+        board.InitWithPreset(preset, asItIs);
+        return board;
+    }
+
     private static LevelProblem Unwinnable(int x, int y, string text) => new($"tiles, cell [{y}, {x}]", text, false);
 
     private static GameBoard.CellState StateAt(Preset preset, int x, int y) =>
@@ -72,13 +81,9 @@ public static partial class LevelCheck
         for (int i = 0; i < Starts; i++)
         {
             int seed = (int)(int.MinValue + i * (uint.MaxValue / Starts));
-            var matchFinder = new MatchFinder();
-            var moveFinder = new MoveFinder(matchFinder);
-            var board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
-            board.InitWithPreset(PresetParser.Parse(data, seed, randomizeColors: false), false);
-            var pieces = board.GetBoardForLayer(GameBoard.BoardLayer.Pillows);
-            bool hasMatch = matchFinder.FindMatches(pieces, false, -1, -1, -1, -1).Count > 0;
-            if (!hasMatch && moveFinder.HasMove(pieces)) continue;
+            var board = SetUp(PresetParser.Parse(data, seed, randomizeColors: false), asItIs: false);
+            bool hasMatch = board.GetMatches().Count > 0;
+            if (!hasMatch && board.HasMoves()) continue;
             string start = hasMatch ? "a match" : "no move";
             yield return new LevelProblem(
                 "entities", $"with seed {seed} the level begins with {start}; give its fixed pieces other colours or places", false);

@@ -17,6 +17,13 @@ public static partial class LevelCheck
 
     public static IEnumerable<LevelProblem> Problems(Preset preset)
     {
+        List<LevelProblem> problems = [.. FindBadEntries(preset)];
+        if (!problems.Exists(problem => problem.IsFatal)) problems.AddRange(FindTangledStrings(preset));
+        return problems;
+    }
+
+    private static IEnumerable<LevelProblem> FindBadEntries(Preset preset)
+    {
         if (preset.Columns is < 1 or > LargestSide || preset.Rows is < 1 or > LargestSide)
         {
             yield return Fatal("cols, rows", $"a board of {preset.Columns} × {preset.Rows} cells; each side must have 1 to {LargestSide}");
@@ -38,15 +45,23 @@ public static partial class LevelCheck
         {
             if (entries.Count > MostEntries) yield return Fatal(list, $"{entries.Count} entries; {MostEntries} are the most");
             foreach (var entry in entries)
-                if (ProblemOf(preset, entry) is { } text) yield return Fatal($"{list} at [{entry.Position.y}, {entry.Position.x}]", text);
+                if (ProblemOf(preset, entry) is { } text) yield return Fatal(PlaceOf(list, entry), text);
+        }
+        foreach (var chain in preset.Chains)
+        {
+            if (chain.Count == 0) yield return Fatal("chains", "one has no elements; drop it");
+            foreach (var link in chain)
+                if (ElementCatalog.Knows(link.Type) && Sample(link) is not ChainElement)
+                    yield return Fatal(PlaceOf("chains", link), $"{link.Type} is no part of a chain; list it under entities");
         }
         foreach (var cover in preset.Switchers)
             if (IsOnBoard(preset, cover.Position) && preset.Tiles[cover.Position.x + cover.Position.y * preset.Columns].CellState == GameBoard.CellState.Blocked)
-                yield return Fatal($"switchers at [{cover.Position.y}, {cover.Position.x}]", "there is no cell to cover; open the cell or drop the switcher");
+                yield return Fatal(PlaceOf("switchers", cover), "there is no cell to cover; open the cell or drop the switcher");
         foreach (var bonus in preset.Bonuses)
             if (!IsOnBoard(preset, bonus.Position)) yield return Fatal($"bonuses at [{bonus.Position.y}, {bonus.Position.x}]", "lies beside the board; move it");
         foreach (var drop in preset.Drops)
             if (!IsKind(drop.Type)) yield return Fatal("drops", $"there is no element {(int)drop.Type}");
+            else if (!CanFallIn(drop.Type)) yield return Fatal("drops", $"{drop.Type} can't fall in; place it on the board instead");
             else if (drop is { Type: ElementType.Pillow, Color: > ElementColor.None })
                 yield return new LevelProblem("drops", "a drop of plain pieces brings no colour with it; ask for another kind", false);
     }
@@ -78,6 +93,15 @@ public static partial class LevelCheck
 
     private static LevelProblem Fatal(string place, string text) => new(place, text, true);
 
+    private static string PlaceOf(string list, PresetElement entry) => $"{list} at [{entry.Position.y}, {entry.Position.x}]";
+
+    private static Element Sample(PresetElement entry) => Element.Create(entry.Type, ElementColor.None, 0, entry.AdditionalParam, entry.Direction);
+
+    /// <summary>What leaves again by itself would keep the refill going for ever.</summary>
+    private static bool CanFallIn(ElementType type) => type == ElementType.Pillow
+        || (ElementCatalog.Knows(type) && Element.Create(type, ElementColor.None) is not (BigElement or BonusElement or ITileElement or ChainElement) and var sample
+            && !sample.CanBeRemoved());
+
     private static bool IsOnBoard(Preset preset, Position place) => place.x >= 0 && place.y >= 0 && place.x < preset.Columns && place.y < preset.Rows;
 
     private static bool IsKind(ElementType type) => Enum.IsDefined(type) && type != ElementType.None;
@@ -104,7 +128,7 @@ public static partial class LevelCheck
 
     private static bool JutsOut(Preset preset, PresetElement entry)
     {
-        if (Element.Create(entry.Type, ElementColor.None, 0, entry.AdditionalParam, entry.Direction) is not BigElement big) return false;
+        if (Sample(entry) is not BigElement big) return false;
         bool[,] shape = big.GetShape();
         return entry.Position.x + shape.GetLength(0) > preset.Columns || entry.Position.y + shape.GetLength(1) > preset.Rows;
     }

@@ -89,6 +89,12 @@ public class PresetTests
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,1,1,123456]]}""", "no element 123456")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,0,0,285]]}""", "juts over the edge")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,2],"switchers":[[0,1,2,0,0]]}""", "no cell to cover")]
+    [InlineData("""{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"lockers":[[0,0,1]]}""", "lockers at [0, 0]: a string runs through")]
+    [InlineData("""{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"switchers":[[0,0,20,0,1]]}""", "through this Climber")]
+    [InlineData("""{"colors":4,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[1,0,0,73],[0,1,0,124],[1,2,0,39]]}""", "through this Djinn")]
+    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"chains":[{"step":1,"elements":[]}]}""", "has no elements")]
+    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"chains":[{"step":1,"elements":[[0,0,0,10,1,1]]}]}""", "Moon is no part of a chain")]
+    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,208,0,0,0,1]]}""", "Ball can't fall in")]
     public void ALevelThatCannotBeSetUpSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => LevelCheck.Require(PresetParser.Parse(data, 0, false))).Message);
 

@@ -33,6 +33,9 @@ public sealed class LevelMixer
         var kinds = new Queue<ElementType>();
         for (int i = mixer.random.Next(1, MostKinds + 1); i > 0; i--) kinds.Enqueue(mixer.Pick(Kinds));
         for (int i = 0; i < 2 * MostKinds && kinds.TryDequeue(out var kind); i++) mixer.Add(kind, kinds);
+        
+        // Where the string of a ball of wool runs shows only when its cat stands.
+        if (LevelCheck.Problems(mixer.preset).Any(problem => problem.IsFatal)) mixer.preset.Elements.RemoveAll(entry => entry.Type == ElementType.WoolBall);
         Requirement[] goals = [new(ElementType.Pillow, ElementColor.Red, mixer.random.Next(5, 120))];
         return new LevelFile($"mix {seed}", seed % 2 == 0 ? 10 : 20, Moves, PresetParser.DumpToJson(mixer.preset, goals));
     }

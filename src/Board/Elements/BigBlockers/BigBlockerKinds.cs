@@ -9,7 +9,7 @@ internal static class BigBlockerKinds
     {
         catalog.Add(ElementType.OldRadio, order => new OldRadio(order.Param), Solid);
         catalog.Add(ElementType.Djinn, _ => new Djinn(), Solid | NoTileOnRemoval);
-        catalog.Add(ElementType.StrengthTester, order => new StrengthTester(order.Param), BlocksPosition | BlocksTiles | BlocksTilesOnRemoval);
+        catalog.Add(ElementType.StrengthTester, order => new StrengthTester(order.Param), Solid | BlocksTilesOnRemoval);
         catalog.Add(ElementType.Pinapple, _ => new Pinapple(), Solid);
     }
 }

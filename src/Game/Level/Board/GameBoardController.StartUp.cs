@@ -164,6 +164,7 @@ public sealed partial class GameBoardController
     {
         var session = Session;
         var preset = PresetParser.Parse(session.LevelData, session.RandomSeed, session.RandomizeColors);
+        LevelCheck.Require(preset);
         preset.Boosters.AddRange(ToPreset(session.UnlockedBoosters, spawnOnStart: !hasTutorial));
         GameBoard.InitWithPreset(preset, false);
 
