@@ -42,9 +42,12 @@ public sealed class Reachability : IReachability
 
     public event ReachabilityChangedCallback? OnReachabilityChanged;
 
-    public bool InternetReachable => LastMeasuredReachability != NetworkReachability.NotReachable;
+    /// <summary>A browser build has come from the server.</summary>
+    public bool InternetReachable =>
+        !Platform.IsLocal && (Platform.IsWeb || LastMeasuredReachability != NetworkReachability.NotReachable);
 
-    public bool WifiConnection => LastMeasuredReachability == NetworkReachability.ReachableViaLocalAreaNetwork;
+    public bool WifiConnection =>
+        !Platform.IsLocal && (Platform.IsWeb || LastMeasuredReachability == NetworkReachability.ReachableViaLocalAreaNetwork);
 
     public string LastMeasuredReachabilityString => Name(LastMeasuredReachability);
 
@@ -78,7 +81,7 @@ public sealed class Reachability : IReachability
 
     private IEnumerator Check()
     {
-        bool answers = false;
+        bool answers = Platform.IsWeb;
         for (int tries = InternetReachable ? 2 : 1; tries > 0 && !answers && ReachabilityByDevice != NetworkReachability.NotReachable; tries--)
         {
             using var request = new WebRequest(PingUrl) { TimeoutSeconds = TimeoutSeconds };

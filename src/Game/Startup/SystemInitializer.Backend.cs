@@ -47,8 +47,8 @@ public sealed partial class SystemInitializer
         var queue = new ApiRequestSender(sender, TimeProvider, tracker);
         Host.HostRoutine(queue.ProcessQueue());
         BackendSession = new ApiSession(
-            queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId, BuildInfo.instance!.AppVersion,
-            Platform.Name);
+            queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId,
+            Platform.IsWeb ? ApiSession.ApiVariant.Web : ApiSession.ApiVariant.Mobile, BuildInfo.instance!.AppVersion, Platform.Name);
     }
 
     private void CreateEvents() => Events.instance = Events = new Events(Persistence);
@@ -96,6 +96,7 @@ public sealed partial class SystemInitializer
             Facebook = Facebook.instance!,
             Ads = Ads.instance!,
             Avatars = PlayerAvatars.instance ?? new NoAvatars(),
+            Texts = Noxa.Texts.instance,
         };
         Session.instance = LocalSession = new LocalSession(SessionServices);
     }

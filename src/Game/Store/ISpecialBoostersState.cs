@@ -13,6 +13,9 @@ public partial interface ISpecialBoostersState
     /// <summary>The server sets the machine up.</summary>
     void UpdateData(Backend.Events.SpecialBoostersEvent setup);
 
+    /// <summary>The server of a browser build runs the machine itself.</summary>
+    void SetupFromBackend(Backend.Internal.SpecialBoostersDto data);
+
     void Collect(int diamonds, bool resetNextRecharge);
 
     /// <summary>Runs the machine for a time.</summary>

@@ -12,6 +12,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     private readonly TestServer server = new();
     private readonly Network network = new();
+    private readonly TextTable texts = [];
     private IEnumerator queue = null!;
     private Events? events;
 
@@ -25,7 +26,11 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     protected ApiSession Api { get; private set; } = null!;
 
-    protected LocalSession Session { get; private set; } = null!;
+    protected ISession Session { get; private set; } = null!;
+
+    protected SessionServices Services { get; private set; } = null!;
+
+    protected virtual ApiSession.ApiVariant Variant => ApiSession.ApiVariant.Mobile;
 
     protected Synchronization Synchronization { get; private set; } = null!;
 
@@ -36,6 +41,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     protected TutorialsState Tutorials { get; private set; } = null!;
 
     protected ABTests ABTests { get; private set; } = null!;
+
+    protected IReadOnlyDictionary<string, string> ServerTexts => texts;
 
     protected SpeedController Speed { get; } = new();
 
@@ -68,9 +75,9 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         Noxa.Events.instance = events = new Events(Store);
         OfflineStore = new OfflineStore(Store, Time);
         Tutorials = new TutorialsState(Store);
-        Api = new ApiSession(sender, cookies, tracking, ApiKey, "0123456789abcdef0123456789abcdef", "1.2.3", "Standalone");
+        Api = new ApiSession(sender, cookies, tracking, ApiKey, "0123456789abcdef0123456789abcdef", Variant, "1.2.3", "Standalone");
         var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
-        var services = new SessionServices
+        var services = Services = new SessionServices
         {
             Backend = Api,
             Reachability = network,
@@ -95,8 +102,9 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             RewardTracker = new RewardTracker(tracking, amulets),
             DynamicVariables = new DynamicVariableResolver(),
             SpeedController = Speed,
+            Texts = texts,
         };
-        Session = new LocalSession(services);
+        Session = Variant == ApiSession.ApiVariant.Web ? new WebSession(services) : new LocalSession(services);
         Synchronization = new Synchronization(Session, services, new NothingOwed(), Time);
     }
 
@@ -183,6 +191,16 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
         public void Update()
         {
+        }
+    }
+
+    private sealed class TextTable : Dictionary<string, string>, ITexts
+    {
+        public bool ChangeAllowed { get; set; }
+
+        public void Update(IEnumerable<KeyValuePair<string, string>> texts)
+        {
+            foreach (var (key, text) in texts) this[key] = text;
         }
     }
 

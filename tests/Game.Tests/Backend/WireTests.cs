@@ -39,6 +39,7 @@ public class WireTests : SessionRun
     {
         Server.Answer = call => call.Path == "api/login" ? new Reply("""{"id":5}""") { Headers = "Set-Cookie: sessionid=s1; Path=/\r\n" }
             : call.Path == "api/poll" ? new Reply("", 403) : new Reply("{}");
+        Logger.SetCategoryEnabled(Logger.Category.BackendRequests, true);
         Ask(answer => Api.Login(new FacebookLoginData("classic", "limited"), null, false, answer, null));
         Assert.True(Api.IsLoggedIn);
         Assert.Equal(5, Player.Id.Id);
@@ -54,6 +55,7 @@ public class WireTests : SessionRun
         Assert.Equal("""{"algorithm":"hmac-sha256","guid":"0123456789abcdef0123456789abcdef"}""", Encoding.UTF8.GetString(Base64Url.DecodeFromChars(token[1])));
         byte[] key = Encoding.UTF8.GetBytes(HangulUtil.UnpackHangul("뜗땩뛆뱭뙗뉥닗둡뛆땳"));
         Assert.Equal(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(token[1])), Base64Url.DecodeFromChars(token[0]));
+        Assert.EndsWith("&token=***&access%5Ftoken=***", Logged.First(line => line.Text.Contains("api/login")).Text);
     }
 
     [Theory]

@@ -33,6 +33,8 @@ public interface IResponseHandler
 
     void HandleUser(UserDto user);
 
+    void HandleTexts(IReadOnlyDictionary<string, string> texts);
+
     void HandleCurrentGameResult(bool win, LevelProgressDto currentGameResult);
 
     void HandleSpeed(float speed);
@@ -42,6 +44,9 @@ public interface IResponseHandler
 
     /// <summary>After all other sections, if there are tests.</summary>
     void PostHandleABTests();
+
+    /// <param name="dto">Nothing when the player has no machine.</param>
+    void HandleSpecialBoosters(SpecialBoostersDto? dto);
 
     void HandleGoldMine(GoldMineDto goldMine);
 

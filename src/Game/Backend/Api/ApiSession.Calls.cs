@@ -21,7 +21,9 @@ public sealed partial class ApiSession
 
     public long Init(ResponseDelegate? responseDelegate) => Send("api/init", [], new Call(responseDelegate));
 
-    public long InitialData(ResponseDelegate? responseDelegate) => Send("api/initialMobileData", [], new Call(responseDelegate));
+    public long InitialData(ResponseDelegate? responseDelegate) => Variant == ApiVariant.Mobile
+        ? Send("api/initialMobileData", [], new Call(responseDelegate))
+        : Send("api/initialData", [], new Call(responseDelegate) { OnAnswer = ReadTexts });
 
     public long Poll(ResponseDelegate? responseDelegate) => Send("api/poll", [], new Call(responseDelegate));
 
@@ -60,6 +62,12 @@ public sealed partial class ApiSession
     public long DebugResetTutorials(ResponseDelegate? responseDelegate) => Send("tools/resetTutorials", [], new Call(responseDelegate));
 
     public long DebugResetInvites(ResponseDelegate? responseDelegate) => Send("tools/resetInvites", [], new Call(responseDelegate));
+
+    private Result ReadTexts(JsonNode answer)
+    {
+        if (answer["texts"].IsObject) Handler.HandleTexts(answer["texts"].Members.ToDictionary(text => text.Key, text => text.Value.AsText));
+        return Result.Finished;
+    }
 
     private static string Flag(bool value) => value ? "1" : "0";
 

@@ -32,7 +32,15 @@ public sealed partial class ApiSession
         Send("api/removeItems", Item(itemId, amount), new Call(responseDelegate));
 
     public long SpecialBoosters(int collected, bool resetNextRecharge, ResponseDelegate? responseDelegate) =>
-        Send("api/specialBoosters", [("collect", Flag(collected > 0))], new Call(responseDelegate) { HasCommonSections = false });
+        Send("api/specialBoosters", [("collect", Flag(collected > 0))], new Call(responseDelegate)
+    {
+        HasCommonSections = false,
+        OnAnswer = answer =>
+        {
+            Handler.HandleSpecialBoosters(Internal.SpecialBoostersDto.FromJson(answer));
+            return Result.Finished;
+        },
+    });
 
     public long GoldMine(bool collect, ResponseDelegate? responseDelegate) =>
         Send("api/goldMine", [("collect", Flag(collect))], new Call(responseDelegate)

@@ -9,6 +9,13 @@ namespace Noxa.Backend;
 /// </summary>
 public sealed partial class ApiSession : IApiSession
 {
+    public enum ApiVariant
+    {
+        /// <summary>The page around the game has logged the player in, and the browser keeps the session.</summary>
+        Web = 0,
+        Mobile = 1,
+    }
+
     private const string SaltPrefix = "QuillmereT";
     private const string SessionCookie = "sessionid=";
     private const int Refused = 403;
@@ -16,6 +23,7 @@ public sealed partial class ApiSession : IApiSession
     private readonly IRequestSender Sender;
     private readonly CookieStore CookieStore;
     private readonly ITrackingEvents Tracking;
+    private readonly ApiVariant Variant;
     private readonly string ApiKey;
     private readonly string AppVersion;
     private readonly string AppPlatform;
@@ -28,10 +36,11 @@ public sealed partial class ApiSession : IApiSession
     private IResponseManipulator? ResponseManipulator;
 
     public ApiSession(
-        IRequestSender sender, CookieStore cookieStore, ITrackingEvents tracking, string apiKey, string localGuid, string appVersion,
-        string platform)
+        IRequestSender sender, CookieStore cookieStore, ITrackingEvents tracking, string apiKey, string localGuid, ApiVariant apiVariant,
+        string appVersion, string platform)
     {
-        (Sender, CookieStore, Tracking) = (sender, cookieStore, tracking);
+        (Sender, CookieStore, Tracking, Variant) = (sender, cookieStore, tracking, apiVariant);
+        IsLoggedIn = apiVariant == ApiVariant.Web;
         (ApiKey, LocalGuid, AppVersion, AppPlatform) = (apiKey, localGuid, appVersion, platform.ToLowerInvariant());
     }
 
@@ -80,7 +89,7 @@ public sealed partial class ApiSession : IApiSession
     {
         if (!ActiveRequests.Remove(id, out var call)) return;
         result = result == Result.Finished ? Read(call, response, responseHeaders) : call.OnFailure?.Invoke() ?? result;
-        if (responseCode == Refused)
+        if (responseCode == Refused && Variant == ApiVariant.Mobile)
         {
             IsLoggedIn = false;
             CookieStore.Clear();

@@ -20,8 +20,6 @@ public sealed partial class LocalSession
     /// <summary>Done here, but unknown to the server.</summary>
     private readonly HashSet<string> TutorialsDifference = [];
 
-    private FriendProfileDto[]? PreviousProfiles;
-
     public void InitWithOfflineData(JsonNode data, bool fullUpdate)
     {
         (InitializingOffline, OfflineFullUpdate) = (true, fullUpdate);
@@ -49,63 +47,27 @@ public sealed partial class LocalSession
         foreach (string name in tutorials) Services.Tutorials.SetDone(name, true);
     }
 
-    public void HandleProducts(Product[] products)
-    {
-        if (!InitializingOffline || OfflineFullUpdate || Services.Products.Count == 0)
-        {
-            foreach (var product in products)
-                Services.Products.Set(product.Id, product.Category, product.Name, product.Price, product.Amount, product.Level,
-                    saveImmediately: false);
-        }
-        Services.Products.Save();
-    }
-
-    public void HandleGoldProducts(GoldProduct[] goldProducts)
-    {
-        foreach (var product in goldProducts) Services.GoldProducts.Set(product.Id, product);
-        Services.GoldProducts.Save();
-    }
+    public void HandleProducts(Product[] products) =>
+        StoreProducts(!InitializingOffline || OfflineFullUpdate || Services.Products.Count == 0 ? products : []);
 
     public void HandleFriendProfiles(FriendProfileDto[] profiles)
     {
         var (ownId, isConnected) = (Services.Player.Id, Services.Facebook.IsLoggedIn);
         foreach (var gone in Services.Profiles.AllProfiles.Except(profiles.Select(profile => profile.Id)).Where(id => id != ownId).ToArray())
             Services.Profiles.Remove(gone);
-        bool hasNewFriends = profiles.Length > PreviousProfiles?.Length;
-        PreviousProfiles = profiles;
-        foreach (var friend in profiles)
-        {
-            if (!PlayerProfiles.CanMergeProfile(ownId, isConnected, friend.Id, friend.Extra)) continue;
-            Services.Profiles.MergeProfile(
-                friend.Id, friend.FacebookId, friend.Name, friend.FirstName, friend.Avatar, friend.HatCount, [friend.CurrentLevel],
-                friend.Extra, saveImmediately: false);
-        }
-        Services.Profiles.RemoveInvalidProfiles(ownId, isConnected);
-        TrackPlayerProfiles(hasNewFriends);
-        Services.Facebook.QueueFriendsToValidation(Services.Profiles.GetAllFacebookIdsExcept(ownId));
+        MergeFriends(profiles, friend => PlayerProfiles.CanMergeProfile(ownId, isConnected, friend.Id, friend.Extra));
     }
 
     public void HandleEvents(Event[] events)
     {
+        var wanted = Array.FindAll(events, e => Services.Facebook.IsLoggedIn || !Services.Facebook.IsEventRelated(e.Id));
         EventsOnSync.Clear();
-        foreach (var e in events)
-        {
-            if (!Services.Facebook.IsLoggedIn && Services.Facebook.IsEventRelated(e.Id)) continue;
-            EventsOnSync.Add(e.Id);
-            Services.Events.AddEvent(e, saveImmediately: false);
-            Services.RewardTracker.TrackEvent(e);
-            HandleSpecificEvent(e);
-        }
-        Services.Events.Save();
+        EventsOnSync.UnionWith(wanted.Select(e => e.Id));
+        TakeEvents(wanted);
     }
 
-    public void HandleToplist(Level level, ToplistEntryDto[] toplist) => Services.Toplists.Set(level, toplist);
-
-    public void HandleSpeed(float speed) => Services.SpeedController.SetSpeed(speed);
-
-    public void HandleAvatars(AvatarsDto avatars)
+    public void HandleSpecialBoosters(SpecialBoostersDto? dto)
     {
-        Services.Avatars.SetBaseUrl(avatars.BaseUrl);
-        foreach (var avatar in avatars.Avatars) Services.Avatars.AddDefault(avatar.Url, avatar.Crc);
+        // The machine runs on this device.
     }
 }

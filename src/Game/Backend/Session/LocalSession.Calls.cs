@@ -63,45 +63,5 @@ public sealed partial class LocalSession
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>
         EnqueueOnline(responseDelegate, () => Api.HelpFriend(itemId, friendId, responseDelegate));
 
-    public long AppUpdate(AppUpdateResponseDelegate? responseDelegate) => Api.AppUpdate(responseDelegate);
-
-    public void GameErrorLog(string errorLog) => Api.GameErrorLog(errorLog);
-
     public long Init(ResponseDelegate? responseDelegate) => throw new NotSupportedException("Only the browser build starts this way.");
-
-    public long InitialData(ResponseDelegate? responseDelegate) => Api.InitialData(responseDelegate);
-
-    public long Poll(ResponseDelegate? responseDelegate) => Api.Poll(responseDelegate);
-
-    public long Request(PlayerId senderId, IEnumerable<FacebookId> targetFbIds, ResponseDelegate? responseDelegate) =>
-        Api.Request(senderId, targetFbIds, responseDelegate);
-
-    public long InviteRequest(PlayerId inviterId, PlayerId invitedId, ResponseDelegate? responseDelegate) =>
-        Api.InviteRequest(inviterId, invitedId, responseDelegate);
-
-    public long Toplist(Level level, ResponseDelegate? responseDelegate) => Api.Toplist(level, responseDelegate);
-
-    public long DebugResetGold(ResponseDelegate? responseDelegate) => Api.DebugResetGold(responseDelegate);
-
-    public long DebugResetProgress(Level level, ResponseDelegate? responseDelegate, bool withRocket) =>
-        Api.DebugResetProgress(level, responseDelegate, withRocket);
-
-    public long DebugResetNightmare(int hatCount, Level minLevel, ResponseDelegate? responseDelegate)
-    {
-        var (id, profiles) = (Services.Player.Id, Services.Profiles);
-        profiles.MergeProfile(
-            id, profiles.GetFacebookIdForId(id), profiles.GetNameForId(id), profiles.GetFirstNameForId(id), profiles.GetAvatarUrl(id),
-            Math.Max(0, hatCount), [profiles.GetProgressForId(id)], profiles.GetExtraForId(id), saveImmediately: true);
-        return Api.DebugResetNightmare(hatCount, minLevel, responseDelegate);
-    }
-
-    public long DebugRemoveDevice(ResponseDelegate? responseDelegate) => Api.DebugRemoveDevice(responseDelegate);
-
-    public long DebugResetTutorials(ResponseDelegate? responseDelegate) => Api.DebugResetTutorials(responseDelegate);
-
-    public long DebugResetInvites(ResponseDelegate? responseDelegate) => Api.DebugResetInvites(responseDelegate);
-
-    public long DebugResetProfile(ResponseDelegate? responseDelegate) => Api.DebugResetProfile(responseDelegate);
-
-    public long DebugResetApple(ResponseDelegate? responseDelegate) => Api.DebugResetApple(responseDelegate);
 }

@@ -30,16 +30,6 @@ public sealed partial class LocalSession
         Services.Progress.Save();
     }
 
-    public void HandleCurrentGameResult(bool win, LevelProgressDto currentGameResult)
-    {
-        if (!win) return;
-        var (level, score, stars, nightmare, seconds) = currentGameResult;
-        Merge(level, score, stars, nightmare == true ? true : Services.Progress.GetNightmareStateForLevel(level), seconds);
-        Services.Progress.Save();
-    }
-
-    public void HandleCurrentLevelForPlayerProfile(Level level) => Services.Profiles.SetProgress(Services.Player.Id, level);
-
     /// <summary>The player came further on another device: the levels in between count as skipped.</summary>
     public void HandleCurrentLevel(Level level, int secondsToUnlock)
     {
@@ -59,7 +49,4 @@ public sealed partial class LocalSession
         }
         progress.Save();
     }
-
-    private void Merge(Level level, int score, int stars, bool? nightmare, int secondsToUnlock) =>
-        Services.Progress.MergeProgressForLevel(level, score, stars, nightmare, secondsToUnlock, saveImmediately: false);
 }

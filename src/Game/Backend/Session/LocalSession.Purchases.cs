@@ -47,32 +47,18 @@ public sealed partial class LocalSession
                 BuyHere();
                 return;
             }
-            LoginWhenNeeded(id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere, () =>
-            {
-                if (level.IsValid() && source is not null && popup is not null)
-                    Api.Buy(itemId, amount, level, isNightmare, source, popup, Conclude);
-                else Api.Buy(itemId, amount, Conclude);
-            }))));
+            LoginWhenNeeded(id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere,
+                () => BuyFromServer(itemId, amount, level, isNightmare, source, popup, Conclude)))));
         });
-
-    public long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
-    {
-        if (!Services.Player.IsPaying) Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
-        return Api.BuyItem(itemId, price, currency, code, (id, result, requestHash, error) =>
-        {
-            if (result == Result.Finished)
-            {
-                foreach (var item in Services.GoldProducts.Get(itemId)?.Items?.SelectMany(row => row) ?? [])
-                {
-                    if (Grant(item.Id, item.Amount, 1, ProductSource.GoldProductPurchase))
-                        Services.RewardTracker.TrackProduct(item.Id, item.Amount, RewardSource.GOLD_PACKAGE_PURCHASE);
-                }
-            }
-            if (responseDelegate.CanBeCalled()) responseDelegate!(id, result, requestHash, error);
-        });
-    }
 
     public void AddReward(RewardItem reward) => Grant(reward.Item, 0, reward.Amount, ProductSource.Event);
+
+    protected override void ProcessProduct(Product product, int customAmount, int boughtAmount, ProductSource source)
+    {
+        AddProductLocallyInternal(product, customAmount, boughtAmount);
+        if (product.Id == ProductId.FreeSpin && source == ProductSource.GoldProductPurchase && OrvioFortune.instance is { } wheel)
+            wheel.BoughtFreeSpin = true;
+    }
 
     private static ResponseDelegate OrElse(Action otherwise, Action next) => (_, result) =>
     {

@@ -24,11 +24,7 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
 
     public event LoginLoggedInCallback? OnLoginLoggedIn;
 
-    public bool IsLoggedIn => Api.IsLoggedIn;
-
     public bool PendingLogin { get; private set; }
-
-    private IApiSession Api => Services.Backend;
 
     private bool CanAskServer => Services.Reachability.InternetReachable && IsLoggedIn;
 
@@ -50,8 +46,6 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
         Services.PlayerPrefs.ClearAll();
         SavedData.GiveUp();
     }
-
-    private static void Report(ResponseDelegate? callback, long id, Result result) => callback.Guarded(() => callback!(id, result));
 
     /// <summary>Puts a call off to a later frame.</summary>
     /// <returns>The id that its answer will carry.</returns>

@@ -14,6 +14,8 @@ public abstract partial class Session(SessionServices services) : IResponseManip
 
     protected SessionServices Services => services;
 
+    protected IApiSession Api => services.Backend;
+
     public virtual void HandleUser(UserDto user)
     {
         services.Coins.UpdateServerAmount(user.Coins);
@@ -44,6 +46,8 @@ public abstract partial class Session(SessionServices services) : IResponseManip
     public void HandleRequests(RequestDto[] requests) => services.Team.HandleRequests(requests);
 
     public void HandleNextRequests(NextRequestDto[] nextRequests) => services.Team.HandleNextRequests(nextRequests);
+
+    protected static void Report(ResponseDelegate? callback, long id, Result result) => callback.Guarded(() => callback!(id, result));
 
     /// <summary>The gold mine asks for attention after the first win of a level that brought dynamite.</summary>
     protected virtual void EndGameCommonProcessing(Level level, bool isNightmare, LevelEndReason reason, int score, int oldScore,

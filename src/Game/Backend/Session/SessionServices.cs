@@ -53,6 +53,9 @@ public sealed class SessionServices
 
     public required ISpeedController SpeedController { get; init; }
 
+    /// <summary>Only the server of a browser build brings texts.</summary>
+    public ITexts? Texts { get; init; }
+
     public ICoinsState Coins { get; init; } = new NoCollecting();
 
     public ISpecialItemsState SpecialItems { get; init; } = new NoCollecting();

@@ -12,7 +12,7 @@ public sealed class MobileProgressSync : Component
     private static IEnumerator SyncProgress()
     {
         yield return Wait.Seconds(SecondsAfterEntry);
-        if (Synchronization.instance is not { } synchronization) yield break;
+        if (Platform.IsWeb || Synchronization.instance is not { } synchronization) yield break;
         while (Session.instance is { PendingLogin: true }) yield return null;
         synchronization.Synchronize(allEvents: false, force: false);
     }

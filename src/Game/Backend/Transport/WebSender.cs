@@ -9,6 +9,10 @@ public sealed class WebSender(string serverUrl, CookieStore cookieStore, ITime t
     /// <summary>Names each try of the process.</summary>
     private static ulong NextSenderId;
 
+    /// <summary>Fields with which a reader of the log could log in as the player, or redeem their payment.</summary>
+    private static readonly string[] SecretFields =
+        ["token", "access_token", "limited_token", "apple_id_token", "apple_auth_code", "gpsCode", "apsCode", "code"];
+
     private readonly ulong SenderId = Interlocked.Increment(ref NextSenderId);
     private bool Ignored;
     private WebRequest? WebRequest;
@@ -21,9 +25,9 @@ public sealed class WebSender(string serverUrl, CookieStore cookieStore, ITime t
         string url, long id, int attemptId, byte[]? data, string contentType, int timeoutSeconds, SendDoneCallback callback)
     {
         (requestId, requestAttemptId, requestCallback, sentAt) = (id, attemptId, callback, time.RealtimeSinceStartup);
-        string cookie = cookieStore.Cookie;
-        Logger.Log(logCategory,
-            $"Request: callId: {SenderId} url: {serverUrl}{url} Data: {(data is null ? "" : Encoding.UTF8.GetString(data))}");
+        // A browser adds the session's cookie by itself.
+        string cookie = Platform.IsWeb ? "" : cookieStore.Cookie;
+        Logger.Log(logCategory, $"Request: callId: {SenderId} url: {serverUrl}{url} Data: {WithoutSecrets(data ?? [])}");
         WebRequest = new WebRequest(serverUrl + url, "POST", data ?? [], contentType) { TimeoutSeconds = timeoutSeconds };
         if (cookie.Length > 0) WebRequest.SetHeader("Cookie", cookie);
         WebRequest.SendExtension();
@@ -67,4 +71,7 @@ public sealed class WebSender(string serverUrl, CookieStore cookieStore, ITime t
     public long GetRequestId() => requestId;
 
     public ulong GetSenderId() => SenderId;
+
+    private static string WithoutSecrets(byte[] form) => string.Join('&', Encoding.UTF8.GetString(form).Split('&').Select(field =>
+        field.Split('=')[0] is var name && SecretFields.Contains(Uri.UnescapeDataString(name)) ? name + "=***" : field));
 }

@@ -40,8 +40,8 @@ public sealed class SpecialBoostersEvent(EventId id) : Event(id)
         StartPrice = data.Has("startPrice") ? data["startPrice"].AsInt : DEFAULT_START_PRICE,
         TimeBmDuration = data["timeBMDuration"].AsInt,
         State = SpecialBoosters.ReadState(data["state"]),
-        DrawSetup = ReadSetup(data["drawSetup"]),
-        DrawSetupTimeBM = ReadSetup(data["drawSetupTimeBM"]),
+        DrawSetup = SpecialBoostersMap.ReadSetup(data["drawSetup"]),
+        DrawSetupTimeBM = SpecialBoostersMap.ReadSetup(data["drawSetupTimeBM"]),
         Restorable = data["restorable"].AsBool,
         RestorableTimeBM = data[data.Has("restorableTimeBM") ? "restorableTimeBM" : "restorable"].AsBool,
     };
@@ -51,8 +51,8 @@ public sealed class SpecialBoostersEvent(EventId id) : Event(id)
         var data = JsonNode.NewObject(
             ("target", Target), ("amount", RechargeAmount), ("time", RechargeTime), ("startPrice", StartPrice),
             ("timeBMDuration", TimeBmDuration), ("state", State.ToString()));
-        if (DrawSetup is not null) data.Add("drawSetup", WriteSetup(DrawSetup));
-        if (DrawSetupTimeBM is not null) data.Add("drawSetupTimeBM", WriteSetup(DrawSetupTimeBM));
+        if (DrawSetup is not null) data.Add("drawSetup", SpecialBoostersMap.WriteSetup(DrawSetup));
+        if (DrawSetupTimeBM is not null) data.Add("drawSetupTimeBM", SpecialBoostersMap.WriteSetup(DrawSetupTimeBM));
         data.Add("restorable", Restorable);
         data.Add("restorableTimeBM", RestorableTimeBM);
         return data;
@@ -60,11 +60,4 @@ public sealed class SpecialBoostersEvent(EventId id) : Event(id)
 
     public override bool IsEqualTo(Event rhs) =>
         rhs is SpecialBoostersEvent && rhs.SaveDataToJson().ToString() == SaveDataToJson().ToString();
-
-    private static List<SpecialBoosterDefinition[]>? ReadSetup(JsonNode setup) => !setup.IsArray ? null : [.. setup.Items.Select(
-        slot => slot.Items.Select(RewardItem.FromJson)
-            .Select(booster => new SpecialBoosterDefinition(SpecialBoostersMap.GetTypeFromId(booster.Item), booster.Amount)).ToArray())];
-
-    private static JsonNode WriteSetup(List<SpecialBoosterDefinition[]> setup) => JsonNode.NewArray(setup.Select(slot => JsonNode.NewArray(
-        slot.Select(booster => new RewardItem(SpecialBoostersMap.GetIdFromType(booster.Type), booster.Amount).ToJson()))));
 }

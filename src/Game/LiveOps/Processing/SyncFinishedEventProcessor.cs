@@ -7,7 +7,10 @@ public sealed class SyncFinishedEventProcessor : MapEventProcessor
 {
     private ISynchronization? heard;
 
-    protected override void OnEnable() => StartRoutine(Listen());
+    protected override void OnEnable()
+    {
+        if (!Platform.IsWeb) StartRoutine(Listen());
+    }
 
     protected override void OnDisable()
     {

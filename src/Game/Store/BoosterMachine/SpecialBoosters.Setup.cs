@@ -1,4 +1,5 @@
 using Noxa.Backend.Events;
+using Noxa.Backend.Internal;
 
 namespace Noxa;
 
@@ -35,6 +36,25 @@ public sealed partial class SpecialBoosters
         (State.Restorable, State.RestorableTimeBM) = (setup.Restorable, setup.RestorableTimeBM);
         ApplyNewStartValues();
         Save();
+    }
+
+    public void SetupFromBackend(SpecialBoostersDto data)
+    {
+        (State.IsEnabled, State.State) = (true, data.State);
+        if (data.Diamonds is var (collected, target, toCollect))
+            (State.CollectedAmount, State.Target, State.NextTarget, State.RechargeAmount) = (collected, target, target, toCollect);
+        State.CollectedAmount = Math.Min(State.CollectedAmount, State.Target);
+        State.RechargeTime = State.NextRechargeTime = data.RechargeTime;
+        State.NextRechargeTimestamp = time.UnixTimestamp + data.SecondsToRecharge;
+        (State.MachineStartPrice, State.UnlockedBoosters) = (data.StartPrice, data.Unlocked);
+        State.EndOfBMTimestamp = time.UnixTimestamp + data.TimeLeft ?? 0;
+        State.DrawSetup = ForceDrawSetupIntegrity(data.DrawnSetup, DefaultDrawSetup);
+        State.DrawSetupTimeBM = ForceDrawSetupIntegrity(data.DrawSetupTimeBM, DefaultDrawSetup);
+        (State.Restorable, State.RestorableTimeBM) = (data.Restorable, data.RestorableTimeBM);
+        if (data.DrawnBoosters is { } drawn) State.CurrentRewards = [.. drawn];
+        RepairRewards(State.CurrentRewards);
+        if (SecondsToEndOfBM > 0) ForgetLostBoosters();
+        UpdateCurrentStage();
     }
 
     public void StopOnNextLoss() => UpdateData(new SpecialBoostersEvent(EventId.SpecialBoosters)

@@ -27,4 +27,14 @@ public static class SpecialBoostersMap
     public static SpecialBoosterType GetTypeFromId(ProductId id) => IdToType.GetValueOrDefault(id);
 
     public static ProductId GetIdFromType(SpecialBoosterType type) => TypeToId.GetValueOrDefault(type);
+
+    /// <summary>The server names boosters by their products.</summary>
+    public static SpecialBoosterDefinition[] ReadBoosters(JsonNode list) =>
+        [.. list.Items.Select(RewardItem.FromJson).Select(item => new SpecialBoosterDefinition(GetTypeFromId(item.Item), item.Amount))];
+
+    /// <summary>For each slot what it can draw.</summary>
+    public static List<SpecialBoosterDefinition[]>? ReadSetup(JsonNode setup) => setup.IsArray ? [.. setup.Items.Select(ReadBoosters)] : null;
+
+    public static JsonNode WriteSetup(List<SpecialBoosterDefinition[]> setup) => JsonNode.NewArray(setup.Select(
+        slot => JsonNode.NewArray(slot.Select(booster => new RewardItem(GetIdFromType(booster.Type), booster.Amount).ToJson()))));
 }

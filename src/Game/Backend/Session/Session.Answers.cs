@@ -1,0 +1,77 @@
+using Noxa.Backend.Events;
+using Noxa.Backend.Internal;
+
+namespace Noxa;
+
+/// <summary>Sections of an answer that mean the same wherever the game is kept.</summary>
+public abstract partial class Session
+{
+    private FriendProfileDto[]? PreviousProfiles;
+
+    public void HandleGoldProducts(GoldProduct[] goldProducts)
+    {
+        foreach (var product in goldProducts) Services.GoldProducts.Set(product.Id, product);
+        Services.GoldProducts.Save();
+    }
+
+    public void HandleCurrentGameResult(bool win, LevelProgressDto currentGameResult)
+    {
+        if (!win) return;
+        var (level, score, stars, nightmare, seconds) = currentGameResult;
+        Merge(level, score, stars, nightmare == true ? true : Services.Progress.GetNightmareStateForLevel(level), seconds);
+        Services.Progress.Save();
+    }
+
+    public void HandleCurrentLevelForPlayerProfile(Level level) => Services.Profiles.SetProgress(Services.Player.Id, level);
+
+    public void HandleTexts(IReadOnlyDictionary<string, string> texts) => Services.Texts?.Update(texts);
+
+    public void HandleToplist(Level level, ToplistEntryDto[] toplist) => Services.Toplists.Set(level, toplist);
+
+    public void HandleSpeed(float speed) => Services.SpeedController.SetSpeed(speed);
+
+    public void HandleAvatars(AvatarsDto avatars)
+    {
+        Services.Avatars.SetBaseUrl(avatars.BaseUrl);
+        foreach (var avatar in avatars.Avatars) Services.Avatars.AddDefault(avatar.Url, avatar.Crc);
+    }
+
+    protected void Merge(Level level, int score, int stars, bool? nightmare, int secondsToUnlock) =>
+        Services.Progress.MergeProgressForLevel(level, score, stars, nightmare, secondsToUnlock, saveImmediately: false);
+
+    protected void StoreProducts(Product[] products)
+    {
+        foreach (var product in products)
+        {
+            Services.Products.Set(
+                product.Id, product.Category, product.Name, product.Price, product.Amount, product.Level, saveImmediately: false);
+        }
+        Services.Products.Save();
+    }
+
+    protected void TakeEvents(Event[] events)
+    {
+        foreach (var e in events)
+        {
+            Services.Events.AddEvent(e, saveImmediately: false);
+            Services.RewardTracker.TrackEvent(e);
+            HandleSpecificEvent(e);
+        }
+        Services.Events.Save();
+    }
+
+    protected void MergeFriends(FriendProfileDto[] profiles, Func<FriendProfileDto, bool> isWanted)
+    {
+        bool hasNewFriends = profiles.Length > PreviousProfiles?.Length;
+        PreviousProfiles = profiles;
+        foreach (var friend in profiles.Where(isWanted))
+        {
+            Services.Profiles.MergeProfile(
+                friend.Id, friend.FacebookId, friend.Name, friend.FirstName, friend.Avatar, friend.HatCount, [friend.CurrentLevel],
+                friend.Extra, saveImmediately: false);
+        }
+        Services.Profiles.RemoveInvalidProfiles(Services.Player.Id, Services.Facebook.IsLoggedIn);
+        TrackPlayerProfiles(hasNewFriends);
+        Services.Facebook.QueueFriendsToValidation(Services.Profiles.GetAllFacebookIdsExcept(Services.Player.Id));
+    }
+}
