@@ -35,8 +35,10 @@ public static partial class TweenHelper
                 if (!IsReadyToFly(move)) continue;
                 waitingToMove.RemoveAt(i--);
                 moving.Add(move);
+                // Those with a delay of their own hold nobody up.
+                bool takesTurn = move is { DecreasesAmount: true, Delay: 0 };
                 Release(move, released);
-                if (move.DecreasesAmount) released++;
+                if (takesTurn) released++;
             }
             if (waitingToMove.Count == 0) yield break;
             yield return null;

@@ -1,7 +1,8 @@
 namespace Noxa.Backend.Events;
 
 /// <summary>One package of gold that is on offer for a while.</summary>
-public sealed class SpecialGoldPackageWithTimerEvent(EventId id, string? visibility) : LongEvent(-1, visibility, id, infinite: false)
+public sealed class SpecialGoldPackageWithTimerEvent(EventId id, string? visibility)
+    : LongEvent(-1, visibility, id, infinite: false), ISale
 {
     private const int Unlimited = -1;
 
@@ -10,7 +11,7 @@ public sealed class SpecialGoldPackageWithTimerEvent(EventId id, string? visibil
     /// <summary>So many purchases are left; negative for no limit.</summary>
     public int Counter = Unlimited;
 
-    public string? SaleType;
+    public string? SaleType { get; set; }
 
     public override void LoadDataFromJson(JsonNode data)
     {

@@ -1,4 +1,3 @@
-using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -9,31 +8,15 @@ public sealed class ContentSuggestionPopupConfigurator : MessageToTheUserPopupCo
     /// <summary>Sleeps until the picture is there.</summary>
     public Image? ImageHolder;
 
-    /// <summary>Those that are not needed go to sleep.</summary>
-    public Button[] Buttons = [];
+    public ContentSuggestionButtonSpawner? ButtonSpawner;
 
-    private ContentSuggestPopup? proposal;
     private Texture? shown;
-
-    public void Choose(int index)
-    {
-        if (proposal is not null) URLOpener.instance?.OpenUrl(proposal.GetUrl(index));
-    }
 
     protected override void Configure(object? action)
     {
         base.Configure(action);
-        proposal = action as ContentSuggestPopup;
-        if (proposal is null) return;
-        for (int i = 0; i < Buttons.Length; i++)
-        {
-            Buttons[i].SceneObject.Active = i < proposal.Actions.Count;
-            if (i >= proposal.Actions.Count) continue;
-            // No messenger can be reached from here.
-            Buttons[i].Interactable = proposal.Actions[i] != ContentSuggestAction.Messenger;
-            if (proposal.GetButtonForAction(i) is { Length: > 0 } text)
-                Buttons[i].SceneObject.GetComponentInChildren<LocalizedText>().Say(text);
-        }
+        if (action is not ContentSuggestPopup proposal) return;
+        if (ButtonSpawner.IsAlive()) ButtonSpawner.SpawnButtons(proposal);
         if (proposal.ImageUrl != "") RoutineHost.instance?.HostRoutine(EpisodeTextures.DownloadTexture(proposal.ImageUrl, Show));
     }
 

@@ -15,6 +15,8 @@ internal sealed class NoCollecting : ICoinsState, ISpecialItemsState
         remove { }
     }
 
+    public bool IsEnabled => false;
+
     public int TimeLeftInSeconds => 0;
 
     public bool IsExpired => false;

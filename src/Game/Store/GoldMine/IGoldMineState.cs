@@ -26,8 +26,6 @@ public partial interface IGoldMine : ITimedEvent
     /// <summary>Numbers of the levels that bring dynamite.</summary>
     IReadOnlyCollection<int> LevelsWithDynamite { get; }
 
-    bool IsEnabled { get; }
-
     bool HasDynamiteOnLevel(Level level);
 }
 

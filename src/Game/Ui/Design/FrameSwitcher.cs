@@ -50,6 +50,9 @@ public sealed class FrameSwitcher : Component, ILabeledFrames
 
     public bool HasFrame(string frame) => GetFrameNumber(frame) > 0;
 
+    /// <summary>By the name exactly as it is written.</summary>
+    public bool ContainsLabel(string label) => Children.Any(child => child.Name == label);
+
     public int GetFrameNumber(string frame)
     {
         int number = 0;

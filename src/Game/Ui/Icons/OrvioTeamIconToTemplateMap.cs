@@ -1,3 +1,5 @@
+using Noxa.Assets;
+using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 
 namespace Noxa;
@@ -7,8 +9,8 @@ public sealed class OrvioTeamIconToTemplateMap
 {
     private readonly Dictionary<IconType, Template> Map;
 
-    internal OrvioTeamIconToTemplateMap(JsonNode data) => Map = Ui.DataFile.ByKind<IconType, Template>(
-        data, picture => new Template(picture.AsText.Split('/')[^1], () => Picture(Ui.Art.Find(picture.AsText)).Fill().SceneObject));
+    internal OrvioTeamIconToTemplateMap(JsonNode data) => Map = DataFile.ByKind<IconType, Template>(
+        data, picture => new Template(picture.AsText.Split('/')[^1], () => MakeBadge(picture.AsText)));
 
     public enum IconType
     {
@@ -21,4 +23,12 @@ public sealed class OrvioTeamIconToTemplateMap
     }
 
     public Template? Get(IconType type) => Map.GetValueOrDefault(type);
+
+    private static SceneObject MakeBadge(string picture)
+    {
+        var number = Write("", Lettering.Plain with { Size = 26 });
+        var place = Widgets.Badge(number, Pictures.Interface.BadgeViolet).At(Corner.BottomRight, -14, -16).Asleep();
+        return Picture(Art.Find(picture)).Fill().Containing(place)
+            .With(new OrvioTeamCounterConfigurator { Counter = place.SceneObject, CounterText = number }).SceneObject;
+    }
 }

@@ -5,6 +5,10 @@ public sealed class LoadingIndicator : Component
 {
     public PointerReceiver? GraphicsRaycaster;
 
+    /// <summary>Lies over a screen of several canvases, or one with a world behind them: there a deaf canvas would let clicks through.</summary>
+    public SceneObject? Cover;
+
+
     public SceneObject? LoadingAnimation;
 
     public static LoadingIndicator? Instance { get; private set; }
@@ -29,6 +33,7 @@ public sealed class LoadingIndicator : Component
     private void SetBlocked(bool blocked)
     {
         if (GraphicsRaycaster.IsAlive()) GraphicsRaycaster.Enabled = !blocked;
+        if (Cover.IsAlive()) Cover.Active = blocked;
     }
 
     private void SetAnimation(bool shown)

@@ -1,4 +1,3 @@
-using Noxa.Assets;
 using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -13,9 +12,7 @@ public static class LoadingPopupScene
     [Scene(Name)]
     public static RectTransform Build()
     {
-        var cover = Area(Color.Clear).Named("Cover").Fill(-Screen.Height);
-        cover.RaycastTarget = true;
-        var sign = Figure(Pictures.Board.PillowPurpleLarge, 160).Named("Sign").At(Corner.Middle).Asleep();
-        return Layers(cover, sign).Named("Loading").With(new PopupIdentifier()).With(new LateSign { Sign = sign.SceneObject });
+        var sign = WaitingSign();
+        return Layers(Cover(), sign).Named("Loading").With(new PopupIdentifier()).With(new LateSign { Sign = sign.SceneObject });
     }
 }

@@ -94,12 +94,14 @@ public static class NoticePopups
         var reward = RewardPopups.Shine(gift.At(Corner.Middle));
         var picture = Area(Color.White).Named("Picture").FillWidth().Height(280).Asleep();
         var text = Explain("").Height(144);
-        configurator.Buttons =
-        [
-            MainButton("button.ok", 40).Named("First").Size(448, 104).Does(() => configurator.Choose(0)).ClosesPopup(),
-            PlainButton("button.ok", 36).Named("Second").Size(448, 88).Does(() => configurator.Choose(1)).ClosesPopup(),
-        ];
-        var panel = Popup("popup.message.header", guide, reward, picture, text, configurator.Buttons[0], configurator.Buttons[1]).Closable();
+        var buttons = Column(16).Named("Buttons");
+        configurator.ButtonSpawner = buttons.SceneObject.Add<ContentSuggestionButtonSpawner>(it =>
+        {
+            it.Holder = buttons.Transform;
+            it.NormalButtonTemplate = ProposalButton("Open", () => MainButton("button.ok", 40));
+            it.MessengerButtonTemplate = ProposalButton("Send", () => BlueButton(Say("button.ok", Lettering.OnBlue with { Size = 40 })));
+        });
+        var panel = Popup("popup.message.header", guide, reward, picture, text, buttons).Closable();
         (configurator.HeaderText, configurator.DescriptionText) = (panel.Title, text.GetComponent<LocalizedText>());
         (configurator.MascotArmature, configurator.RewardFrame) = (guide.SceneObject, reward.SceneObject);
         (configurator.RewardIcon, configurator.ImageHolder) = (gift, picture);
@@ -116,4 +118,11 @@ public static class NoticePopups
         (configurator.CloseButton, configurator.GetButton) = (panel.Close!.SceneObject, get.SceneObject);
         return panel.FilledBy(configurator);
     }
+
+    private static Template ProposalButton(string name, Func<Button> make) => new(name, () =>
+    {
+        var button = make().Named(name).Size(448, 104);
+        var words = button.SceneObject.GetComponentInChildren<LocalizedText>(includeInactive: true);
+        return button.With(new ContentSuggestionButtonConfigurator { ButtonText = words }).ClosesPopup().SceneObject;
+    });
 }

@@ -35,7 +35,7 @@ public static class LoadingScreens
         var hint = Say("", Lettering.OnViolet with { Size = 32 }).Wrap().Size(640, 100);
         var screen = Canvas("Screen",
             hint.At(360, 1152),
-            Say("loading.title", Lettering.OnViolet with { Size = 26 }).At(360, 1240));
+            LoadingWord(26).At(360, 1240));
         // Later in the order, the picture covers the sky.
         picture.SortingOrder = sky.SortingOrder + 1;
         sky.SortingLayer = picture.SortingLayer = screen.SortingLayer = Layers.Tips;

@@ -10,9 +10,10 @@ public static partial class Widgets
     public static Backdrop Backdrop(string picture, string? side = null) =>
         new SceneObject("Backdrop").Add<Backdrop>(it => (it.Sprite, it.Side) = (Sprite(picture), side is null ? null : Sprite(side)));
 
-    /// <summary>Brings the player's input to a screen's canvases.</summary>
-    public static EventSystem Events() => new SceneObject("Events").Add<NoxaEventSystem>().With(new RecordedInputModule());
+    /// <summary>Brings the player's input to a screen's canvases, and measures what the device's edges take away.</summary>
+    public static EventSystem Events() => new SceneObject("Events").Add<NoxaEventSystem>()
+        .With(new RecordedInputModule()).With(new EventSystemActivator()).With(new NotchConfigurator());
 
-    /// <summary>Where a screen's popups open: above everything that stands before it.</summary>
-    public static RectTransform PopupPlace() => Make<RectTransform>("Popups").Fill().With(new PopupHost());
+    /// <summary>Where a screen's popups open: above everything that stands before it. It also covers the screen while one loads.</summary>
+    public static RectTransform PopupPlace() => Make<RectTransform>("Popups").Fill().With(new PopupHost()).Containing(Indicator());
 }

@@ -5,10 +5,9 @@ public sealed class AmuletTooltipController : TooltipController
 {
     protected override void SelfConfigureTooltip()
     {
-        if (TooltipObject?.GetComponentInChildren<LocalizedText>(includeInactive: true) is { } text
-            && AmuletBoosterManager.Instance is { } amulets
-            && amulets.GetBestByType(AmuletBoosterManager.AmuletBoosterType.MoveBooster) is { } best)
-            text.Say(null, $"{amulets.GetAmount(best.GetId())}");
+        if (TooltipObject.IsAlive())
+            AmuletTextConfigurator.WriteAmount(TooltipObject.GetComponentInChildren<LocalizedText>(includeInactive: true));
+        else Logger.LogWarning($"Missing tooltip object in {Name}");
         base.SelfConfigureTooltip();
     }
 }

@@ -10,7 +10,7 @@ public class TooltipController : Component, IPointerEnterHandler, IPointerExitHa
 
     private static bool HasPointer => Machine.Application.Platform is PlatformKind.Web or PlatformKind.Standalone;
 
-    private bool HasSomethingToSay
+    protected virtual bool HasSomethingToSay
     {
         get
         {
