@@ -42,11 +42,12 @@ public static class StartupScene
             new SceneObject(nameof(WebGLJSListener)).With<WebGLJSListener>(),
             new SceneObject(nameof(CustomFacebookJSHandler)).With<CustomFacebookJSHandler>(),
             SoundController.Build(),
+            new SceneObject("Display").With<DisplaySettings>(),
             Group("Preloader",
                 Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
                 events,
                 Canvas("Screen",
-                    Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
+                    Make<WindowHeight>("Edges").Containing(Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216)),
                     Row(24, [.. stages.Select(stage => Picture(Pictures.Interface.Slot, 56).Containing(stage))])
                         .Align(Align.Center).Size(480, 56).At(360, 1100).With(indicator),
                     Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4)).With(bar),

@@ -7,7 +7,9 @@ public class Button : Control, IPointerClickHandler, ISubmitHandler
 
     public virtual void OnPointerClick(PointerEventData eventData)
     {
-        if (eventData.Button == 0) Click();
+        if (eventData.Button != 0) return;
+        if (Interactable) Click();
+        else ControlSounds.Play(this, ControlSound.Refused);
     }
 
     public virtual void OnSubmit() => Click();

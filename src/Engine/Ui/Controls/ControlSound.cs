@@ -6,4 +6,7 @@ public enum ControlSound
     Released,
     SwitchedOn,
     SwitchedOff,
+
+    /// <summary>Clicked while it is switched off.</summary>
+    Refused,
 }

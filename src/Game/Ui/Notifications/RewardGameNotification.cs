@@ -26,9 +26,7 @@ public sealed class RewardGameNotification : BaseGameNotification
 
     public void ResetCounter() => ShowCounter(0);
 
-    public override void Active()
-    {
-    }
+    public override void Active() => SoundController.Say(Assets.Sounds.Notification);
 
     public override void Deactive() => Chest.Play("idle");
 

@@ -21,7 +21,7 @@ public static class GoldShopPopups
     public static PopupPanel BuildShop()
     {
         var offers = Enumerable.Range(0, Offers).Select(_ => GoldOffer(GoldProductId.Invalid, ActionTemplates.BuyGold)).ToArray();
-        return Popup("popup.shop.header", Column(16, [.. offers])).Closable().Beside(GoldCounter(canGetMore: false))
+        return Popup("popup.shop.header", Column(16, [.. offers])).Closable().HangingAt(184).Beside(GoldCounter(canGetMore: false))
             .FilledBy(
                 new StorePopupConfigurator { Configurators = [.. offers.Select(offer => offer.GetComponent<GoldProductConfigurator>()!)] });
     }
@@ -33,7 +33,9 @@ public static class GoldShopPopups
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold });
         return Popup("popup.shop.done",
             Layers(Picture(Pictures.Effects.Rays, 420).At(Corner.Middle), icon.At(Corner.Middle)).FillWidth().Height(260), amount,
-            Explain("popup.shop.success"), Okay()).FilledBy(new StorePurchaseResultConfigurator { Icon = icon, Amount = amount });
+            Explain("popup.shop.success"), Okay())
+            .With(new SoundTrigger { OnEnabled = AudioClip.Named(Sounds.Purchase) })
+            .FilledBy(new StorePurchaseResultConfigurator { Icon = icon, Amount = amount });
     }
 
     [Scene(Failed)]

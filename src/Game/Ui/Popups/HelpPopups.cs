@@ -12,14 +12,14 @@ public static class HelpPopups
 
     [Scene(Help)]
     public static PopupPanel BuildHelp() => Popup("popup.help.header",
-            Inset(Scroll(20,
+            Scrolling(20,
                 Topic(Picture(Pictures.Board.PillowRed, 88), "popup.help.match"),
                 Topic(Picture(Pictures.Board.StellarField, 88), "popup.help.bonus"),
                 Topic(Picture(Pictures.Board.TileGold, 88), "popup.help.gold_tiles"),
                 Topic(Picture(Pictures.Interface.Moves, 88), "popup.help.moves"),
                 Topic(Picture(Pictures.Board.Wand, 88), "popup.help.boosters"),
                 Topic(Picture(Pictures.Interface.Heart, 88), "popup.help.lives"),
-                Topic(Picture(Pictures.Map.Gate, 88), "popup.help.gates")).Fill(24)).Height(760),
+                Topic(Picture(Pictures.Map.Gate, 88), "popup.help.gates")).Height(760),
             Row(16,
                 PlainButton("popup.help.rate", 34).Named("Rate").Size(232, 112).With(new RatingOffer())
                     .With(new ButtonAction { Runs = ActionTemplates.AskForRating }),

@@ -46,7 +46,7 @@ public static class MoreLivesPopup
             BuyGoldAction = ActionTemplates.ShowGoldShop,
         };
         var panel = Popup("popup.more_lives.header",
-                happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, video.With(configurator.AdButton))
+                happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, video.Offers(configurator.AdButton))
             .Closable().Beside(GoldCounter()).With(frames);
         configurator.Header = panel.Title;
         return panel.FilledBy(configurator);

@@ -35,7 +35,7 @@ public static class NoticePopups
         leave.With(quit).OnClick += quit.Quit;
         return Popup("popup.quit.header",
             Figure(Pictures.Elements.Hamster, 200), Explain("popup.quit.description"),
-            Row(16, leave, MainButton("button.no").Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
+            Row(16, leave, MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
     }
 
     [Scene(LeaveLevel)]
@@ -43,7 +43,7 @@ public static class NoticePopups
         Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.quit_level.description"),
         Row(16,
             PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
-            MainButton("button.no").Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
+            MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
 
     [Scene(Terms)]
     public static PopupPanel BuildTerms()
@@ -66,7 +66,7 @@ public static class NoticePopups
     public static PopupPanel BuildReading()
     {
         var text = Say("terms.use.text", Lettering.Label with { Size = 28 }).Wrap().Left().FillWidth();
-        var panel = Popup("terms.use.header", Inset(Scroll(0, text).Fill(24)).Height(640), Okay()).Closable();
+        var panel = Popup("terms.use.header", Scrolling(0, text).Height(640), Okay()).Closable();
         return panel.FilledBy(new ReadTextConfigurator { Header = panel.Title, Text = text.GetComponent<LocalizedText>() });
     }
 
@@ -76,7 +76,7 @@ public static class NoticePopups
         var configurator = new MessageToTheUserPopupConfigurator();
         var (guide, gift) = (Figure(Pictures.Characters.Guide, 240), Make<ProductIcon>("Gift").Size(180, 180));
         var reward = RewardPopups.Shine(gift.At(Corner.Middle));
-        var text = Explain("").Height(200);
+        var text = Explain("").Height(144);
         var okay = MainButton("button.ok", 40).Named("OK").Size(448, 112).Does(configurator.OpenUrlIfNotNull).ClosesPopup();
         var panel = Popup("popup.message.header", guide, reward, text, okay).Closable();
         (configurator.HeaderText, configurator.DescriptionText) = (panel.Title, text.GetComponent<LocalizedText>());

@@ -65,7 +65,7 @@ public static class OutOfMovesPopup
         return BlueButton(Picture(Pictures.Interface.Film, 56),
             Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
             .Named("Video").Height(88)
-            .With(configurator.AdButton)
+            .Offers(configurator.AdButton)
             .With(new EndSwipeButtonConfigurator())
             .Does(configurator.AdButtonClick)
             .Containing(hint);

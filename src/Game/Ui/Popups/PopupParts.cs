@@ -9,7 +9,7 @@ public static partial class Widgets
 {
     /// <summary>A sentence or two on a popup's panel.</summary>
     public static Text Explain(string key, params string[] parameters) =>
-        Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth().Height(96);
+        Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth();
 
     /// <summary>A window with round corners in a popup's panel.</summary>
     public static Image RoundWindow(params ReadOnlySpan<Node> view) => Area(Palette.Cell).With(new Mask())

@@ -6,9 +6,11 @@ public sealed class SettingsConfigurator : PopupConfigurator
     public Toggle? Sound;
     public Toggle? Music;
     public Toggle? FullScreen;
+    public Toggle? Calm;
     public Dropdown? Language;
 
     private KeyValuePair<string, JsonNode>[] languages = [];
+    private bool wasFullScreen;
 
     protected override bool CanConfigure => Options.instance is not null && Noxa.Language.instance is not null;
 
@@ -20,14 +22,21 @@ public sealed class SettingsConfigurator : PopupConfigurator
         Sound.OnValueChanged = isOn => options.SoundEnabled = isOn;
         Music.OnValueChanged = isOn => options.MusicEnabled = isOn;
 
-        var window = GameRun.Current?.Window;
-        FullScreen!.SetWithoutNotice(window?.IsFullScreen == true);
-        FullScreen.OnValueChanged = isOn => window?.IsFullScreen = isOn;
+        FullScreen!.SetWithoutNotice(wasFullScreen = DisplaySettings.IsFullScreen);
+        Calm!.SetWithoutNotice(DisplaySettings.IsCalm);
+        FullScreen.OnValueChanged = isOn => DisplaySettings.IsFullScreen = isOn;
+        Calm.OnValueChanged = isOn => DisplaySettings.IsCalm = isOn;
 
         languages = [.. JsonNode.Parse(Machine.Texts.Read(Noxa.Language.ResourceName) ?? "{}").Members];
         Language!.SetOptions(languages.Select(language => language.Value.AsText));
         Language.Value = Array.FindIndex(languages, language => language.Key == Noxa.Language.instance!.CurrentLang);
         Language.OnValueChanged = Choose;
+    }
+
+    /// <summary>The window's own key works while the popup is open.</summary>
+    protected override void LateUpdate()
+    {
+        if (DisplaySettings.IsFullScreen != wasFullScreen) FullScreen!.SetWithoutNotice(wasFullScreen = !wasFullScreen);
     }
 
     private void Choose(int index) => Noxa.Language.instance!.CurrentLang = languages[index].Key;

@@ -17,19 +17,21 @@ public static class SettingsPopup
             Sound = Switch().Named("Sound"),
             Music = Switch().Named("Music"),
             FullScreen = Switch().Named("FullScreen"),
-            Language = BlueChoice().Named("Languages").Size(208, 80),
+            Calm = Switch().Named("Calm"),
+            Language = BlueChoice().Named("Languages").Size(236, 80),
         };
         return Popup("popup.settings.header",
                 Column(16,
                     Setting(Picture(Pictures.Interface.Sound, 80), "popup.settings.sound", settings.Sound),
                     Setting(Picture(Pictures.Interface.Music, 80), "popup.settings.music", settings.Music),
                     Setting(Picture(Pictures.Interface.Display, 80), "popup.settings.full_screen", settings.FullScreen),
+                    Setting(Picture(Pictures.Interface.Calm, 80), "popup.settings.calm", settings.Calm),
                     Setting(Picture(Pictures.Interface.Globe, 80), "popup.settings.language", settings.Language)),
                 Row(16,
                     PlainButton("popup.settings.account").Named("Account").With(new ButtonAction { Runs = ActionTemplates.ShowAccount }),
                     PlainButton("popup.settings.help").Named("Help").With(new ButtonAction { Runs = ActionTemplates.ShowHelp })))
             .Closable()
-            .At(360, 648).Height(768)
+            .At(360, 660).Height(896)
             .FilledBy(settings);
     }
 

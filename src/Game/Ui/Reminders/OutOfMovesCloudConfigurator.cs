@@ -26,7 +26,6 @@ public sealed class OutOfMovesCloudConfigurator : Component
     /// <summary>What the player was told already; clouds that float together share it.</summary>
     public HashSet<Loss> Shown = [];
 
-    private int shownCounter;
     private int CollectedSpecialItems;
 
     private static IAmuletBooster? Amulet => AmuletBoosterManager.Instance?.GetBestByType(AmuletBoosterManager.AmuletBoosterType.MoveBooster);
@@ -43,7 +42,7 @@ public sealed class OutOfMovesCloudConfigurator : Component
     }
 
     /// <summary>Nobody wants to hear more than two.</summary>
-    public bool HaveSomethingToShow() => Next is not null && shownCounter < MAX_REMINDERS_SHOWN;
+    public bool HaveSomethingToShow() => Next is not null && Shown.Count < MAX_REMINDERS_SHOWN;
 
     /// <param name="count">The event's items collected in this level.</param>
     /// <param name="visible">The player sees it: it won't be said again.</param>
@@ -57,9 +56,7 @@ public sealed class OutOfMovesCloudConfigurator : Component
             Counter.SceneObject.Active = loss == Loss.SpecialItems;
         }
         if (loss is { } told) Tell(told);
-        if (!visible) return;
-        shownCounter++;
-        if (loss is { } seen) Shown.Add(seen);
+        if (visible && loss is { } seen) Shown.Add(seen);
     }
 
     private void Tell(Loss loss)

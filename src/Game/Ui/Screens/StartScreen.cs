@@ -30,11 +30,17 @@ public static class StartScreen
             Figure(Pictures.Elements.HamsterLarge, 190).At(218, 702),
             Figure(Pictures.Elements.FoxLarge, 192).At(502, 686),
             Picture(Pictures.Interface.BookOpen).Size(640, 360).At(360, 908),
-            Picture(Pictures.Interface.Logo).Size(672, 305).At(360, 216),
-            RoundButton(Picture(Pictures.Interface.Gear, 58)).Named("Settings").At(88, 1156).Queues(ActionTemplates.ShowSettings),
-            MainButton("start.play", 68).Named("Play").Size(384, 136).At(360, 1156).Queues(ActionTemplates.Play).With(new StartScreenPlayButton()),
-            RoundButton(Picture(Pictures.Interface.Person, 52)).Named("Account").At(632, 1156).Queues(ActionTemplates.ShowAccount),
+            Make<WindowHeight>("Edges").Containing(
+                Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216),
+                RoundButton(Picture(Pictures.Interface.Gear, 58)).Named("Settings").At(Corner.BottomLeft, 88, -124)
+                    .Queues(ActionTemplates.ShowSettings),
+                MainButton("start.play", 68).Named("Play").Size(384, 136).At(Corner.Bottom, 0, -124)
+                    .Queues(ActionTemplates.Play).With(new StartScreenPlayButton()),
+                RoundButton(Picture(Pictures.Interface.Person, 52)).Named("Account").At(Corner.BottomRight, -88, -124)
+                    .Queues(ActionTemplates.ShowAccount)),
             PopupPlace()));
 
-    private static Image Feather(string color, float size) => Picture(Pictures.Board.Feather, size, color);
+    /// <summary>The larger ones float more slowly, so that no two keep step.</summary>
+    private static Image Feather(string color, float size) =>
+        Picture(Pictures.Board.Feather, size, color).With(new Floating { Seconds = size / 16 });
 }

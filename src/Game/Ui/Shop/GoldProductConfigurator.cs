@@ -1,3 +1,5 @@
+using Noxa.Design;
+
 namespace Noxa;
 
 /// <summary>An offer of the gold shop: so much gold, what comes with it, and the price.</summary>
@@ -6,6 +8,12 @@ public sealed class GoldProductConfigurator : Component
     private static readonly Material GrayscaleMaterial = new() { Name = "Greyed out", Grey = 1 };
 
     public GoldProductId Product = GoldProductId.Invalid;
+
+    // Which marks the offer may wear.
+    public bool ShowDiscount = true;
+    public bool ShowMostPopular = true;
+    public bool ShowMostBestValue = true;
+
     public GoldProductIcon? Icon;
     public Text? Amount;
 
@@ -22,7 +30,7 @@ public sealed class GoldProductConfigurator : Component
     public SceneObject[] BestValueObjects = [];
 
     /// <summary>Products that come with the gold, and minutes of unlimited play.</summary>
-    public Design.ProductGroupConfigurator? Items;
+    public ProductGroupConfigurator? Items;
 
     /// <summary>"{0}" is what they would cost.</summary>
     public LocalizedText? ItemsWorth;
@@ -38,12 +46,17 @@ public sealed class GoldProductConfigurator : Component
         }
         bool isReduced = product.Discount > 0;
         Write(Amount, ScoreCounter.FormatScore(product.Amount), true);
-        Write(OldPrice, product.OldPrice, isReduced);
+        Write(OldPrice, product.OldPrice, isReduced && product.OldPrice != "");
         foreach (var discount in Discounts) discount.Say(null, $"{product.Discount}");
-        ShowObjects(BestValueObjects, product.BestOffer);
-        ShowObjects(MostPopularObjects, product.MostPopular && !product.BestOffer);
-        ShowObjects(NormalDiscountObjects, isReduced && product is { BestOffer: false, MostPopular: false });
-        if (Items.IsAlive()) Items.Configure([.. (product.Items ?? []).SelectMany(row => row)]);
+        bool isBest = ShowMostBestValue && product.BestOffer;
+        ShowObjects(BestValueObjects, isBest);
+        ShowObjects(MostPopularObjects, ShowMostPopular && product.MostPopular && !isBest);
+        ShowObjects(NormalDiscountObjects, ShowDiscount && isReduced && product is { BestOffer: false, MostPopular: false });
+        if (Items.IsAlive())
+        {
+            Items.Configure([.. (product.Items ?? []).SelectMany(row => row)]);
+            Items.SceneObject.Active = product.Items?.Any(row => row.Length > 0) == true;
+        }
         if (!ItemsWorth.IsAlive()) return;
         ItemsWorth.SceneObject.Active = product.ItemsDiscount > 0;
         if (product.ItemsWorth is { } worth) ItemsWorth.Say(null, worth);

@@ -1,4 +1,5 @@
 using Noxa.Assets;
+using Noxa.Design;
 using static Noxa.Engine.UiBuilder;
 
 namespace Noxa.Ui;
@@ -6,6 +7,7 @@ namespace Noxa.Ui;
 public static partial class Widgets
 {
     private const float OfferHeight = 172;
+    private const int MostGifts = 3;
 
     /// <summary>A package of gold with its price.</summary>
     /// <param name="product">The package; another one can be set later.</param>
@@ -14,7 +16,8 @@ public static partial class Widgets
     {
         var icon = Make<GoldProductIcon>("Icon").Size(144, 144);
         var amount = Write("", Lettering.Label with { Size = 60 }).Left();
-        var oldPrice = Write("", Lettering.Caption).Named("OldPrice");
+        var oldPrice = Write("", Lettering.Caption with { Size = 24 }).Named("OldPrice")
+            .Containing(Area(Palette.Alarm).Named("Stroke").Height(3).Turn(5));
         var extra = Say("popup.shop.extra", Lettering.Plain with { Size = 26 }, "0");
         var discount = Tag(extra, Palette.Caption).Asleep();
         var popular = Tag(Say("popup.shop.popular", Lettering.Plain with { Size = 26 }), Palette.Caption).Asleep();
@@ -22,20 +25,33 @@ public static partial class Widgets
         var price = Write("", Lettering.OnGreen);
         var button = PriceButton(price).Named("Buy").Size(192, 96).With(new BuyGoldProductButton { Product = product, OnBuy = purchase, Price = price });
 
-        var frame = GoldCard().Named("Best").Fill();
-        return Inset(frame, Row(16, icon, Column(6, amount, Row(discount, popular, best).Align(Align.Start)).Across(Align.Start).FillWidth(), Column(4, oldPrice, button).Width(192)).Padding((14, 0)).Fill())
+        var frame = GoldCard().Named("Best").Fill().Asleep();
+        var gifts = Enumerable.Range(0, MostGifts).Select(_ => Gift()).ToArray();
+        var items = Row(4, [.. gifts]).Named("Gifts").Align(Align.Start).Asleep().SceneObject.Add<ProductGroupConfigurator>();
+        items.Products = gifts;
+        return Inset(frame, Row(16, icon, Column(2, amount, items, Row(discount, popular, best).Align(Align.Start)).Across(Align.Start).FillWidth(), Column(4, oldPrice, button).Width(192)).Padding((14, 0)).Fill())
             .Named("Offer").Height(OfferHeight)
             .With(new GoldProductConfigurator
             {
                 Product = product,
                 Icon = icon,
                 Amount = amount,
-                OldPrice = oldPrice,
+                OldPrice = oldPrice, Items = items,
                 BuyButton = button.GetComponent<BuyGoldProductButton>(),
                 Discounts = [extra.GetComponent<LocalizedText>()!],
                 NormalDiscountObjects = [discount.SceneObject],
                 MostPopularObjects = [popular.SceneObject],
                 BestValueObjects = [best.SceneObject, frame.SceneObject],
             });
+    }
+
+    /// <summary>What comes with the gold: its picture, and how much of it.</summary>
+    private static ProductConfigurator Gift()
+    {
+        var icon = Make<ProductIcon>("Icon").Size(44, 44).At(Corner.Left, 22);
+        var amount = Write("", Lettering.OnViolet with { Size = 24 }).At(Corner.Left, 42, 10);
+        var gift = Make<ProductConfigurator>("Gift").Size(60, 48).Containing(icon, amount);
+        (gift.IconHolder, gift.AmountText) = (icon, amount);
+        return gift;
     }
 }

@@ -40,6 +40,7 @@ public sealed class TooltipConfigurator : Component
     protected override void OnEnable()
     {
         time = 0;
+        SoundController.Say(Assets.Sounds.Tooltip);
         foreach (var text in GetComponentsInChildren<Text>())
             if (text.PreferredWidth > WidestText) text.Wrap().Width(WidestText);
         Layout.RebuildNow((RectTransform)Transform);
@@ -72,7 +73,7 @@ public sealed class TooltipConfigurator : Component
         Place(Arrow, edge + outwards * arrow.Y / 2);
         Arrow.LocalRotation = float.RadiansToDegrees(MathF.Atan2(-outwards.X, outwards.Y));
         KeepOnScreen(middle);
-        float grown = Math.Min(1, time / GrowTime);
+        float grown = PressMotion.IsCalm ? 1 : Math.Min(1, time / GrowTime);
         Balloon.Pose = new Pose(0.8f + 0.2f * grown);
     }
 
