@@ -9,6 +9,8 @@ namespace Noxa.Gallery;
 /// <summary>Everything that can be shown, with the surroundings that it needs.</summary>
 internal static class Exhibits
 {
+    private static readonly IFolders Folders = new ContentOnly();
+
     public static IEnumerable<string> Names => SceneManager.Names.Concat(Templates.Names).Order(StringComparer.Ordinal);
 
     public static void Register()
@@ -21,8 +23,11 @@ internal static class Exhibits
     public static void PrepareRun(string language)
     {
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
+        Machine.Folders = Folders;
         Language.instance = new Language(new PlayerPrefsWrapper()) { CurrentLang = language };
         Texts.instance = new Texts();
+        Options.instance = new Options(new PlayerPrefsWrapper());
+        LoadingScreenTextures.instance = new LoadingScreenTextures();
         Visitor.Enter();
     }
 
@@ -56,4 +61,14 @@ internal static class Exhibits
     }
 
     private sealed class Opener : Component;
+
+    /// <summary>Exhibits read pictures and keep nothing.</summary>
+    private sealed class ContentOnly : IFolders
+    {
+        public string PersistentData => throw new NotSupportedException("An exhibit must not touch the player's data.");
+
+        public string TemporaryCache => Path.GetTempPath();
+
+        public string StreamingAssets => ContentFolder.Root;
+    }
 }

@@ -16,7 +16,7 @@ public static class IconSheet
     private static Stack Icon(Template template, string name)
     {
         var icon = template.Make();
-        icon.GetComponent<ItemIcon>()?.SetAmount(name.Length);
+        icon.GetComponent<ItemIcon>()?.SetAmount(3);
         return Column(2, Layers(icon).Size(64, 64), Write(name, Lettering.Caption with { Size = 14 }).Width(78));
     }
 }

@@ -37,6 +37,11 @@ internal static class Occasions
         ["BuyItem"] = () => Fill(ActionTemplates.OfferProduct, it => it.Product = ProductId.GrabberHand),
         ["NoGold"] = () => Fill(ActionTemplates.ShowGoldShop, it => it.GoldMissing = 6),
         ["Shop"] = () => new GoldBuyPopup { Popup = GoldShopPopups.Shop },
+        ["FullShop"] = () =>
+        {
+            Visitor.Stock((GoldProducts)GoldProducts.instance!);
+            return new GoldBuyPopup { Popup = GoldShopPopups.Shop, Products = [.. Visitor.Packages.Select(package => package.Id)] };
+        },
         ["Bought"] = () => new StorePurchaseResultAction { Popup = GoldShopPopups.Done, GoldProductId = new GoldProductId(32) },
         ["Settings"] = () => ActionTemplates.ShowSettings,
         ["MiniMap"] = () => ActionTemplates.ShowMiniMap,
@@ -77,19 +82,22 @@ internal static class Occasions
 
     public static IEnumerable<string> Names => All.Keys.Select(name => "@" + name);
 
-    public static void SavePicture(string name, string file, string language, double wait, IReadOnlyDictionary<string, string> options)
+    /// <summary>Brings a new game to its map, for a player who has won so many levels.</summary>
+    public static void Prepare(Rehearsal game, string language, int won = 11, int gold = 1250)
     {
-        using var game = new Rehearsal(draws: true);
         game.WaitForRest();
         Language.instance!.CurrentLang = language;
-        int won = options.TryGetValue("won", out string? levels) ? int.Parse(levels) : 11;
         var progress = Enumerable.Range(0, won).Select(level =>
             $$"""{"levelId":{{level % 20 + 1}},"episodeId":{{level / 20 + 1}},"score":{{2500 + level}},"stars":{{(level + 1) % 3 + 1}}}""");
-        string gold = options.GetValueOrDefault("gold", "1250");
         Session.instance!.InitWithOfflineData(
             JsonNode.Parse($$"""{"user":{"gold":{{gold}}},"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
         foreach (var id in new[] { ProductId.StellarField, ProductId.GrabberHand }) Session.instance.AddReward(new RewardItem(id, 2));
         game.Click("Play");
+    }
+
+    /// <summary>In place of whatever is open.</summary>
+    public static void Open(Rehearsal game, string name)
+    {
         while (Flow.instance!.CurrentAction is PopupBase open)
         {
             open.Close();
@@ -97,6 +105,14 @@ internal static class Occasions
         }
         Flow.instance.QueueAction(DataAsset.Copy(All[name.TrimStart('@')]()));
         game.Host.WaitUntil(() => Flow.instance.CurrentAction is PopupBase { IsOpen: true });
+    }
+
+    public static void SavePicture(
+        string name, string file, string language, double wait, (int, int)? size, IReadOnlyDictionary<string, string> options)
+    {
+        using var game = new Rehearsal(draws: true, size);
+        Prepare(game, language, int.Parse(options.GetValueOrDefault("won", "11")), int.Parse(options.GetValueOrDefault("gold", "1250")));
+        Open(game, name);
         game.Host.Wait(wait);
         if (options.TryGetValue("click", out string? clicked)) game.Host.Click(clicked);
         game.Host.Wait(options.TryGetValue("then", out string? then)

@@ -1,3 +1,4 @@
+using Noxa;
 using Noxa.Engine;
 using Noxa.Gallery;
 
@@ -15,6 +16,10 @@ var names = args.Where(arg => !arg.Contains('=') && !arg.EndsWith('/')).ToArray(
 string? folder = args.FirstOrDefault(arg => arg.EndsWith('/'));
 float Number(string option, float otherwise) => options.TryGetValue(option, out string? value) ? float.Parse(value, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
 
+Logger.Sink = (level, text, about) =>
+{
+    if (level >= Logger.Level.Warning) ConsoleLog.Write(level, text, about);
+};
 Exhibits.Register();
 if (names.Length == 0 && folder is null)
 {
@@ -45,7 +50,7 @@ foreach (string name in names)
     if (name.StartsWith('@'))
     {
         string picture = Path.Combine(folder, name[1..] + ".png");
-        Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), options);
+        Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), size, options);
         Console.WriteLine(picture);
         continue;
     }

@@ -5,6 +5,25 @@ namespace Noxa.Gallery;
 /// <summary>A player who has come some way, so that what depends on one has something to show.</summary>
 internal static class Visitor
 {
+    /// <summary>A shop as a server may fill it.</summary>
+    public static GoldProduct[] Packages { get; } =
+    [
+        Package(30, 100, "1.99"),
+        Package(31, 320, "5.99") with { Discount = 6, OldPrice = "6.39 EUR" },
+        Package(32, 700, "11.99") with { MostPopular = true },
+        Package(33, 1500, "22.99") with
+        {
+            Discount = 30, Items = [[new(ProductId.GrabberHand, 2), new(ProductId.Shuffle, 1), new(ProductId.Immortality, 120)]],
+        },
+        Package(34, 4000, "49.99") with { BestOffer = true },
+    ];
+
+    public static IGoldProducts Stock(GoldProducts shop)
+    {
+        foreach (var package in Packages) shop.Set(package.Id, package);
+        return shop;
+    }
+
     public static void Enter()
     {
         var data = JsonNode.Parse(Machine.Texts.Read("InitialData")!);
@@ -15,24 +34,7 @@ internal static class Visitor
                 product["amount"].AsInt, new Level(Math.Max(1, product["levelId"].AsInt)), saveImmediately: false);
         Products.instance = products;
 
-        var packages = new GoldProducts(store);
-        int discount = 0;
-        foreach (var package in data["goldProducts"])
-        {
-            var id = new GoldProductId(package["id"].AsInt);
-            packages.Set(id, new GoldProduct
-            {
-                Id = id,
-                Name = package["gpsName"].AsText,
-                Price = package["price"].AsText,
-                OldPrice = discount > 0 ? "14.99 EUR" : "",
-                Discount = discount,
-                BestOffer = discount > 10,
-                Amounts = [.. package["amount"].Select(amount => amount.AsInt)],
-            });
-            discount += 10;
-        }
-        GoldProducts.instance = packages;
+        GoldProducts.instance = Stock(new GoldProducts(store));
 
         var inventory = new PlayerInventoryState(store, backup: null);
         inventory.SetItemAmount(ProductId.GrabberHand, 3);
@@ -40,4 +42,7 @@ internal static class Visitor
         PlayerInventory.instance = new PlayerInventory(null!, inventory);
         Player.instance = new Player(store, new TimeProvider(), new Config(Machine.Texts.Read("config")!));
     }
+
+    private static GoldProduct Package(int id, int amount, string price) =>
+        new() { Id = new GoldProductId(id), Name = $"gold{id}", Price = price + " EUR", Amounts = [amount] };
 }

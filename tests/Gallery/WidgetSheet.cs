@@ -12,7 +12,7 @@ namespace Noxa.Gallery;
 public static class WidgetSheet
 {
     [Template("BoosterDrawer")]
-    public static Component Boosters() => Layers(BoosterDrawer.Build(board: null)).SceneObject.Add<Awakener>();
+    public static Component Boosters() => Layers(Drawer());
 
     [Template("Tooltips")]
     public static Component Tips()
@@ -27,32 +27,34 @@ public static class WidgetSheet
         }
 
         return Area(Palette.Panel).Containing(
-            Widget("Above, in the middle", TooltipConfigurator.Orientation.Top, 0, 360, 200),
+            Widget("Above, in the middle", TooltipConfigurator.Orientation.Top, 0, 360, 150),
             Widget("Near the edge it stays on the screen", TooltipConfigurator.Orientation.Top, 0, 120, 400),
-            Widget("Left of it", TooltipConfigurator.Orientation.Left, 0, 580, 560),
-            Widget("Right of it", TooltipConfigurator.Orientation.Right, 0, 140, 700),
-            Widget("A longer explanation finds room by breaking into several lines of its own", TooltipConfigurator.Orientation.Bottom, 0, 360, 860),
+            Widget("Left of it", TooltipConfigurator.Orientation.Left, 0, 580, 530),
+            Widget("Right of it", TooltipConfigurator.Orientation.Right, 0, 140, 660),
+            Widget("A longer explanation finds room by breaking into several lines of its own", TooltipConfigurator.Orientation.Bottom, 0, 360, 800),
             Widget("No room below: it changes sides", TooltipConfigurator.Orientation.Bottom, 0.6f, 560, 1210));
     }
 
     [Template("GoldOffers")]
     public static Component Offers() => Area(Palette.Panel).Containing(
-        Column(16, [.. new[] { 31, 32, 33 }.Select(id => (Node)GoldOffer(new GoldProductId(id), purchase: null))]).Padding(72).Fill()).SceneObject.Add<Shopkeeper>();
+        Column(16, [.. Visitor.Packages.Select(package => (Node)GoldOffer(package.Id, purchase: null)
+            .Then(offer => offer.GetComponent<GoldProductConfigurator>()!.Configure()))]).Padding(72).Fill());
 
     /// <summary>The reward's chest, with what it has counted.</summary>
     [Template("Notifications")]
-    public static Component Messages()
+    public static Component Messages() => Layers(Notifications()).Then(screen =>
     {
-        var messages = Notifications();
-        return Layers(messages).SceneObject.Add<Messenger>();
-    }
+        var toast = (RewardGameNotification)GameNotificationController.Instance!.Show(GameNotification.Reward, null)!;
+        toast.IncreaseCounter();
+        screen.StartRoutine(toast.OpenChest());
+    });
 
     [Template("Avatars")]
     public static Component Faces()
     {
         var (first, free, large) = (Avatar(ring: Pictures.Interface.AvatarGold, face: Pictures.Elements.Fox), Avatar(face: Pictures.Interface.Team), Avatar(160));
         free.SetAddSign(true);
-        large.EditProfileImage!.Active = true;
+        large.Then(it => it.EditProfileImage!.Active = true);
         return Area(Palette.Panel).Containing(Row(32, first, Avatar(ring: Pictures.Interface.AvatarBlue, face: Pictures.Elements.Frog), Avatar(), free, large).Align(Align.Center));
     }
 
@@ -60,45 +62,22 @@ public static class WidgetSheet
     [Template("VeilWithWindows")]
     public static Component Windows()
     {
-        var veil = Veil();
-        veil.SceneObject.Add<Cutter>();
-        return Layers(BoosterDrawer.Build(board: null), veil.Transform.Parent!).SceneObject.Add<Awakener>();
-    }
-
-    private sealed class Cutter : Component
-    {
-        protected override void Start()
+        var veil = Veil().Then(masks =>
         {
-            var masks = GetComponent<PopupMasks>()!;
             masks.GenerateFromWorld(new(0, -5.25f, 0), new(1.5f, 1.5f));
             masks.GenerateFromWorld(new(0, 2, 0), new(5, 3));
             masks.GenerateFromWorld(new(1.5f, 0.5f, 0), new(3, 2));
-        }
+        });
+        return Layers(Drawer(), veil.Transform.Parent!);
     }
 
-    private sealed class Shopkeeper : Component
+    /// <summary>The drawer as in a level, with all its boosters.</summary>
+    private static Image Drawer() => BoosterDrawer.Build(board: null).Then(drawer =>
     {
-        protected override void Start()
+        foreach (var button in drawer.GetComponentsInChildren<InGameBoosterButton>(includeInactive: true))
         {
-            foreach (var offer in GetComponentsInChildren<GoldProductConfigurator>()) offer.Configure();
+            button.Configure(Level.Editor);
+            button.GetComponent<Button>()!.Interactable = true;
         }
-    }
-
-    private sealed class Messenger : Component
-    {
-        protected override void Start()
-        {
-            var toast = GameNotificationController.Instance!.Show(GameNotification.Reward, null) as RewardGameNotification;
-            toast?.IncreaseCounter();
-            if (toast is not null) StartRoutine(toast.OpenChest());
-        }
-    }
-
-    private sealed class Awakener : Component
-    {
-        protected override void Start()
-        {
-            foreach (var button in GetComponentsInChildren<InGameBoosterButton>(includeInactive: true)) button.Configure(Level.Editor);
-        }
-    }
+    });
 }

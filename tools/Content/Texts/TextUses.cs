@@ -5,6 +5,9 @@ namespace Noxa.Content;
 /// <summary>What the game's code and data say about texts and settings, found by the look of their quoted words.</summary>
 internal sealed partial class TextUses
 {
+    /// <summary>Its name has a key of its own.</summary>
+    private const string Gold = "goldbar";
+
     private readonly List<(string Word, string Place)> keys = [];
     private readonly List<(string Word, string Place)> settings = [];
 
@@ -21,6 +24,8 @@ internal sealed partial class TextUses
                 uses.keys.AddRange(Key().Matches(line).Select(match => (match.Groups[1].Value.ToLowerInvariant(), place)));
             }
         }
+        uses.AddSpeeches(Path.Combine(Place.Sources, "tutorials", "scripts.txt"));
+        uses.AddProducts(Path.Combine(Place.Sources, "texts", "InitialData.json"));
         return uses;
     }
 
@@ -34,6 +39,24 @@ internal sealed partial class TextUses
 
     public IEnumerable<string> FindUnused(TranslationTable table) =>
         table.Keys.Except(keys.SelectMany(use => Matches(use.Word, table.Keys))).Except(table.References);
+
+    private void AddSpeeches(string file)
+    {
+        foreach (var (index, line) in File.ReadLines(file).Index())
+            if (Speech().Match(line) is { Success: true } speech)
+                keys.Add((TutorialWriter.TextPrefix + speech.Groups[1].Value, $"{Place.Shown(file)}:{index + 1}"));
+    }
+
+    /// <summary>Each product of the catalogue may be presented with its name and what it does.</summary>
+    private void AddProducts(string file)
+    {
+        foreach (var product in JsonNode.Parse(File.ReadAllText(file))["products"])
+        {
+            string name = product["name"].AsText.ToLowerInvariant();
+            if (name != Gold) keys.Add(("item.name." + name, Place.Shown(file)));
+            keys.Add(("item.description." + name, Place.Shown(file)));
+        }
+    }
 
     /// <summary>A key that is put together at run time, such as "item.name.{0}", stands for all that fit.</summary>
     private static IEnumerable<string> Matches(string word, IReadOnlyCollection<string> keys)
@@ -59,6 +82,9 @@ internal sealed partial class TextUses
         "([a-z]\w*(?:\.[\w{}]+)+)"
         """)]
     private static partial Regex Key();
+
+    [GeneratedRegex(@"^\s*(?:say|cry|explain) (\S+)")]
+    private static partial Regex Speech();
 
     [GeneratedRegex(@"\{[^}]*\}")]
     private static partial Regex Hole();

@@ -10,7 +10,8 @@ namespace Noxa.Content;
 /// <param name="level">The level in which it plays, if there is one.</param>
 internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
 {
-    private const string TextPrefix = "game.tutorial.";
+    public const string TextPrefix = "game.tutorial.";
+
     private const string FirstMove = "move", WholeBoard = "board";
     private const float BubbleWidth = 488, BubbleHeight = 200, GuideSize = 236;
 

@@ -23,6 +23,7 @@ public sealed class DisplaySettings : Component
 
     protected override void Awake()
     {
+        SceneObject.KeepAcrossScenes();
         PressMotion.IsCalm = Machine.Preferences.GetInt(CalmKey) == 1;
         if (Machine.Preferences.GetInt(FullScreenKey) == 1) IsFullScreen = true;
     }

@@ -98,8 +98,8 @@ public static class NoticePopups
         configurator.ButtonSpawner = buttons.SceneObject.Add<ContentSuggestionButtonSpawner>(it =>
         {
             it.Holder = buttons.Transform;
-            it.NormalButtonTemplate = ProposalButton("Open", () => MainButton("button.ok", 40));
-            it.MessengerButtonTemplate = ProposalButton("Send", () => BlueButton(Say("button.ok", Lettering.OnBlue with { Size = 40 })));
+            it.NormalButtonTemplate = ProposalButton("Open", () => BlueButton(Say("button.ok", Lettering.OnBlue with { Size = 40 })));
+            it.MessengerButtonTemplate = ProposalButton("Send", () => PlainButton("button.ok", 40));
         });
         var panel = Popup("popup.message.header", guide, reward, picture, text, buttons).Closable();
         (configurator.HeaderText, configurator.DescriptionText) = (panel.Title, text.GetComponent<LocalizedText>());

@@ -14,8 +14,8 @@ public static partial class Widgets
     /// <param name="purchase">What buys it, an <see cref="IGoldPurchase"/>.</param>
     public static Image GoldOffer(GoldProductId product, FlowAction? purchase)
     {
-        var icon = Make<GoldProductIcon>("Icon").Size(144, 144);
-        var amount = Write("", Lettering.Label with { Size = 60 }).Left();
+        var icon = Make<GoldProductIcon>("Icon").Size(132, 132);
+        var amount = Write("", Lettering.Label with { Size = 60 }).Left().Height(68);
         var oldPrice = Write("", Lettering.Caption with { Size = 24 }).Named("OldPrice")
             .Containing(Area(Palette.Alarm).Named("Stroke").Height(3).Turn(5));
         var extra = Say("popup.shop.extra", Lettering.Plain with { Size = 26 }, "0");
