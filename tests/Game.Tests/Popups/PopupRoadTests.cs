@@ -105,7 +105,7 @@ public sealed class PopupRoadTests : IDisposable
     [Fact]
     public void SettingsWorkAtOnceAndForGood()
     {
-        game.Click("Settings", "Row/Sound", "Row/Music", "Languages", "Deutsch");
+        game.Click("Settings", "Row/Sound", "Row/Music", "Row/Calm", "Languages", "Deutsch");
         AssertSettings();
         game.Click("Panel/Close");
         game.Reopen();
@@ -196,7 +196,7 @@ public sealed class PopupRoadTests : IDisposable
         var panel = game.Host.Find<PopupPanel>();
         Assert.Equal((false, false), (Options.instance!.SoundEnabled, Options.instance.MusicEnabled));
         Assert.Equal("Einstellungen", panel.Title!.GetComponent<Text>()!.Value);
-        Assert.Equal([false, false, false], panel.SceneObject.GetComponentsInChildren<Toggle>().Select(it => it.IsOn));
+        Assert.Equal([false, false, false, true], panel.SceneObject.GetComponentsInChildren<Toggle>().Select(it => it.IsOn));
     }
 
     private static void Hear(string sections) =>
