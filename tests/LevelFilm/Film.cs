@@ -44,6 +44,19 @@ internal sealed class Film(LevelStage stage, Wishes options)
         while (!IsOver) Step();
     }
 
+    /// <summary>A picture of the resting board, and one after each hit on a cell.</summary>
+    public void ShootHits(Position cell)
+    {
+        for (; ; stage.Strike(cell))
+        {
+            stage.Host.MoveTo(default);
+            stage.Settle();
+            stage.Host.Wait(1);
+            pictures.Add(Cut(stage.Host.TakePicture()));
+            if (IsOver) return;
+        }
+    }
+
     public void Shoot(float seconds)
     {
         for (int left = Math.Max(1, (int)(seconds * 60)); left > 0 || seconds == 0 && !IsOver; left--) Step();
@@ -75,6 +88,7 @@ internal sealed class Film(LevelStage stage, Wishes options)
         {
             "all" => [0, 0, 720, 1280],
             "board" => [0, 340, 720, 656],
+            "corner" => [50, 380, 280, 210],
             var numbers => [.. numbers.Split(',').Select(int.Parse)],
         };
         float scale = whole.Width / 720f;

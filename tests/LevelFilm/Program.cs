@@ -25,6 +25,19 @@ if (options.MixedGames is { } range)
     return failed == 0 ? 0 : 1;
 }
 await BoardWarmUp.Begin();
+if (options is { Kinds: { } kinds, Picture: { } folder })
+{
+    Directory.CreateDirectory(folder);
+    foreach (var kind in kinds)
+    {
+        using var room = new LevelStage(Showroom.For(kind, options.Details), options.Seed, number: 51, draws: true, options.Scale);
+        var strip = new Film(room, options);
+        strip.ShootHits(Showroom.Place);
+        strip.Save(Path.Combine(folder, $"{kind}.png"));
+        foreach (string error in room.Errors.Distinct()) Console.WriteLine(error);
+    }
+    return 0;
+}
 using var stage = new LevelStage(
     options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial,
     isNightmare: options.IsNightmare, coins: options.CoinsOfEvent, items: options.ItemsOfEvent);

@@ -3,6 +3,7 @@ using Noxa.Engine;
 using Noxa.Levels;
 using Noxa.Solver.Stress;
 using Noxa.Switcher;
+using Noxa.Tests;
 
 namespace Noxa.LevelFilm;
 
@@ -12,6 +13,8 @@ internal sealed class Wishes
     public const string Usage = """
         usage: dotnet run --project tests/LevelFilm -- LEVEL [OUT.png] [option=value]…
           LEVEL            a number of content/levels, or a file, also a drawing (x.level); "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
+                           "kinds:Cloud,Wall" or "kinds:A-F" shows kinds as they stand and after each of count-1 hits, a picture for each in the folder OUT
+          details="3 right"    what a level's drawing would say of these kinds
           seed=1           the level's random seed
           moves=1          how many moves to make; or given ones, as 3,4-3,5 (column,row) separated by ';'
           low=1            makes the lowest moves, so that much falls
@@ -57,6 +60,13 @@ internal sealed class Wishes
     /// <summary>Only played: any problems are listed.</summary>
     public (int First, int Last)? MixedGames =>
         IsMixed && Level[Mixed.Length..].Split('-') is [var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
+
+    public ElementType[]? Kinds => Level.Split(':') is not ["kinds", var names] ? null
+        : names.Split('-') is [var first, var last]
+            ? [.. Showroom.Kinds.Where(kind => string.CompareOrdinal($"{kind}", first) >= 0 && string.CompareOrdinal($"{kind}", $"{last}~") < 0)]
+            : [.. names.Split(',').Select(Enum.Parse<ElementType>)];
+
+    public string Details => values.GetValueOrDefault("details", "3 right");
 
     public string LevelText
     {
@@ -122,7 +132,7 @@ internal sealed class Wishes
 
     public bool ShowsHolds => Get("holds", 0) != 0;
 
-    public string Part => values.GetValueOrDefault("part", "board");
+    public string Part => values.GetValueOrDefault("part", Kinds is null ? "board" : "corner");
 
     /// <summary>Null for moves that the board proposes.</summary>
     public List<(Position From, Position To)?> Moves

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Noxa.Animation;
 using Noxa.Engine;
-using Noxa.Levels;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 
@@ -187,8 +186,7 @@ public class EffectsOnScreenTests
 
     private static LevelStage Draw(string board, string goals = "99 purple")
     {
-        var drawing = LevelDrawing.Parse(1, $"title: Test\nidea: Test.\nmoves: 20\ncolors: 5\ngoals: {goals}\n\n{board}\n");
-        var stage = new LevelStage(JsonNode.NewObject(("moves", drawing.Moves), ("data", drawing.Data)).ToString(), number: 1);
+        var stage = new LevelStage(LevelStage.Drawn(board, goals), number: 1);
         stage.Settle();
         return stage;
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Noxa.Backend;
 using Noxa.Engine;
 using Noxa.GoldMineFeature;
+using Noxa.Levels;
 using Noxa.StateFlow;
 using Noxa.Switcher;
 
@@ -89,6 +90,13 @@ internal sealed class LevelStage : IDisposable
     /// <summary>Nothing moves, and the player could make a move.</summary>
     private bool IsAtRest => !Controller.IsBusy && Controller.DescribeWhatHoldsTheBoard() == $"state {ControllerState.WaitingForInput}";
 
+    /// <summary>The level file for a board that is drawn in letters.</summary>
+    public static string Drawn(string board, string goals = "99 purple")
+    {
+        var drawing = LevelDrawing.Parse(1, $"title: Test\nidea: Test.\nmoves: 20\ncolors: 5\ngoals: {goals}\n\n{board}\n");
+        return JsonNode.NewObject(("moves", drawing.Moves), ("data", drawing.Data)).ToString();
+    }
+
     /// <summary>Where a cell's middle is on the stage.</summary>
     public Vector2 PlaceOf(Position cell) =>
         Controller.Camera.WorldToScreen(Controller.Elements.RootTransform.TransformPoint(Controller.Elements.BoardCoordinateTo3DPosition(cell)));
@@ -109,6 +117,19 @@ internal sealed class LevelStage : IDisposable
         Controller.ActivateBooster(Host.Find($"Drawer/{booster}").GetComponent<InGameBoosterButton>()!.Booster);
         Host.Click(PlaceOf(cell));
         Settle();
+    }
+
+    /// <summary>Strikes a cell with the wand; where the wand can't do anything, a move is made instead.</summary>
+    public void Strike(Position cell)
+    {
+        var element = Board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)[cell.x, cell.y];
+        if (!Element.WandActivable(element))
+        {
+            PlayOn();
+            return;
+        }
+        Host.Click("Drawer/Wand");
+        Host.Click(PlaceOf(cell));
     }
 
     /// <summary>Lets the board come to rest.</summary>

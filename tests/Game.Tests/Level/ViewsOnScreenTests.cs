@@ -1,5 +1,4 @@
 using System.Numerics;
-using Noxa.Levels;
 using Noxa.Switcher;
 
 namespace Noxa.Tests;
@@ -158,8 +157,7 @@ public class ViewsOnScreenTests
 
     private static LevelStage Draw(string board)
     {
-        var drawing = LevelDrawing.Parse(1, $"title: Test\nidea: Test.\nmoves: 20\ncolors: 5\ngoals: 99 purple\n\n{board}\n");
-        var stage = new LevelStage(JsonNode.NewObject(("moves", drawing.Moves), ("data", drawing.Data)).ToString(), number: 1);
+        var stage = new LevelStage(LevelStage.Drawn(board), number: 1);
         stage.Settle();
         return stage;
     }

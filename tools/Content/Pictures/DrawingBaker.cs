@@ -24,7 +24,7 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
             PixelsPerUnit = pixelsPerUnit,
             Tints = source.IsTinted ? tints : [],
             Slice = (slice[0], slice[1], slice[2], slice[3]),
-            Facing = source.Option("facing") == "up" ? DrawingFacing.Up : DrawingFacing.Right,
+            Facing = source.Option("facing") switch { "up" => DrawingFacing.Up, "right" => DrawingFacing.RightFromAbove, _ => DrawingFacing.Right },
             Hides = source.Option("hides") ?? "",
             StaysPut = source.Option("fit") == "none",
             Whole = frame.MakeSprite(pictures),

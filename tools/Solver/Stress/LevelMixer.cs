@@ -42,7 +42,7 @@ public sealed class LevelMixer
 
     private static bool IsPlaceable(ElementType type) => type > 0 && type != ElementType.None && ElementCatalog.Knows(type);
 
-    private static IEnumerable<ElementType> NeedsOf(Element element)
+    public static IEnumerable<ElementType> NeedsOf(Element element)
     {
         if (element is ICollector collector) yield return collector.GetCollectingType();
         if (element is IDependencyLocker locker) yield return locker.GetDependencyKeyType();

@@ -84,14 +84,15 @@ public sealed class Bird : Element, ICountingCollector, IDependencyLocker
 /// <summary>Holds as many fireflies as the board has.</summary>
 public sealed class FireflyJar : Element, ICollector, IDependencyLocker, IDependencyKey
 {
-    private int collectiblesTriggerred;
     private bool isUnlocked;
 
     public int Count { get; private set; }
 
+    public int Collected { get; private set; }
+
     public CollectorCategory CollectorCategory => CollectorCategory.SimpleCollector;
 
-    public override bool CanBeRemoved() => collectiblesTriggerred == Count;
+    public override bool CanBeRemoved() => Collected == Count;
 
     public bool IsUnlocked() => isUnlocked;
 
@@ -99,7 +100,7 @@ public sealed class FireflyJar : Element, ICollector, IDependencyLocker, IDepend
 
     public ElementColor GetCollectingColor() => ElementColor.None;
 
-    public void CollectableTriggered(ElementData e) => collectiblesTriggerred++;
+    public void CollectableTriggered(ElementData e) => Collected++;
 
     public ElementType GetDependencyKeyType() => ElementType.Firefly;
 

@@ -66,7 +66,8 @@ public sealed class TennisMachine(Direction direction, int triggerCount)
     : RaySweeper(direction is Direction.Up or Direction.Down ? Shapes.Tall : Shapes.Wide, ElementType.TennisBall, triggerCount, direction),
         INotifyGoldTileActivationEvenIfAlreadyCreated
 {
-    private int hits;
+    /// <summary>Since the last ball.</summary>
+    public int Hits { get; private set; }
 
     public int TriggerCount { get; } = triggerCount;
 
@@ -82,8 +83,8 @@ public sealed class TennisMachine(Direction direction, int triggerCount)
     /// <summary>Gold that comes while a ball is ready counts for the next one.</summary>
     protected override void OnGoldTileCreated()
     {
-        if (++hits < TriggerCount) return;
-        hits = 0;
+        if (++Hits < TriggerCount) return;
+        Hits = 0;
         Generation.Ready = true;
     }
 }

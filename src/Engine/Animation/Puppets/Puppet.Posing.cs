@@ -87,7 +87,10 @@ public sealed partial class Puppet
         StepLife(seconds);
         if (Data?.Rush is not null && Transform is not RectTransform)
             isPoseStale |= inertia.Follow(Transform.Position.X / Math.Max(Transform.WorldScale.X * Data.CanvasSize.X, 0.001f), seconds);
-        if (isPoseStale && HoldsThings) Pose();
+        if (!HoldsThings) return;
+        Pose();
+        // A puppet that stands still may get another layer all the same.
+        foreach (var part in parts) part.StandIn?.Sort(this);
     }
 
     private void StepLife(float seconds)

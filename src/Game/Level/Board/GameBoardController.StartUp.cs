@@ -99,6 +99,7 @@ public sealed partial class GameBoardController
         yield return null;
 
         Elements.UpdateChainOrdering();
+        Elements.AlignLines();
         Elements.HandleInitialVisibilityOfCagedElements();
         LateUpdateBoardView();
         UpdateElements();

@@ -93,6 +93,24 @@ public sealed partial class GameBoardElements
         }
     }
 
+    /// <summary>Turns strings and beams the way that they run, and gives a beam the colour of its laser.</summary>
+    public void AlignLines()
+    {
+        var cells = new Dictionary<Position, AnimatedElementView>();
+        foreach (var view in spawnedElementViews.Values)
+            if (view is AnimatedElementView { BaseElement.Type: ElementType.YoyoString or ElementType.LaserBeam } part) cells[CellOf(part)] = part;
+        foreach (var view in spawnedElementViews.Values)
+        {
+            if (view.BaseElement is not IProceduralChain line) continue;
+            var direction = line.GetDirection();
+            var step = new Position((int)direction.ToWay().X, -(int)direction.ToWay().Y);
+            var color = view.BaseElement is Laser ? view.BaseElement.Color : ElementColor.None;
+            for (var cell = CellOf(view) + step; step != default && cells.TryGetValue(cell, out var part); cell += step) part.Status?.LieAlong(direction, color);
+        }
+
+        Position CellOf(ElementView view) => Board3DPositionToCoordinate(new Vector2(view.Transform.LocalPosition.X, view.Transform.LocalPosition.Y));
+    }
+
     /// <summary>Tells the locks of every key that has been turned.</summary>
     public void UpdateDependencyElements()
     {
@@ -142,7 +160,7 @@ public sealed partial class GameBoardElements
     {
         if (view is IBoardSizeRequester requester) requester.BoardSize(boardWidth, boardHeight);
         if (view is IDynamicCollector collector) ShowWanted(collector);
-        if (view is ChainElementView link && element is ChainElement part) ConnectChain(link, part);
+        if (view is ChainElementView link) link.Connect(GetElementView);
         if (view is ISpecialItem item && item.IsCustomIcon() && Game.instance is { } game) item.ReplaceIcon(game.SpecialItemIcon);
     }
 
@@ -154,15 +172,6 @@ public sealed partial class GameBoardElements
         view.SetElementOrder(spawningOrder + OrdersPerView);
         view.SetIntoDynamicCollector();
         collector.SetInsideElement(view.SceneObject);
-    }
-
-    private void ConnectChain(ChainElementView link, ChainElement part)
-    {
-        if (part.ChainRoot is not { } root) return;
-        link.Head = root.GetHead() is { } head ? GetElementView(head.Id) as ChainElementView : null;
-        if (root.GetPrevious(part) is not { } previous) return;
-        link.Previous = GetElementView(previous.Id) as ChainElementView;
-        if (link.Previous is { } before) before.Next = link;
     }
 
     private void DropIn(Element element, SceneObject pillow, Position position)

@@ -70,6 +70,7 @@ public sealed partial class GameBoardTiles : Component
         view.Transform.LocalPosition = BoardSpace.ToPoint(tileData.Position, BoardWidth, BoardHeight);
         view.SetElement(tile);
         if (view is CageElementView cage && tile is CageElement { ElementInCage: { } content } && GetElementView(content.Id) is { } inside) cage.SetElementInCage(inside);
+        (view as ChainElementView)?.Connect(GetElementView);
         IdToTiles[tile.Id] = view.SceneObject;
         SceneObjectToElementView[view.SceneObject] = view;
         view.SetElementOrder(spawningOrder);

@@ -25,11 +25,13 @@ public partial class AnimatedElementView
         },
         Pictures.Effects.Dust, Pictures.Effects.Spark);
 
-    private ElementTriggerCount? hits;
     private double goneAt;
 
     /// <summary>No class knows this kind better.</summary>
     internal bool SpeaksForItself { get; set; }
+
+    /// <summary>Null where a class of its own shows the element.</summary>
+    internal StatusDisplay? Status { get; private set; }
 
     /// <summary>Pieces on their way into it.</summary>
     internal int Awaited { get; set; }
@@ -49,56 +51,33 @@ public partial class AnimatedElementView
         else if (Transform.Parent is { } board) Dust.Burst(board, Transform.LocalPosition);
     }
 
-    protected override void OnSetMovementTarget(Vector3 to)
+    /// <summary>The last hit is shown by what follows from it.</summary>
+    /// <param name="hit">Counted from 1.</param>
+    internal void ShowHit(int hit, bool isLast)
     {
-        if (!SpeaksForItself || BaseElement is not IDirection) return;
-        var way = to - Transform.LocalPosition;
-        if (way is { X: 0, Y: 0 }) return;
-        Face(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X < 0 ? Direction.Left : Direction.Right : way.Y < 0 ? Direction.Down : Direction.Up);
+        if (isLast && (BaseElement.CanBeRemoved() || BaseElement is Switcher.IGenerator)) return;
+        string motion = $"active{hit}";
+        AnimationsToPlay.Enqueue(Body?.Has(motion) == true ? motion : "active");
+        Fabric.Of(BaseElement.Type)?.Hit(this);
+        StartAnimating();
     }
 
-    private static ElementTriggerCount? FindHits(Element element) => element switch
+    /// <summary>It has another colour, or wakes or rests. Nobody waits for that.</summary>
+    internal void ShowChange()
     {
-        HitElement hit => hit.TriggerCount,
-        IStateGenerator generator => generator.Generation.Hits,
-        _ => null,
-    };
+        if (Body is { IsPlaying: false }) PlayAnimation("change");
+    }
+
+    protected override void OnSetMovementTarget(Vector3 to)
+    {
+        if (SpeaksForItself && BaseElement is IElementOnTrack) Body?.Face((to - Transform.LocalPosition).ToDirection());
+    }
 
     private void StartSpeaking(Element element)
     {
-        (hits, goneAt, Awaited) = (null, 0, 0);
-        if (!SpeaksForItself) return;
-        hits = FindHits(element);
-        if (element is IDirection walker) Face(walker.GetDirection());
-        AmountSign.AddTo(this);
-    }
-
-    /// <summary>Drawings face right, some that are seen from above face up.</summary>
-    private void Face(Direction direction)
-    {
-        if (Body is not { Data: { } look } body) return;
-        if (look.Drawing.Data.Facing == DrawingFacing.Right)
-        {
-            body.FlipX = direction == Direction.Left || body.FlipX && direction != Direction.Right;
-            return;
-        }
-        body.Transform.LocalRotation = direction switch
-        {
-            Direction.Left => 90,
-            Direction.Down => 180,
-            Direction.Right => 270,
-            _ => 0,
-        };
-    }
-
-    /// <summary>The last hit is shown by what follows from it.</summary>
-    private void ShowHits()
-    {
-        while (hits is { } counted && counted.HasQueuedTrigger())
-        {
-            if (counted.DequeueFirstTrigger is var hit && hit >= counted.Needed) continue;
-            AnimationsToPlay.Enqueue($"active{hit:0}");
-            Fabric.Of(BaseElement.Type)?.Hit(this);
-        }
+        (goneAt, Awaited) = (0, 0);
+        if (!SpeaksForItself || Body is not { } body) return;
+        if (element is IElementOnTrack driver) body.Face(driver.GetDirection());
+        (Status ??= SceneObject.Add<StatusDisplay>()).Begin(this, body);
     }
 }

@@ -56,7 +56,6 @@ public partial class AnimatedElementView : ElementView
 
     protected override void OnUpdate(bool isOnBoard)
     {
-        ShowHits();
         if (isOnBoard != IsOnBoard)
         {
             IsOnBoard = isOnBoard;

@@ -5,6 +5,15 @@ namespace Noxa.Switcher.View;
 /// <summary>The view of whatever holds another element in its cell. The board decides when something goes in or out.</summary>
 public class CageElementView : AnimatedElementView
 {
+    /// <summary>They would hide what they hold, so it sits in front of them, this much smaller.</summary>
+    private static readonly Dictionary<ElementType, float> Backdrops = new()
+    {
+        [ElementType.Aquarium] = 0.62f,
+        [ElementType.Teleporter] = 0.72f,
+        [ElementType.Cheese] = 0.72f,
+        [ElementType.FairyWings] = 0.72f,
+    };
+
     /// <summary>What was let out last.</summary>
     [NotCopied]
     public SceneObject? PreviouslyInCage { get; private set; }
@@ -14,6 +23,14 @@ public class CageElementView : AnimatedElementView
 
     /// <summary>The held piece whose eyes close when the cage is collected.</summary>
     protected PillowView? Pillow { get; private set; }
+
+    private bool IsBackdrop => SpeaksForItself && Backdrops.ContainsKey(BaseElement.Type);
+
+    public override void Furnish(ElementKey key)
+    {
+        base.Furnish(key);
+        if (SpeaksForItself && Backdrops.ContainsKey(key.Type)) Body!.GetComponent<ZOrdering>()!.SortingLayer = Layers.GamePlay;
+    }
 
     public void SetElementInCage(ElementView? elementView)
     {
@@ -83,13 +100,13 @@ public class CageElementView : AnimatedElementView
 
     protected virtual void OnUnShrinkElementInCage(ElementView? element) => element?.UnShrink(GetUnShrinkDuration());
 
-    protected virtual Vector2 GetShrinkScale() => new(0.75f);
+    protected virtual Vector2 GetShrinkScale() => new(IsBackdrop ? Backdrops[BaseElement.Type] : 0.75f);
 
     protected virtual float GetShrinkDuration() => 0.25f;
 
     protected virtual float GetUnShrinkDuration() => 0.25f;
 
-    protected virtual bool IsShrinkingElementInCage() => false;
+    protected virtual bool IsShrinkingElementInCage() => IsBackdrop;
 
     protected virtual void OnSetElementInCage(ElementView elementView)
     {

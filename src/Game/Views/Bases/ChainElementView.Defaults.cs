@@ -1,83 +1,62 @@
 using System.Numerics;
-using static Noxa.Switcher.ChainElement;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>How links without a view class of their own join. Chains are drawn as a column with the head on top, trains and tracks run to the right.</summary>
+/// <summary>
+/// How links without a view class of their own join their neighbours. Chains are drawn as a column with the head on top, trains and tracks
+/// run to the right, and every curve joins right and bottom.
+/// </summary>
 public partial class ChainElementView
 {
-    private static readonly string[] Links = ["single", "head", "body", "tail"];
-    private static readonly string[] Tracks = ["straight", "curve", "end"];
+    private static readonly string[] Links = ["single", "head", "body", "tail", "straight", "end", "curve"];
 
-    private string shownLink = "";
+    private (Direction Back, Direction On)? joined;
 
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        shownLink = "";
-        if (SpeaksForItself && element is PathTile tile) LayTrack(tile);
+        joined = null;
     }
 
     protected override void LateUpdate()
     {
         // One that has left its chain keeps its look until it is gone.
-        if (SpeaksForItself && BaseElement is ChainElement { ChainRoot: { } root } link and not PathTile && root.HasChain(link)) Join(link, root);
+        if (!SpeaksForItself || BaseElement is not ChainElement { ChainRoot: { } root } link || !root.HasChain(link)) return;
+        var ways = (WayTo(Previous, root.GetPrevious(link)), WayTo(Next, root.GetNext(link)));
+        if (ways == joined) return;
+        joined = ways;
+        Join(ways.Item1.ToWay(), ways.Item2.ToWay());
     }
 
-    private static bool IsShowing(ChainElementView? view, ChainElement? link) => link is not null && view.IsAlive() && view.BaseElement == link;
+    private Direction WayTo(ChainElementView? view, ChainElement? link) =>
+        link is not null && view.IsAlive() && view.BaseElement == link ? (view.Transform.LocalPosition - Transform.LocalPosition).ToDirection() : Direction.None;
 
-    private static float AngleOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-
-    private void Join(ChainElement link, ChainRoot root)
+    /// <param name="back">Towards the head; nothing for the head itself.</param>
+    /// <param name="on">Towards the tail.</param>
+    private void Join(Vector2 back, Vector2 on)
     {
-        var place = Transform.LocalPosition;
-        bool hasPrevious = IsShowing(Previous, root.GetPrevious(link)), hasNext = IsShowing(Next, root.GetNext(link));
-        Show((hasPrevious, hasNext) switch
+        bool hasBack = back != default, hasOn = on != default, isTrack = BaseElement is PathTile;
+        var along = hasOn ? on : -back;
+        if (BaseElement is LocomotiveChain)
         {
-            (false, false) => "single",
-            (false, true) => "head",
-            (true, true) => "body",
-            _ => "tail",
-        });
-        bool isDrawnDownwards = Body!.FindPart("head") is not null;
-        if (!hasPrevious && !hasNext || !isDrawnDownwards && link is not LocomotiveChain) return;
-
-        // At a corner it lies between both ways.
-        var down = Vector3.Zero;
-        if (hasNext) down += Next!.Transform.LocalPosition - place;
-        if (hasPrevious) down += place - Previous!.Transform.LocalPosition;
-        float turn = AngleOf(down) + (isDrawnDownwards ? 90 : 180);
-        if (MathF.Abs(turn - Body.Transform.LocalRotation) > 0.1f) Body.Transform.LocalRotation = turn;
+            if (hasBack || hasOn) Body!.Transform.LocalRotation = (hasBack ? back : -on).ToDegrees();
+        }
+        else if (hasBack && hasOn && back != -on) Show("curve", (back + on).ToDegrees() + 45);
+        else if (!hasBack && !hasOn) Show(isTrack ? "straight" : "single", 0);
+        else if (isTrack) Show(hasBack && hasOn ? "straight" : "end", (hasOn ? on : back).ToDegrees());
+        else Show(!hasBack ? "head" : hasOn ? "body" : "tail", along.ToDegrees() + 90);
     }
 
-    private void Show(string link)
+    /// <summary>Loose things such as carrots have no links, and stay as they are drawn.</summary>
+    private void Show(string link, float turn)
     {
-        if (shownLink == link) return;
-        shownLink = link;
         if (Body!.FindPart(link) is null) return;
         foreach (string part in Links)
             if (Body.FindPart(part) is { } drawn) drawn.IsVisible = part == link;
-    }
-
-    private void LayTrack(PathTile tile)
-    {
-        bool isCurved = tile.Layout is not (ChainLayout.UpDown or ChainLayout.RightLeft);
-        var (part, turn) = (tile.IsBody(), tile.Layout) switch
-        {
-            (_, ChainLayout.UpDown) => ("straight", 90),
-            (true, ChainLayout.Down) => ("curve", 90),
-            (true, ChainLayout.Right) => ("curve", 180),
-            (true, ChainLayout.Up) => ("curve", 270),
-            (false, ChainLayout.Right) => ("end", 90),
-            (false, ChainLayout.Up) => ("end", 180),
-            (false, ChainLayout.Left) => ("end", 270),
-            _ => (!isCurved ? "straight" : tile.IsBody() ? "curve" : "end", 0),
-        };
-        foreach (string name in Tracks)
-            if (Body!.FindPart(name) is { } drawn) drawn.IsVisible = name == part;
-        var scale = Body!.Transform.LocalScale;
-        // Cells are wider than high: what lies across is stretched the other way.
-        if (turn % 180 != 0 && scale.X > scale.Y) Body.Transform.LocalScale = new Vector3(scale.Y, scale.X, 1);
-        Body.Transform.LocalRotation = turn;
+        Body.Transform.LocalRotation = MathF.Round(turn);
+        // Links reach to the edges of their cells, and these are wider than high.
+        var size = ElementLook.FloorScale * ElementLook.ToEdges;
+        if (link != "single") Body.Transform.LocalScale = MathF.Round(turn) % 180 == 0 ? new Vector3(size, 1) : new Vector3(size.Y, size.X, 1);
+        else Body.Transform.LocalScale = new Vector3(ElementLook.Scale, ElementLook.Scale, 1);
     }
 }

@@ -7,6 +7,18 @@ public partial class ChainElementView : AnimatedElementView
     [NotCopied] public ChainElementView? Previous;
     [NotCopied] public ChainElementView? Next;
 
+    /// <summary>Takes hands with those of its chain that are shown already; the others do so when they come.</summary>
+    /// <param name="viewOf">Finds the view of an element by its id.</param>
+    public void Connect(Func<int, ElementView?> viewOf)
+    {
+        if (BaseElement is not ChainElement { ChainRoot: { } root } link) return;
+        (Head, Previous, Next) = (root.GetHead() == link ? this : Find(root.GetHead()), Find(root.GetPrevious(link)), Find(root.GetNext(link)));
+        if (Previous is not null) Previous.Next = this;
+        if (Next is not null) Next.Previous = this;
+
+        ChainElementView? Find(ChainElement? part) => part is null ? null : viewOf(part.Id) as ChainElementView;
+    }
+
     public virtual Puppet? GetBonesForElement() => Body;
 
     /// <summary>The head lies above its links.</summary>

@@ -27,7 +27,7 @@ public partial class ElementView
     /// <summary>It leaves now.</summary>
     public void WillBeRemoved(RemovalType removalType)
     {
-        RemovedBy = removalType;
+        (RemovedBy, IsLeaving) = (removalType, true);
         GatherClip ??= GetGatherClip();
         if (removalType != RemovalType.Destroy && ShouldPlaySoundOnCollectionStarted()) PlayAudioClip(GatherClip);
         OnWillBeRemoved(removalType);

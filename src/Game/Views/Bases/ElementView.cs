@@ -25,6 +25,9 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     /// <summary>Held by a bonus that is about to take it: it neither moves nor goes.</summary>
     protected internal bool IsLocked { get; protected set; }
 
+    /// <summary>It was told that it goes.</summary>
+    internal bool IsLeaving { get; private set; }
+
     protected RemovalType RemovedBy { get; private set; } = RemovalType.Destroy;
 
     protected ElementKey PoolKey { get; set; }
@@ -69,7 +72,7 @@ public partial class ElementView : Component, IPoolable, ITipElementView
 
     public void PoolReset()
     {
-        IsCurrentlyCollected = IsLocked = false;
+        IsCurrentlyCollected = IsLocked = IsLeaving = false;
         RemovedBy = RemovalType.Destroy;
         Transform.LocalScale = Vector3.One;
         OnObjectDestroy();

@@ -13,9 +13,6 @@ public sealed class ElementCounter : Component
 
     private const string Mark = "counter";
 
-    /// <summary>Letters are so much higher than the radius of their mark.</summary>
-    private const float LetterSize = 1.5f;
-
     private const float RestingScale = 0.85f;
     private const float Growth = 0.4f;
     private const float HalfPulse = 0.2f;
@@ -31,7 +28,8 @@ public sealed class ElementCounter : Component
         var holder = new SceneObject("Counter");
         var number = new SceneObject("Number");
         var counter = number.Add<ElementCounter>();
-        counter.Counter = number.Add<TextRenderer>(it => it.Style = Lettering.OnBlue with { Size = mark.Radius * LetterSize });
+        float size = Math.Max(mark.Radius * StatusSigns.LetterHeight, StatusSigns.LeastLetters / (RestingScale * body.Transform.LocalScale.Y));
+        counter.Counter = number.Add<TextRenderer>(it => it.Style = Lettering.OnViolet with { Size = size });
         number.Transform.LocalScale = new Vector3(RestingScale, RestingScale, 1);
         mark.Show(holder.Containing(number));
         return counter;

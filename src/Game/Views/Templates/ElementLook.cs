@@ -10,7 +10,10 @@ public static class ElementLook
     public const float Scale = 0.513f;
 
     /// <summary>Floors fill their cells to the edges.</summary>
-    private static readonly Vector2 FloorScale = new(BoardSpace.CellWidth / 1.28f, BoardSpace.CellHeight / 1.28f);
+    public static readonly Vector2 FloorScale = new(BoardSpace.CellWidth / 1.28f, BoardSpace.CellHeight / 1.28f);
+
+    /// <summary>Undoes the margin that baking leaves, for what has to touch its neighbours.</summary>
+    public const float ToEdges = 1 / 0.94f;
 
     private static readonly Dictionary<ElementType, string> OwnDrawings = new()
     {
@@ -19,6 +22,7 @@ public static class ElementLook
         [ElementType.NotCollectibleOstrich] = Pictures.Elements.Ostrich,
         [ElementType.NotCollectableWoolenSnake] = Pictures.Elements.WoolenSnake,
         [ElementType.NotCollectableDragon] = Pictures.Elements.Dragon,
+        [ElementType.InvisibleBlocker] = Pictures.Board.RobotArm,
         [ElementType.GoldTile] = Pictures.Board.FloorGold,
         [ElementType.ColorFeathers] = Pictures.Board.ColorFeathers,
         [ElementType.StellarField] = Pictures.Board.StellarField,
@@ -56,7 +60,10 @@ public static class ElementLook
         string drawing = DrawingOf(key) ?? throw new InvalidOperationException($"{key.Type} has no drawing.");
         bool isFloor = drawing != Pictures.Board.FloorGold && PresetParser.IsTileType(key.Type);
         var scale = drawing == Pictures.Board.FloorGold ? new Vector2(0.5f) : isFloor ? FloorScale : new Vector2(Scale);
-        return AddPuppet(view, drawing, NameOf(key.Color), scale);
+        var puppet = AddPuppet(view, drawing, NameOf(key.Color), scale);
+        // Grain is a cage to the rules, and a floor all the same.
+        if (isFloor) puppet.GetComponent<ZOrdering>()!.SortingLayer = Layers.Tiles;
+        return puppet;
     }
 
     /// <summary>A piece's eyes, lids and blinks play beside what its body does.</summary>

@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>The parts by which a drawing tells how its element is doing: stages, things to count, a gauge, looks for on and off.</summary>
+internal sealed class StatusParts
+{
+    private const float GaugePerSecond = 2.5f;
+
+    /// <summary>Those that the drawing hides come one by one; the others go one by one.</summary>
+    private static readonly string[] Countable = ["lamp", "bauble", "balloon", "shrimp", "crack", "dart", "piece", "banana", "orange", "slice", "sweet"];
+
+    private static readonly string[] WhenOn = ["on", "open", "penguin"], WhenOff = ["off", "closed"];
+    private static readonly Color Resting = Color.Parse("#9C97C4");
+
+    private readonly Puppet body;
+    private readonly List<PuppetPart> stages, things = [];
+    private readonly PuppetPart? gauge;
+    private readonly bool doThingsCome;
+    private float wantedFill;
+
+    public StatusParts(Puppet body)
+    {
+        this.body = body;
+        stages = Numbered("stage");
+        gauge = body.FindPart("fill");
+        foreach (string name in Countable)
+            if (things.Count == 0) things = Numbered(name);
+        var drawn = body.Data!.Drawing.Data;
+        doThingsCome = things.Count > 0 && drawn.Parts[drawn.FindPart(things[0].Id)].Hidden;
+    }
+
+    /// <summary>Each step can be counted on the drawing itself, so it needs no number.</summary>
+    public bool CanCount(int whole) => whole <= things.Count && (!doThingsCome || whole == things.Count) || whole == stages.Count || whole == stages.Count - 1;
+
+    public void ShowProgress(int left, int whole)
+    {
+        if (whole == 0) return;
+        int done = whole - left;
+        // With more hits than stages the first hit is seen, and so is that only one is left.
+        int stage = whole <= stages.Count ? done : (int)MathF.Ceiling(done * (stages.Count - 1f) / Math.Max(1, whole - 1));
+        for (int i = 0; i < stages.Count; i++) stages[i].IsVisible = i == Math.Min(stage, stages.Count - 1);
+        for (int i = 0; i < things.Count; i++) things[i].IsVisible = i < (doThingsCome ? done : left);
+        wantedFill = (float)done / whole;
+        if (gauge is not null) gauge.Fill ??= wantedFill;
+    }
+
+    public void ShowPortion(int portion)
+    {
+        for (int i = 0; i < things.Count; i++) things[i].IsVisible = i == Math.Min(portion, things.Count) - 1;
+        if (body.FindPart("plate") is { } plate) plate.IsVisible = false;
+    }
+
+    /// <summary>A drawing without a look for it grows pale while it is off.</summary>
+    public void Switch(bool isOn)
+    {
+        if (!(Show(WhenOn, isOn) | Show(WhenOff, !isOn))) body.FindPart("all")!.Tint = isOn ? Color.White : Resting;
+    }
+
+    public void MoveGauge(float seconds)
+    {
+        if (gauge is { Fill: { } fill }) gauge.Fill = fill + Math.Clamp(wantedFill - fill, -GaugePerSecond * seconds, GaugePerSecond * seconds);
+    }
+
+    private bool Show(string[] names, bool isShown)
+    {
+        bool hasAny = false;
+        foreach (string name in names)
+            if (body.FindPart(name) is { } part) (part.IsVisible, hasAny) = (isShown, true);
+        return hasAny;
+    }
+
+    private List<PuppetPart> Numbered(string name)
+    {
+        var found = new List<PuppetPart>();
+        while (body.FindPart(string.Create(CultureInfo.InvariantCulture, $"{name}-{found.Count + 1}")) is { } part) found.Add(part);
+        return found;
+    }
+}

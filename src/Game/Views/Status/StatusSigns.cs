@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Numerics;
+using Noxa.Assets;
+using Noxa.Ui;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>What is pinned on a drawing and stays upright however it turns: its number, and an arrow for its way. Each is made when it is needed.</summary>
+internal sealed class StatusSigns(Transform view, Puppet body, Vector2 cells)
+{
+    /// <summary>In board units; smaller digits can't be read.</summary>
+    public const float LeastLetters = 0.24f;
+
+    /// <summary>Letters are a little higher than the radius of their room.</summary>
+    public const float LetterHeight = 1.5f;
+
+    private const float BadgeWidth = 0.3f, ArrowWidth = 0.24f;
+
+    /// <summary>Above all pieces of the puppet, and under the next view.</summary>
+    private const int Order = 7;
+
+    private const float PulseSeconds = 0.3f, PulseGrowth = 0.35f;
+
+    private readonly Vector2 half = cells * new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) / 2;
+    private readonly PuppetPart? mark = body.FindPart("counter");
+    private readonly PuppetPart feet = body.FindPart("all")!;
+    private TextRenderer? digits;
+    private SpriteRenderer? badge, arrow;
+    private Vector2 way;
+    private double pulseEnds;
+
+    public int Number { get; private set; }
+
+    /// <param name="number">0 for none.</param>
+    public void Write(int number)
+    {
+        if (number == Number) return;
+        if (digits is not null) pulseEnds = Time.Now + PulseSeconds;
+        Number = number;
+        digits ??= MakeNumber();
+        digits.Text = number.ToString(CultureInfo.InvariantCulture);
+        digits.SceneObject.Active = number > 0;
+    }
+
+    public void Point(Direction direction)
+    {
+        way = direction.ToWay();
+        if (way != default) arrow ??= MakePicture(Pictures.Board.Signpost, ArrowWidth, view);
+        if (arrow is null) return;
+        arrow.SceneObject.Active = way != default;
+        arrow.Transform.LocalRotation = way.ToDegrees();
+    }
+
+    /// <summary>They go where the puppet leaps and falls to, and are drawn in its layer.</summary>
+    public void Follow()
+    {
+        if (digits is null && arrow is null) return;
+        var lift = body.Transform.LocalRotation == 0 ? new Vector2(0, feet.Place.Translation.Y * body.Transform.LocalScale.Y) : default;
+        if (digits is not null)
+        {
+            var corner = new Vector2(half.X - BadgeWidth / 2, BadgeWidth / 2 - half.Y);
+            if (mark is null) digits.Transform.LocalPosition = new Vector3(corner + lift, 0);
+            else digits.Transform.Position = mark.Position;
+            float scale = 1 + PulseGrowth * MathF.Sin(MathF.PI * (float)Math.Max(0, pulseEnds - Time.Now) / PulseSeconds);
+            digits.Transform.LocalScale = new Vector3(scale, scale, 1);
+            Sort(badge, Order);
+            Sort(digits, Order + 1);
+        }
+        if (arrow is null) return;
+        arrow.Transform.LocalPosition = new Vector3(way * (half - new Vector2(ArrowWidth / 4)) + lift, 0);
+        Sort(arrow, Order - 1);
+    }
+
+    public void Remove()
+    {
+        digits?.SceneObject.Destroy();
+        arrow?.SceneObject.Destroy();
+        (digits, badge, arrow, Number) = (null, null, null, 0);
+    }
+
+    private static SpriteRenderer MakePicture(string picture, float width, Transform parent)
+    {
+        var sprite = Art.Find(picture);
+        var made = new SceneObject(picture).Add<SpriteRenderer>(it => it.Sprite = sprite);
+        float scale = width / sprite.Area.Width;
+        made.Transform.LocalScale = new Vector3(scale, scale, 1);
+        made.Transform.SetParent(parent, keepWorldPlace: false);
+        return made;
+    }
+
+    /// <summary>Where the drawing leaves too little room for it, the number brings its own ground.</summary>
+    private TextRenderer MakeNumber()
+    {
+        float room = (mark?.Radius ?? 0) * body.Transform.LocalScale.Y * LetterHeight;
+        var text = new SceneObject("Number").Add<TextRenderer>(it => it.Style = Lettering.OnViolet with { Size = Math.Max(room, LeastLetters) });
+        if (room < LeastLetters) badge = MakePicture(Pictures.Board.Badge, BadgeWidth, text.Transform);
+        text.Transform.SetParent(view, keepWorldPlace: false);
+        return text;
+    }
+
+    private void Sort(Renderer? sign, int order)
+    {
+        if (sign is not null) (sign.SortingLayer, sign.SortingOrder) = (body.SortingLayer, body.SortingOrder + order);
+    }
+}

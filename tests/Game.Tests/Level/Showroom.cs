@@ -1,0 +1,112 @@
+using Noxa.Engine;
+using Noxa.Levels;
+using Noxa.Solver.Stress;
+using Noxa.Switcher;
+
+namespace Noxa.Tests;
+
+/// <summary>A level for each kind of element: it stands near the upper left corner, and what it needs to act stands far from it.</summary>
+internal sealed class Showroom
+{
+    public static readonly Position Place = new(1, 1);
+
+    private const int Side = 9;
+
+    /// <summary>They come and go within a move, or only others bring them.</summary>
+    private static readonly ElementType[] Passing =
+    [
+        ElementType.None, ElementType.PassingElement, ElementType.InvisibleBlocker, ElementType.StrongStellarFieldStar, ElementType.YoyoString,
+        ElementType.LaserBeam, ElementType.ColorFeathersActivated, ElementType.MeteorCircleActivated, ElementType.LocomotiveWagon,
+    ];
+
+    private static readonly Position[] Bend = [new(0, 0), new(1, 0), new(1, 1), new(2, 1)];
+
+    private readonly string[,] cells = new string[Side, Side];
+    private readonly List<string> legend = [];
+    private char letter = 'A';
+
+    public static IEnumerable<ElementType> Kinds =>
+        Enum.GetValues<ElementType>().Distinct().Where(type => ElementCatalog.Knows(type) && !Passing.Contains(type)).OrderBy(type => type.ToString());
+
+    /// <summary>The text of a level file.</summary>
+    /// <param name="details">As in a level's drawing: a colour, a number, a direction.</param>
+    public static string For(ElementType type, string details = "3 right")
+    {
+        var room = new Showroom();
+        room.Put(type, Place, details);
+        var partners = new Queue<Position>([new(6, 1), new(6, 5), new(2, 5)]);
+        foreach (var need in NeedsOf(Sample(type)).Distinct().Where(need => need != type && need != ElementType.Pillow && Kinds.Contains(need)))
+            if (partners.TryDequeue(out var place)) room.Put(need, place, "3 right");
+        return LevelStage.Drawn(room.ToString());
+    }
+
+    public override string ToString() =>
+        string.Join('\n', Enumerable.Range(0, Side).Select(y => string.Join(' ', Enumerable.Range(0, Side).Select(x => cells[x, y] ?? "."))).Concat(legend));
+
+    private static Element Sample(ElementType type, Direction direction = Direction.Right) =>
+        Element.Create(type, ElementColor.Red, 1, 3, direction, ElementType.Diamond);
+
+    private static IEnumerable<ElementType> NeedsOf(Element element)
+    {
+        foreach (var need in LevelMixer.NeedsOf(element)) yield return need;
+        if (element is IElementOnBoardDependant dependant) yield return dependant.GetDependantType();
+        if (element is ITargetLock aiming) yield return aiming.GetTargetElementType();
+        if (element is ITriggerOther trigger) yield return trigger.GetTriggeringType();
+        if (element is ICageJumping jumper) yield return jumper.GetNextCageType();
+    }
+
+    private void Put(ElementType type, Position place, string details)
+    {
+        var sample = Sample(type, details.Contains("up") || details.Contains("down") ? Direction.Up : Direction.Right);
+        string what = $"{type} {ColourOf(sample)} {details}";
+        switch (sample)
+        {
+            case PathTile:
+                Draw($"{type}", Bend.Select(step => place + step));
+                break;
+            case IElementOnTrack driver:
+                Draw($"{driver.GetTrackType()} + {what}", [place]);
+                Draw($"{driver.GetTrackType()}", [place + new Position(-1, 0), .. Bend[1..].Select(step => place + step)]);
+                break;
+            case ChainElement:
+                string head = $"{letter++}", link = $"{letter++}";
+                foreach (var step in Bend) cells[place.x + step.x, place.y + step.y] = step == default ? head : link;
+                legend.Add($"{head} {link} = {type} 2");
+                break;
+            case BigElement big:
+                var shape = big.GetShape();
+                Draw(
+                    sample is TvSet or AdjustTvSet ? $"{what} of Diamond" : what,
+                    from x in Enumerable.Range(0, shape.GetLength(0)) from y in Enumerable.Range(0, shape.GetLength(1)) select place + new Position(x, y));
+                break;
+            case YoyoBase:
+                Draw(what, [place + new Position(0, 1)]);
+                break;
+            case IProceduralChain chain:
+                Draw(what, [place]);
+                if (place == Place) Draw($"{chain.GetEndElementType()} red left", [place + new Position(3, 0)]);
+                break;
+            case ICageJumping jumper when place == Place:
+                Draw($"{what} + {jumper.GetNextCageType()} 3", [place]);
+                break;
+            default:
+                Draw(what, [place]);
+                break;
+        }
+    }
+
+    /// <summary>What a colour means something to gets one.</summary>
+    private static string ColourOf(Element sample) =>
+        sample.Type == ElementType.Pillow || sample is IMatchable and not CageElement or SleepingPillow or CartoonBoxMascot or TNTBarrel
+            || sample is not CageElement and not IColorChange && Switcher.View.ElementLook.DrawingOf(new(sample.Type, ElementColor.Red)) is { } drawing
+                && Drawing.Get(drawing).Data.FindTint("red") > 0
+            || sample is Chameleon or FrozenStarLocker or MagicKeyLocker
+            ? "red" : "";
+
+    private void Draw(string what, IEnumerable<Position> places)
+    {
+        string own = $"{letter++}";
+        foreach (var place in places) cells[place.x, place.y] = own;
+        legend.Add($"{own} = {what}");
+    }
+}
