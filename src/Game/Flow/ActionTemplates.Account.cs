@@ -9,7 +9,11 @@ public static partial class ActionTemplates
     /// <summary>Asks whether the player really wants to lose everything.</summary>
     public static readonly ShowPermanentRemovalConfirmPopup ConfirmRemoval = new() { Popup = AccountPopups.Removal };
 
-    public static readonly PermanentlyRemove RemoveAccount = new() { LoadingScene = LoadingPopupScene.Name };
+    public static readonly PermanentlyRemove RemoveAccount = new()
+    {
+        LoadingScene = LoadingPopupScene.Name,
+        QueueOnFailedAppleRevoke = new InteractivePopup { Popup = AccountPopups.NotRevoked },
+    };
 
     public static readonly RateApp Rate = new() { LoadingScene = LoadingPopupScene.Name };
 

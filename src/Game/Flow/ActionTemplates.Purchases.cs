@@ -15,7 +15,7 @@ public static partial class ActionTemplates
         LoadingScene = LoadingPopupScene.Name,
         OnSuccess = new StorePurchaseResultAction { Popup = GoldShopPopups.Done },
         OnFailure = new StorePurchaseResultAction { Popup = GoldShopPopups.Failed },
-        OnTimeBMPurchase = new SpecialBoostersCollect(SpecialBoostersCollectionSource.UpdateOnly) { LoadingScene = LoadingPopupScene.Name },
+        OnCancel = new StorePurchaseResultAction { Popup = GoldShopPopups.Cancelled },
     };
 
     public static readonly GoldBuy ShowGoldShop = new()

@@ -26,6 +26,16 @@ public static partial class ActionTemplates
         LoadingScene = SceneNames.InGameLoading,
     };
 
+    /// <summary>For the designers' build, which brings the editor's scene along.</summary>
+    public static readonly SwitchToLevelEditor ToLevelEditor = new() { TargetScene = SceneNames.LevelEditor, LoadingScene = SceneNames.Loading };
+
+    public static readonly SwitchToGameFromEditor ToGameFromEditor = new()
+    {
+        TargetScene = SceneNames.InGame,
+        TargetNightmareScene = SceneNames.InGameNightmare,
+        LoadingScene = SceneNames.InGameLoading,
+    };
+
     /// <summary>From the start screen on. Its loading scenes are those of the switches that follow, which take them away.</summary>
     public static readonly MobileStart Play = new()
     {
@@ -39,9 +49,10 @@ public static partial class ActionTemplates
         ToMap.EventToActionMap = MapEvents();
         (Play.ShowMap, Play.StartGameLevel) = (ToMap, ToGame);
         (StartLevel.OnSuccess, StartLevel.OnFailure, StartLevel.OnError) = (ToGame, ShowNoLives, ShowError);
-        (EndLevel.OnError, AfterLoss.OnSwitchToMap) = (ShowError, ToMap);
+        (EndLevel.OnError, EndLevel.ReturnToLevelEditor, AfterLoss.OnSwitchToMap) = (ShowError, ToLevelEditor, ToMap);
         RemoveAccount.OnFailure = ShowError;
         JoinPurchases();
         JoinAds();
+        JoinFeatures();
     }
 }

@@ -13,6 +13,9 @@ public interface IOrvioFortuneState : IOrvioFortune
 {
     /// <summary>A turn was bought and not yet used.</summary>
     bool BoughtFreeSpin { get; set; }
+
+    /// <summary>Draws one of the wheel's rewards and gives it to the player.</summary>
+    RewardItem PickReward();
 }
 
 /// <summary>Holds the wheel of the run.</summary>

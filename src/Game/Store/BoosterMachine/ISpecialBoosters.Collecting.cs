@@ -13,6 +13,15 @@ public partial interface ISpecialBoostersState
     /// <summary>Diamonds that start the machine.</summary>
     int TargetAmount { get; }
 
+    /// <summary>What the last lost level has taken, slot by slot; empty when nothing can be brought back.</summary>
+    IReadOnlyList<SpecialBoosterDefinition> RestorableBoosters { get; }
+
+    /// <summary>What was lost is a machine that ran for a time.</summary>
+    bool TimeBoosterMachineToRestore { get; }
+
+    /// <summary>The player does without what was lost.</summary>
+    void ClearRestorableBoosters(bool save);
+
     /// <summary>Brings back the boosters that a lost level has taken.</summary>
     void Restore();
 }

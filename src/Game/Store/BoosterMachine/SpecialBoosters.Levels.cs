@@ -24,6 +24,16 @@ public sealed partial class SpecialBoosters
         Save();
     }
 
+    public IReadOnlyList<SpecialBoosterDefinition> RestorableBoosters => State.RewardsToRestore ?? [];
+
+    public bool TimeBoosterMachineToRestore => State.RestorableTimeBM && State.EndOfBMTimestampToRestore > 0;
+
+    public void ClearRestorableBoosters(bool save)
+    {
+        ForgetLostBoosters();
+        if (save) Save();
+    }
+
     public void Restore()
     {
         State.JustRestored = false;

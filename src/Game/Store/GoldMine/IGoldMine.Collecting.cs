@@ -3,6 +3,9 @@ namespace Noxa.GoldMineFeature;
 public partial interface IGoldMine
 {
     /// <summary>Lies in the mine.</summary>
+    int GoldAvailable { get; }
+
+    /// <summary>What the server has handed out with its last answer.</summary>
     int GoldCollected { get; }
 
     /// <summary>What the player took last.</summary>

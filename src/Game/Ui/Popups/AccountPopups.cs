@@ -10,6 +10,7 @@ public static class AccountPopups
 {
     public const string Account = "PopupAccount";
     public const string Removal = "PopupAccountRemoval";
+    public const string NotRevoked = "PopupAccountNotRevoked";
 
     /// <summary>Who plays without an account should know where their progress is.</summary>
     [Scene(Account)]
@@ -23,6 +24,15 @@ public static class AccountPopups
             .Closable()
             .FilledBy(configurator);
     }
+
+    /// <summary>Nothing is saved any more once everything is deleted, so the game ends with it.</summary>
+    [Scene(NotRevoked)]
+    public static PopupPanel BuildNotRevoked() => Popup("popup.account_not_revoked.header",
+        Figure(Pictures.Characters.Guide, 220), Explain("popup.account_not_revoked.description").Height(192),
+        Okay().Does(() =>
+        {
+            if (SavedData.IsGivenUp) GameRun.Current?.End();
+        }));
 
     [Scene(Removal)]
     public static PopupPanel BuildRemoval()

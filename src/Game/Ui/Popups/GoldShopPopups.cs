@@ -11,6 +11,7 @@ public static class GoldShopPopups
     public const string Shop = "PopupGoldShop";
     public const string Done = "PopupPurchaseDone";
     public const string Failed = "PopupPurchaseFailed";
+    public const string Cancelled = "PopupPurchaseCancelled";
 
     /// <summary>Takes the shop's place while it is closed.</summary>
     public const string Closed = "PopupNoGold";
@@ -39,12 +40,10 @@ public static class GoldShopPopups
     }
 
     [Scene(Failed)]
-    public static PopupPanel BuildFailed()
-    {
-        var back = MainButton("button.ok").Named("OK").Size(320, 112).With(new CloseButtonConfigurator());
-        return Popup("popup.error.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.shop.failure"), back)
-            .FilledBy(new PurchaseFailedConfigurator { GoldBuyLatestAction = ActionTemplates.ShowLatestGoldShop });
-    }
+    public static PopupPanel BuildFailed() => BackToShop("popup.error.header", Pictures.Interface.CloudSad, "popup.shop.failure");
+
+    [Scene(Cancelled)]
+    public static PopupPanel BuildCancelled() => BackToShop("popup.shop.header", Pictures.Interface.GoldPouch, "popup.shop.cancelled");
 
     [Scene(Closed)]
     public static PopupPanel BuildClosed()
@@ -53,5 +52,12 @@ public static class GoldShopPopups
         return Popup("popup.no_gold.header", Picture(Pictures.Interface.GoldBar, 180),
             missing, Explain("popup.no_gold.description"), Okay()).Closable()
             .FilledBy(new MissingGoldConfigurator { Missing = missing.GetComponent<LocalizedText>() });
+    }
+
+    private static PopupPanel BackToShop(string header, string picture, string description)
+    {
+        var back = MainButton("button.ok").Named("OK").Size(320, 112).With(new CloseButtonConfigurator());
+        return Popup(header, Picture(picture, 220), Explain(description), back)
+            .FilledBy(new PurchaseFailedConfigurator { GoldBuyLatestAction = ActionTemplates.ShowLatestGoldShop });
     }
 }

@@ -1,0 +1,19 @@
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa;
+
+/// <summary>Presents a booster that the machine can make from now on.</summary>
+public sealed class SpecialBoosterItemUnlockedConfigurator : PopupConfigurator
+{
+    public Image Icon = null!;
+
+    protected override bool CanConfigure => true;
+
+    protected override void Configure(object? action)
+    {
+        if (action is not SpecialBoosterItemPopup news) return;
+        Icon.PreserveAspect = true;
+        Icon.Sprite = IconData.SpecialBoosters.GetSprite(SpecialBoostersMap.GetTypeFromId(news.Product)) ?? Icon.Sprite;
+    }
+}
