@@ -8,7 +8,7 @@ using FlowAction = Noxa.StateFlow.Action;
 namespace Noxa.Gallery;
 
 /// <summary>Popups as they come up in the running game, over its map and filled from the state of a player who has come some way.</summary>
-internal static class Occasions
+internal static partial class Occasions
 {
     private static int Next => PlayerProgress.instance!.CurrentLevel.ToInt();
 

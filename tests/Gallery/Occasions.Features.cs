@@ -1,0 +1,80 @@
+using Noxa.Backend.Events;
+using Noxa.GoldMineFeature;
+using Noxa.StateFlow;
+using FlowAction = Noxa.StateFlow.Action;
+
+namespace Noxa.Gallery;
+
+/// <summary>Popups of features that a server would have to start.</summary>
+internal static partial class Occasions
+{
+    static Occasions()
+    {
+        foreach (var state in (GoldMineState[])[GoldMineState.Covered, GoldMineState.Uncovered, GoldMineState.Producing])
+            All["Mine" + state] = () => Mine(state);
+        All["MachineRestore"] = LostMachine;
+        All["MachineBooster"] = () => Fill(ActionTemplates.ShowMachineBooster, it => it.Product = ProductId.SpecialBoosterDynamite);
+        All["Coins"] = () => Collecting(ActionTemplates.ShowCoins);
+        All["SpecialItems"] = () => Collecting(ActionTemplates.ShowSpecialItems);
+        All["Wheel"] = () => Fortune(ActionTemplates.ShowWheel);
+        All["GoldWheel"] = () => Fortune(ActionTemplates.ShowSale.ShowGoldWheelOfFortunePopup!);
+        All["Sale"] = () => Fortune(ActionTemplates.ShowSale);
+        All["Present"] = () => Fill(ActionTemplates.ShowGift, it => (it.Product, it.Amount) = (ProductId.Shuffle, 2));
+        All["PresentExpired"] = () => Fill(ActionTemplates.ShowGift, it => it.RewardState = Reward.State.Expired);
+        All["Team"] = () =>
+        {
+            OrvioTeamManager.instance = Pretence.Of<IOrvioTeamManager>(("WeekEndsInSeconds", 75000));
+            return ActionTemplates.ShowTeam;
+        };
+        All["TeamAsk"] = () => Fill(ActionTemplates.SuggestAskingTeam, it => it.Item = new RewardItem(ProductId.Amulet, 3));
+        All["TeamLocked"] = () => ActionTemplates.ShowTeamProgress;
+        All["TeamUnlocked"] = () => ActionTemplates.ShowTeamProgress.ShowOrvioTeamUnlocked!;
+        All["TeamBenefits"] = () => ActionTemplates.ShowTeamProgress.ShowBenefitsPopupAction!;
+        All["Community"] = () => ActionTemplates.SuggestPage;
+        All["Cancelled"] = () => ActionTemplates.BuyGold.OnCancel!;
+        All["NotRevoked"] = () => ActionTemplates.RemoveAccount.QueueOnFailedAppleRevoke!;
+    }
+
+    private static void GoOnline() => Reachability.instance = Pretence.Of<IReachability>(("InternetReachable", true));
+
+    private static FlowAction Mine(GoldMineState state)
+    {
+        GoOnline();
+        GoldMine.instance = Pretence.Of<IGoldMine>(
+            ("CurrentState", state), ("IsAvailable", true), ("LevelsWithDynamite", new[] { 9, 14, 18 }), ("GoldAvailable", 4), ("SecondsToNext", 5400),
+            ("WagonProductId", ProductId.LevelUnlock));
+        return ActionTemplates.ShowGoldMine;
+    }
+
+    private static FlowAction LostMachine()
+    {
+        ((Products)Products.instance!).Set(ProductId.RestoreSpecialBoostersMachineMobile, ProductCategory.UnlockItem, "restore", 19, 1, Level.Min, false);
+        SpecialBoosters.instance = Pretence.Of<ISpecialBoostersState>(("RestorableBoosters", new SpecialBoosterDefinition[]
+        {
+            new(SpecialBoosterType.Wand, 1), new(SpecialBoosterType.Bomb, 1), new(SpecialBoosterType.StarBall, 1),
+        }));
+        return ActionTemplates.OfferMachineRestore;
+    }
+
+    private static FlowAction Collecting(FlowAction popup)
+    {
+        GoOnline();
+        (string, object)[] running =
+        [
+            ("HasCurrentEvent", true), ("TotalAmount", 34), ("GetRequirements", new List<int> { 20, 50, 100 }), ("TimeLeftInSeconds", 43000),
+            ("CurrentItemIcon", SpecialItems.ItemIcon.Pumpkin),
+        ];
+        (Coins.instance, SpecialItems.instance) = (Pretence.Of<ICoins>(running), Pretence.Of<ISpecialItems>(running));
+        return popup;
+    }
+
+    private static FlowAction Fortune(FlowAction popup)
+    {
+        OrvioFortune.instance = Pretence.Of<IOrvioFortuneState>(("IsEnabled", true), ("HasFreeSpins", true), ("PickReward", new RewardItem(ProductId.Shuffle, 1)));
+        Events.instance!.RunningEvents.AddEvent(new SpecialGoldPackageWithTimerEvent(EventId.SpecialGoldPackageWithTimer, null)
+        {
+            SpecialGoldProductId = new GoldProductId(32), TimeLeftInSeconds = 7000,
+        });
+        return popup;
+    }
+}
