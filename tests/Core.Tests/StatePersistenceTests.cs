@@ -57,6 +57,17 @@ public class StatePersistenceTests : TestRun
     }
 
     [Fact]
+    public void TheLastBackupIsOnDiskWhenTheRunEnds()
+    {
+        documents.Save(Name, "old");
+        for (int copy = 0; copy < 200; copy++) BackupApplicationDataCache.instance!.Backup(Name);
+        documents.Save(Name, "last");
+        BackupApplicationDataCache.instance!.Backup(Name);
+        RunState.Clear();
+        Assert.Equal(File.ReadAllBytes(file), File.ReadAllBytes(Path.Combine(PersistentData, "backup", Name)));
+    }
+
+    [Fact]
     public void AFinishedSaveThatNeverReachedItsPlaceCounts()
     {
         documents.Save(Name, "saved");

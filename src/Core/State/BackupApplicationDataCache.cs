@@ -5,11 +5,11 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
 {
     public static IBackupPersistence? instance;
 
+    /// <summary>The copies that the disk does not have yet, one after the other.</summary>
+    private static Task writing = Task.CompletedTask;
+
     private readonly string RestorationPath = Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR;
     private readonly string BackupPath = Path.EndsInDirectorySeparator(backupPath) ? backupPath : backupPath + "/";
-
-    /// <summary>The copies that the disk does not have yet, one after the other.</summary>
-    private Task writing = Task.CompletedTask;
 
     /// <summary>Keeps the document as it is now, but does not wait for the disk: that would cost a frame in the middle of a level.</summary>
     public void Backup(string name) => Guard($"Can't backup {name} in {BackupPath + name}", () =>
@@ -22,21 +22,25 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
 
     public void Restore(string name) => Guard($"Can't restore {name} from {BackupPath + name}", () =>
     {
-        writing.Wait();
+        FinishWriting();
         Write(RestorationPath + name, ReadIntact(BackupPath + name), "Failed to restore backup file.");
     });
 
     public bool HasBackup(string name)
     {
-        writing.Wait();
+        FinishWriting();
         return File.Exists(BackupPath + name);
     }
 
     public void ClearAll() => Attempt.Disk(() =>
     {
-        writing.Wait();
+        FinishWriting();
         if (Directory.Exists(BackupPath)) Directory.Delete(BackupPath, recursive: true);
     });
+
+    /// <summary>No copy outlives its run: the program's end would drop it, and a next run would find another hand in its folder.</summary>
+    [PerRun]
+    private static void FinishWriting() => writing.Wait();
 
     private static byte[] ReadIntact(string path)
     {
