@@ -23,6 +23,9 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowSettings = new() { Popup = SettingsPopup.Name };
 
+    /// <summary>Tells how far the player is with the nightmares.</summary>
+    public static readonly NightmareRewardPopup ShowHats = new() { Popup = NightmarePopups.Reward };
+
     public static readonly InteractivePopup ShowMiniMap = new() { Popup = MiniMapPopup.Name };
 
     public static readonly ShowAppUpdatePopup ShowAppUpdate = new() { Popup = NoticePopups.Update };
@@ -57,7 +60,7 @@ public static partial class ActionTemplates
             new(EventId.RewardFromServer30gp,
                 new ItemPopup { Popup = RewardPopups.Gold, Product = ProductId.GoldBar, Amount = GoldEvent.UsualReward }),
             new(EventId.NightmareHatsRewardReceived, new ItemPopup { Popup = NightmarePopups.RewardReceived, Product = ProductId.GoldBar }),
-            new(EventId.JustGotAHat, new NightmareRewardPopup { Popup = NightmarePopups.Reward }),
+            new(EventId.JustGotAHat, ShowHats),
             new(EventId.SpecialModeUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
             new(EventId.MessageToTheUser, new MessageToUserPopup { Popup = NoticePopups.Message }),
             new(EventId.ContentSuggest, new ContentSuggestPopup { Popup = NoticePopups.Proposal }),

@@ -9,6 +9,9 @@ public sealed partial class MapController
     private static readonly Vector3 HINT_SIDE_OFFSET = new(0.3f, 0, 0);
 
 
+    /// <summary>Levels from which the booster machine makes another booster get a sign.</summary>
+    public bool ShowTipsForSpecialBoosters;
+
     public Template? DefaultHint;
     public Template? DynamitHint;
     public Template? SBHintTemplate;

@@ -4,6 +4,7 @@ namespace Noxa;
 internal static class MapLayout
 {
     public const int Land = 0;
+    public const int Sea = 5;
     public const int Inhabitants = 10;
     public const int Pins = 30;
     public const int Hints = 40;

@@ -10,7 +10,10 @@ namespace Noxa;
 /// <summary>The world map.</summary>
 public static class MapScene
 {
-    private static readonly Color Sea = Color.Parse("#44B2EA");
+    private static readonly Color Sea = Color.Parse("#43B4EA");
+
+    /// <summary>Two turns of the wheel lead through an episode.</summary>
+    private const float WheelStep = 110;
 
     /// <summary>The episodes take turns.</summary>
     private static readonly string[] Tunes = [Music.Map1Meadow, Music.Map2Ferry, Music.Map3Hills];
@@ -33,6 +36,7 @@ public static class MapScene
             (it.MapCamera, it.EpisodesRoot, it.LevelPinData, it.MapOffsetY) = (eye, episodes.Transform, EpisodeLayouts.CollectPins(layouts), 0);
             (it.DefaultHint, it.FeatureTipTemplate) = (MapTemplates.Hint, MapTemplates.Hint);
             (it.SBHintTemplate, it.DynamitHint) = (MapTemplates.BoosterHint, MapTemplates.DynamiteHint);
+            (it.ShowTipsForSpecialBoosters, it.MouseWheelSpeed) = (true, WheelStep);
         });
         for (int i = 0; i < layouts.Count; i++) episodes.Containing(MakeLoader(i + 1, layouts[i], controller));
         episodes.Containing(MakeComingSoonLoader(controller));
@@ -42,13 +46,16 @@ public static class MapScene
         map.With<ActionHandler>()
             .With<MapUpdater>()
             .With<GameBoardTutorialController>()
+            .With<MapPositionSetter>(it => (it.MapRoot, it.MapController) = (map, controller))
             .With<MapNotchFitter>(it => (it.MapRootObject, it.MapController) = (map, controller))
             .With<MapPointer>(it => it.MapCamera = eye)
             .With<MapKeyboard>()
             .With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit)
-            .With<MapAvatarController>(it => (it.AvatarTemplate, it.AvatarsRoot) = (MapTemplates.Avatar, avatars.Transform))
+            .With<MapAvatarController>(it =>
+                (it.AvatarTemplate, it.AvatarsRoot, it.OnNoInternetAction) = (MapTemplates.Avatar, avatars.Transform, ActionTemplates.ShowNoInternet))
             .With<MapPlayBeaconButtonController>(it =>
                 (it.MapCamera, it.PlayBeacon, it.OnClick, it.MobileLimiter) = (eye, beacon.GetComponent<MapPlayBeacon>()!, ActionTemplates.PlayLevel, limiter));
+        projection.OnProjectionChanged += _ => map.GetComponent<MapPlayBeaconButtonController>()!.OnLayoutChanged();
 
         var services = new SceneObject("Services")
             .With<MapEnteredEventProcessor>(it => (it.Map, it.MapController) = (ActionTemplates.ToMap.EventToActionMap, controller))
@@ -58,7 +65,7 @@ public static class MapScene
 
         var popups = Canvas("Popups", PopupPlace());
         popups.SortingLayer = Layers.Popups;
-        var border = new SceneObject("Border").With<MapBorder>(it => it.Cloud = Art.Find(Pictures.Map.CloudBank));
+        var border = new SceneObject("Border").With<MapBorder>();
         return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, services, MapHud.Build(limiter), popups, MapHud.BuildRewards());
     }
 

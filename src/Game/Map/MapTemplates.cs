@@ -17,7 +17,7 @@ internal static partial class MapTemplates
     private const int PinSize = 88;
     private const int StarSize = 33;
 
-    /// <summary>Lies over closed lands. Their lower edge stays free, so that the sea between two lands is one.</summary>
+    /// <summary>Lies over closed lands. Its edges fade, so that the sea around them stays one.</summary>
     private static readonly Mesh Haze = MakeHaze();
 
     private static SceneObject MakeEpisode() => new SceneObject("Episode").Containing(
@@ -35,33 +35,23 @@ internal static partial class MapTemplates
         var haze = land.Add<MeshRenderer>(it => (it.Mesh, it.SortingOrder) = (Haze, MapLayout.Land + 1));
         var swapper = land.Add<MaterialSwapper>(it =>
             (it.Renderer, it.MaterialWhenOff, it.MaterialWhenOn) = (haze, new Material { Color = Color.Clear }, new Material()));
-        return land.Containing(MakeNeighbour(-1), MakeNeighbour(1))
-            .With<EpisodeBackgroundConfigurator>(it => (it.QuadRenderer, it.MaterialSwapper) = (quad, swapper));
-    }
-
-    /// <summary>The land goes on in a mirror, for windows that are wider than the road needs.</summary>
-    private static SceneObject MakeNeighbour(int side)
-    {
-        var neighbour = new SceneObject("Neighbour").With<MeshRenderer>(it => it.SortingOrder = MapLayout.Land);
-        neighbour.Transform.LocalPosition = new Vector3(side * EpisodeLayouts.Land.Width / LandScale, 0, 0);
-        neighbour.Transform.LocalScale = new Vector3(-1, 1, 1);
-        return neighbour;
+        return land.With<EpisodeBackgroundConfigurator>(it => (it.QuadRenderer, it.MaterialSwapper) = (quad, swapper));
     }
 
     private static Mesh MakeHaze()
     {
         var mist = Color.Parse("#DCD8F8");
-        // Over the neighbours too.
-        var (half, mesh) = (EpisodeLayouts.Land.Size / 2 / LandScale * new Vector2(3, 1), new Mesh());
-        foreach (var (height, thickness) in (ReadOnlySpan<(float, float)>)[(0.04f, 0), (0.12f, 0.7f), (0.92f, 0.7f), (0.97f, 0)])
-        {
-            float y = (2 * height - 1) * half.Y;
-            mesh.Vertices.AddRange([new Vector3(-half.X, y, 0), new Vector3(half.X, y, 0)]);
-            mesh.Uvs.AddRange([Vector2.Zero, Vector2.Zero]);
-            mesh.Colors.AddRange([mist.WithAlpha(thickness), mist.WithAlpha(thickness)]);
-        }
-        for (int corner = 0; corner + 3 < mesh.Vertices.Count; corner += 2)
-            mesh.Triangles.AddRange([corner, corner + 1, corner + 3, corner, corner + 3, corner + 2]);
+        var (size, mesh) = (EpisodeLayouts.Land.Size / LandScale, new Mesh());
+        (float Share, float Thickness)[] rows = [(0.04f, 0), (0.12f, 0.6f), (0.92f, 0.6f), (0.97f, 0)], columns = [(0, 0), (0.16f, 1), (0.94f, 1), (1.1f, 0)];
+        foreach (var row in rows)
+            foreach (var column in columns)
+            {
+                int corner = mesh.Vertices.Count, below = corner - columns.Length;
+                if (below >= 0 && corner % columns.Length > 0) mesh.Triangles.AddRange([below - 1, below, corner, below - 1, corner, corner - 1]);
+                mesh.Vertices.Add(new Vector3((new Vector2(column.Share, row.Share) - new Vector2(0.5f)) * size, 0));
+                mesh.Uvs.Add(Vector2.Zero);
+                mesh.Colors.Add(mist.WithAlpha(row.Thickness * column.Thickness));
+            }
         return mesh;
     }
 
@@ -71,9 +61,8 @@ internal static partial class MapTemplates
         var number = new SceneObject("Number").With<TextRenderer>(it => it.SortingOrder = MapLayout.Pins + 1);
         number.Transform.LocalPosition = new Vector3(0, 0.02f, 0);
         var (star1, star2, star3) = (Star("Star1", -27, 40), Star("Star2", 0, 47), Star("Star3", 27, 40));
-        var nightmare = Picture("NightmareBackground", Pictures.Effects.Glow, 150, MapLayout.Pins - 1);
-        nightmare.GetComponent<SpriteRenderer>()!.Color = Palette.Violet;
-        var hat = Picture("Hat", Pictures.Interface.Nightcap, 46, MapLayout.Pins + 3, 30, 30);
+        var nightmare = Picture("NightmareBackground", Pictures.Map.PinNight, 124, MapLayout.Pins - 1, 0, -4);
+        var hat = Picture("Hat", Pictures.Interface.Nightcap, 52, MapLayout.Pins + 3, 42, -6);
         var whole = new SceneObject("Body").Containing(body, number);
 
         var holder = new SceneObject("Look").Containing(nightmare, whole, star1, star2, star3, hat).With<MapPinHolder>(it =>
@@ -83,7 +72,7 @@ internal static partial class MapTemplates
             (it.NightmareBackground, it.NightmareHatIcon) = (nightmare.GetComponent<Renderer>()!, hat.GetComponent<Renderer>()!);
             (it.DimmedStar, it.HighlightedStar) = (Art.Find(Pictures.Interface.StarEmpty), Art.Find(Pictures.Interface.StarWon));
             (it.LockedLevel, it.CurrentLevel) = (Art.Find(Pictures.Map.PinLocked), Art.Find(Pictures.Map.PinNow));
-            it.UnlockedLevel = it.NMCompletedLevel = Art.Find(Pictures.Map.PinDone);
+            (it.UnlockedLevel, it.NMCompletedLevel) = (Art.Find(Pictures.Map.PinDone), Art.Find(Pictures.Map.PinNightmare));
             (it.LockedNumber, it.CurrentNumber, it.UnlockedNumber) = (PinNumbers.Locked, PinNumbers.Current, PinNumbers.Open);
         });
         holder.With<ActionHandler>()
@@ -106,6 +95,7 @@ internal static partial class MapTemplates
         var beacon = new SceneObject("Play").Containing(look)
             .With<MapTarget>(it => (it.Area, it.Order) = (Square(64), MapLayout.Beacon))
             .With<MapPlayBeacon>(it => it.Coin = coin);
+        beacon.With<MapHudTarget>(it => (it.Type, it.GatherTarget) = (MapUiController.HudElementType.LevelPoint, look));
         beacon.Transform.LocalScale = new Vector3(0.93f, 0.93f, 1);
         return beacon;
     }
@@ -143,7 +133,10 @@ internal static partial class MapTemplates
         var marker = Picture("Marker", Pictures.Map.Marker, 88, MapLayout.Avatars);
         var face = Figure("Face", Pictures.Elements.Hamster, 58, MapLayout.Avatars + 1);
         var picture = new SceneObject("Picture").With<SpriteRenderer>(it => it.SortingOrder = MapLayout.Avatars + 1);
-        var shown = new SceneObject("Shown").Containing(face, picture);
+        var heart = Picture("Heart", Pictures.Interface.Heart, 36, MapLayout.Avatars + 2, 32, 30);
+        var edit = Picture("Edit", Pictures.Interface.Pencil, 32, MapLayout.Avatars + 2, 32, -26);
+        edit.Active = false;
+        var shown = new SceneObject("Shown").Containing(face, picture, heart, edit);
         // The tip stands on the pin's upper edge.
         marker.Transform.LocalPosition = new Vector3(0, 1, 0);
         shown.Transform.LocalPosition = new Vector3(0, 1.125f, 0);
@@ -154,6 +147,8 @@ internal static partial class MapTemplates
             .With<MapAvatar>(it =>
             {
                 (it.AvatarImage, it.Face, it.Lean) = (picture.GetComponent<SpriteRenderer>()!, face, joint.GetComponent<MarkerLean>());
+                (it.Heart, it.Edit) = (heart.GetComponent<SpriteRenderer>(), edit.GetComponent<SpriteRenderer>());
+                (it.Marker, it.FriendMarker) = (marker.GetComponent<SpriteRenderer>(), Art.Find(Pictures.Map.MarkerFriend));
                 it.PictureSize = new Vector2(0.6f);
             });
     }

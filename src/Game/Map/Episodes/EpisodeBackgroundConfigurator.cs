@@ -19,8 +19,6 @@ public sealed class EpisodeBackgroundConfigurator : Component
         QuadRenderer.Mesh ??= BuildMesh(texture.Width, texture.Height);
         // Each land has a material of its own, so that this changes no other.
         QuadRenderer.Material!.MainTexture = texture;
-        foreach (var neighbour in Transform.Children)
-            if (neighbour.GetComponent<MeshRenderer>() is { } mirror) (mirror.Mesh, mirror.Material) = (QuadRenderer.Mesh, QuadRenderer.Material);
     }
 
     public void Configure()

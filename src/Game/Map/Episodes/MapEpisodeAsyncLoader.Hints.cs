@@ -1,5 +1,6 @@
 using System.Numerics;
 using Noxa.Backend.Events;
+using Noxa.GoldMineFeature;
 
 namespace Noxa;
 
@@ -9,19 +10,43 @@ public sealed partial class MapEpisodeAsyncLoader
     /// <summary>Its arrow has always pointed right: a tutorial covers the other side.</summary>
     private const int LevelWithSignOnRight = 4;
 
+    private const string DynamiteSign = "Dynamite1";
+
     private static readonly Vector2 HINT_OFFSET = new(0.84f, 0.27f);
 
     private void SpawnMapHints(SceneObject episode)
     {
         if (HintManager.Instance is not { } hints || PartOf(episode, "LevelPins").GetComponent<LevelPinSpawner>() is not { } pins) return;
+        if (Controller.ShowTipsForSpecialBoosters) UpdateSpecialBoostersHints(hints);
+        UpdateDynamiteHints(hints);
         var root = PartOf(episode, "Hints").Transform;
         foreach (var hint in hints.GetTips())
         {
             if (hint.UnlockedAt.EpisodeId != FirstEpisodeLevel.EpisodeId || hint.UnlockedAt.LevelId > pins.Positions.Length) continue;
             if (hint.Type == DynamicHintsEvent.Type.Element && hint.UnlockedAt.EpisodeId == 1) continue;
+            if (hint.Type == DynamicHintsEvent.Type.Dynamite && GoldMine.instance?.HasDynamiteOnLevel(hint.UnlockedAt) != true) continue;
             if (Controller.GetTipTemplate(hint.Type)?.Make() is not { } made) continue;
             AddHint(made, hint, pins.Positions, root);
         }
+    }
+
+    private void UpdateSpecialBoostersHints(HintManager hints)
+    {
+        foreach (var booster in SpecialBoosters.instance?.SpecialBoostersUnlockLevels ?? [])
+            if (booster.UnlockedAt.IsValid() && booster.UnlockedAt.EpisodeId == EpisodeId)
+                hints.AddHint(new DynamicHintsEvent.Hint(booster.UnlockedAt, DynamicHintsEvent.Type.Booster, $"{booster.SpecialBoosterType}"));
+    }
+
+    private static void UpdateDynamiteHints(HintManager hints)
+    {
+        if (GoldMine.instance is not { IsEnabled: true, IsAvailable: true } mine) return;
+        foreach (var (index, number) in mine.LevelsWithDynamite.Index())
+            if (mine.HasDynamiteOnLevel(new Level(number)))
+                hints.AddHint(new DynamicHintsEvent.Hint(new Level(number), DynamicHintsEvent.Type.Dynamite, DynamiteSign)
+                {
+                    Ordinal = index + 1,
+                    MaxCount = mine.LevelsWithDynamite.Count,
+                });
     }
 
     private void AddHint(SceneObject made, DynamicHintsEvent.Hint hint, Vector3[] pins, Transform root)

@@ -6,11 +6,18 @@ public sealed class CoinCounter : MapHudCounter
     /// <summary>As the way to the next reward.</summary>
     public bool ShowAsProgress;
 
+    /// <summary>Tells how long the event goes on.</summary>
+    public Design.TooltipContentTimerConfigurator? TimerTooltip;
+
     private ICoins? coins;
 
     public static int GetCoinsTimeLeft() => Coins.instance?.TimeLeftInSeconds ?? 0;
 
-    protected override void Awake() => (ElementType, ModValue) = (MapUiController.HudElementType.Coins, new CoinModifiedValue(ShowAsProgress));
+    protected override void Awake()
+    {
+        (ElementType, ModValue) = (MapUiController.HudElementType.Coins, new CoinModifiedValue(ShowAsProgress));
+        if (TimerTooltip.IsAlive()) TimerTooltip.OnGetTime = GetCoinsTimeLeft;
+    }
 
     protected override void OnEnable()
     {

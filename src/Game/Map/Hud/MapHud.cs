@@ -23,7 +23,7 @@ internal static class MapHud
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(
             freeBand,
             Lives().At(136, 56),
-            Gold().At(372, 56),
+            Gold().At(GoldPlace, 56),
             Hats().At(608, 56),
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
@@ -75,8 +75,10 @@ internal static class MapHud
         Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), Plus().Queues(ActionTemplates.ShowGoldShop)).Named("Gold"),
         MapUiController.HudElementType.Gold);
 
-    private static Image Hats() => Receives(
-        Counter(Pictures.Interface.Nightcap, Write("", Lettering.Plain).With(new HatCounter())).Named("Hats").Size(192, 56), MapUiController.HudElementType.Hat);
+    /// <summary>A click tells what they are good for.</summary>
+    private static Button Hats() => Touchable(Receives(
+        Counter(Pictures.Interface.Nightcap, Write("", Lettering.Plain).With(new HatCounter())).Named("Hats").Size(192, 56),
+        MapUiController.HudElementType.Hat)).Queues(ActionTemplates.ShowHats);
 
     /// <summary>Rewards of a kind land on the counter's icon.</summary>
     private static Image Receives(Image counter, MapUiController.HudElementType type) =>

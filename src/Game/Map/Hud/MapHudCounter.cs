@@ -23,18 +23,18 @@ public abstract class MapHudCounter : Component
         (Text, ShownValue) = (GetComponent<Text>(), null);
         MapUiController.OnModifiersUpdated += OnModifiersChanged;
         AnimValue.OnValueChange += ValueToTextField;
-        AnimValue.OnFinish += EndCurrentAnim;
+        AnimValue.OnFinish += CatchUp;
         ModValue.UpdateModifiers(ElementType);
         UpdateTargetValue();
         AnimValue.SetActualFromTarget();
-        AnimValue.EndAnim();
+        EndCurrentAnim();
     }
 
     protected override void OnDisable()
     {
         MapUiController.OnModifiersUpdated -= OnModifiersChanged;
         AnimValue.OnValueChange -= ValueToTextField;
-        AnimValue.OnFinish -= EndCurrentAnim;
+        AnimValue.OnFinish -= CatchUp;
     }
 
     protected virtual void OnModifiersChanged()
@@ -60,7 +60,7 @@ public abstract class MapHudCounter : Component
         Text.Value = ModValue.StringFromValue(AnimValue.Actual);
     }
 
-    /// <summary>Nothing when a count is under way: whoever asks next, after it, brings the number up to date.</summary>
+    /// <summary>Nothing when a count is under way.</summary>
     protected virtual void RunChangeTextAnimation()
     {
         if (AnimValue.Diff == 0 || CurrentAnimation is not null) return;
@@ -78,5 +78,12 @@ public abstract class MapHudCounter : Component
     {
         CurrentAnimation?.Stop();
         CurrentAnimation = null;
+    }
+
+    /// <summary>The number may have changed again while it was counted.</summary>
+    private void CatchUp()
+    {
+        CurrentAnimation = null;
+        if (Math.Max(AnimValue.Target, 0) != AnimValue.Actual) RunChangeTextAnimation();
     }
 }

@@ -1,7 +1,9 @@
+using Noxa.Backend.Events;
+
 namespace Noxa;
 
 /// <summary>An episode in the list of all: its land, and what the player has won there. A click leads to it.</summary>
-public sealed class MiniMapEpisode : Component, IScrollListElement
+public sealed partial class MiniMapEpisode : Component, IScrollListElement
 {
     private const int LevelInView = 2;
 
@@ -21,6 +23,28 @@ public sealed class MiniMapEpisode : Component, IScrollListElement
 
     /// <summary>The player is here.</summary>
     public SceneObject Current = null!;
+
+    public Image EpisodeFrame = null!;
+    public Color FrameLocked;
+    public Color FrameCurrent;
+    public Color FrameUnlocked;
+    public Sprite? PinCurrent;
+    public Sprite? PinUnlocked;
+
+    /// <summary>Odd episodes have the road on their right.</summary>
+    public SceneObject RightPathObj = null!;
+
+    public SceneObject LeftPathObj = null!;
+
+    /// <summary>Holds the picture of the first element that the episode brings.</summary>
+    public SceneObject HintBackground = null!;
+
+    public Image HintElementIcon = null!;
+
+    /// <summary>Holds the picture of somebody who plays here.</summary>
+    public SceneObject AvatarObject = null!;
+
+    public Image AvatarPicture = null!;
 
     private int id;
 
@@ -49,7 +73,10 @@ public sealed class MiniMapEpisode : Component, IScrollListElement
         Lock.Active = !progress.IsLevelUnlocked(FirstEpisodeLevel);
         Won.Active = !Lock.Active;
         Current.Active = progress.ActualLevel.EpisodeId == FirstEpisodeLevel.EpisodeId;
-        if (GetComponent<Button>() is { } button) button.Interactable = !Lock.Active;
+        if (GetComponent<Button>() is { } button) button.Enabled = !Lock.Active;
+        ConfigurePath(progress);
+        ConfigureHint();
+        ConfigureAvatar();
     }
 
     public int CountStars() => Sum(PlayerProgress.instance!.GetStarsForLevel);
@@ -60,6 +87,34 @@ public sealed class MiniMapEpisode : Component, IScrollListElement
     public void ScrollToLevel() =>
         SceneObjectUtil.FindRecursiveInSceneActive<MapController>(World.Current.Scenes.Active)
             ?.ScrollToLevelAfterLoaded(FirstEpisodeLevel + LevelInView);
+
+    private void ConfigurePath(PlayerProgress progress)
+    {
+        bool isRight = FirstEpisodeLevel.EpisodeId % 2 == 1;
+        (RightPathObj.Active, LeftPathObj.Active) = (isRight, !isRight);
+        var path = new PathObj(isRight ? RightPathObj : LeftPathObj);
+        var (isDone, isOpen) = (progress.IsLevelUnlocked(NextEpisode), progress.IsLevelUnlocked(FirstEpisodeLevel));
+        path.Setup(FirstEpisodeLevel == Level.Min, FirstEpisodeLevel.EpisodeId == progress.LastLevel.EpisodeId, isDone, isOpen);
+        path.PinImage.Sprite = isDone ? PinUnlocked : PinCurrent;
+        EpisodeFrame.Color = isDone ? FrameUnlocked : isOpen ? FrameCurrent : FrameLocked;
+    }
+
+    private void ConfigureHint()
+    {
+        HintElementIcon.Sprite = (HintManager.Instance?.GetTips() ?? [])
+            .Where(hint => hint.Type == DynamicHintsEvent.Type.Element && hint.UnlockedAt.EpisodeId == FirstEpisodeLevel.EpisodeId)
+            .OrderBy(hint => hint.UnlockedAt.ToInt()).Select(hint => Ui.IconData.MapHints.Find(hint.Name ?? "")).FirstOrDefault();
+        HintBackground.Active = HintElementIcon.Sprite is not null;
+    }
+
+    private void ConfigureAvatar()
+    {
+        var profiles = PlayerProfiles.instance;
+        AvatarPicture.Sprite = (profiles?.AllProfiles ?? [])
+            .Where(friend => profiles!.GetProgressForId(friend).EpisodeId == FirstEpisodeLevel.EpisodeId)
+            .Select(friend => PlayerAvatars.instance?.Get(friend)).FirstOrDefault(picture => picture?.Texture is not null);
+        AvatarObject.Active = AvatarPicture.Sprite is not null;
+    }
 
     private int Sum(Func<Level, int> count)
     {

@@ -5,8 +5,15 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>The player or a friend at the pin of the level that they have come to.</summary>
-public sealed class MapAvatar : MapProgressMover
+public sealed class MapAvatar : MapProgressMover, IMapHover
 {
+    public enum AvatarIconState
+    {
+        None,
+        Heart,
+        Tick,
+    }
+
     private const float HopSeconds = 0.35f;
     private const float HopHeight = 0.55f;
 
@@ -25,6 +32,16 @@ public sealed class MapAvatar : MapProgressMover
     /// <summary>Marks the player's own picture while it can be changed.</summary>
     public SpriteRenderer? Edit;
 
+    /// <summary>Marks a friend who may get a life.</summary>
+    public SpriteRenderer? Heart;
+
+    public AvatarIconState IconState;
+
+    /// <summary>Around the picture; friends have one of their own.</summary>
+    public SpriteRenderer? Marker;
+
+    public Sprite? FriendMarker;
+
     /// <summary>Opens the player's profile.</summary>
     public FlowAction? MyProfileAction;
 
@@ -42,6 +59,15 @@ public sealed class MapAvatar : MapProgressMover
 
     /// <summary>The pin that it last stood at.</summary>
     private Level stoodAt;
+
+    private (Level, int, bool) surroundings;
+    private float lean;
+
+    /// <summary>A life is on its way to this friend.</summary>
+    [NotCopied]
+    public bool SendingBlocked { get; private set; }
+
+    public bool CanBePressed => IsInteractable();
 
     private bool IsPlayer => FriendId == Player.instance?.Id;
 
@@ -72,6 +98,33 @@ public sealed class MapAvatar : MapProgressMover
         else if (CanEdit && MyProfileAction is not null) Flow.instance?.QueueAction(DataAsset.Copy(MyProfileAction));
     }
 
+    public bool IsInteractable() => AvatarController.IsGrouped(this);
+
+    public void StartHover()
+    {
+        if (IsInteractable()) AvatarController.UnfoldGroup(Level);
+    }
+
+    public void EndHover()
+    {
+        if (!IsFolded) AvatarController.FoldGroup(Level);
+    }
+
+    public void BlockSending() => SendingBlocked = true;
+
+    public void OnSendCompletion() => SendingBlocked = false;
+
+    public void UpdateIconStateVisibility()
+    {
+        if (Heart.IsAlive()) Heart.SceneObject.Active = IconState == AvatarIconState.Heart;
+    }
+
+    public void UpdateAvatarIconState()
+    {
+        IconState = AvatarIconState.None;
+        UpdateIconStateVisibility();
+    }
+
     public void UpdateAvatarImage()
     {
         if (pictures?.Get(FriendId) is not { Texture: { Width: > 1, Height: > 1 } } picture) return;
@@ -87,7 +140,14 @@ public sealed class MapAvatar : MapProgressMover
 
     protected override void Update()
     {
-        if (Lean.IsAlive()) Lean.IsWanted = IsPlayer && !PendingAnimation && AvatarController.IsCrowdedAbove(Level);
+        if (!Lean.IsAlive() || !IsPlayer) return;
+        if (!PendingAnimation && AvatarController.DescribeSurroundings(Level) is var now && now != surroundings)
+        {
+            (surroundings, lean) = (now, AvatarController.FindLean(Level));
+            // A sign may have come up since the player arrived.
+            if (IsFolded && Level == stoodAt) UpdatePosition();
+        }
+        Lean.Degrees = PendingAnimation || !IsFolded ? 0 : lean;
     }
 
     protected override void OnEnable()
@@ -96,11 +156,13 @@ public sealed class MapAvatar : MapProgressMover
         if (pictures is not null) pictures.OnAtlasUpdated += UpdateAvatarImage;
         profile = MyProfile.Instance;
         if (profile is not null) profile.OnProfileChanged += OnMyProfileChanged;
+        PlayerProfiles.OnLifeSended += OnLifeSended;
         UpdateAvatarImage();
     }
 
     protected override void OnDisable()
     {
+        PlayerProfiles.OnLifeSended -= OnLifeSended;
         if (pictures is not null) pictures.OnAtlasUpdated -= UpdateAvatarImage;
         if (profile is not null) profile.OnProfileChanged -= OnMyProfileChanged;
         (pictures, profile) = (null, null);
@@ -109,7 +171,14 @@ public sealed class MapAvatar : MapProgressMover
     protected override void Start()
     {
         stoodAt = Level;
+        if (!IsPlayer && Marker.IsAlive()) Marker.Sprite = FriendMarker;
+        UpdateAvatarIconState();
         UpdateEdit();
+    }
+
+    private void OnLifeSended(PlayerId friend)
+    {
+        if (friend == FriendId) UpdateAvatarIconState();
     }
 
     private void OnMyProfileChanged(string name, string avatar)

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Noxa.StateFlow;
 
 namespace Noxa;
 
@@ -14,11 +15,12 @@ public sealed class MapAvatarController : Component
 
     private const float UnfoldedDepth = 2;
 
-    /// <summary>A pin that is closer to a face than this is covered by it.</summary>
-    private const float FaceRoom = 0.7f;
+    private const float FaceRadius = 0.44f, SignRadius = 0.3f, SignWeight = 0.5f, StarsRadius = 0.3f;
 
     /// <summary>From a pin to the face over it.</summary>
     private static readonly Vector2 FacePlace = new(0, 1.1f);
+
+    private static readonly Vector2 StarsPlace = new(0, 0.6f);
 
     private static readonly Vector3 SmallOffset = new(0.05f, 0, 0.2f);
     private static readonly Vector3 BigOffset = new(0.5f, 0, 0.2f);
@@ -28,6 +30,12 @@ public sealed class MapAvatarController : Component
     /// <summary>Holds all avatars.</summary>
     public Transform AvatarsRoot = null!;
 
+    /// <summary>None in a build without a social network.</summary>
+    public FacebookSendRequest? OnLifeSend;
+
+    public FacebookLifeSended? OnLifeSendSuccess;
+    public FlowAction? OnNoInternetAction;
+
     private readonly MultiQueue<PlayerId> QueueManager = new();
     private readonly Dictionary<PlayerId, MapAvatar> avatars = [];
     private MapController mapController = null!;
@@ -36,8 +44,44 @@ public sealed class MapAvatarController : Component
     private bool CanUpdate;
     private int CurrentEpisodeId;
 
-    /// <summary>The play beacon, the next pin or the level's stars take the place over a pin.</summary>
-    public bool IsCrowdedAbove(Level level) => beacon is { Offset.Y: > 0 } || IsNextPinAbove(level) || PlayerProgress.instance?.IsLevelWon(level) == true;
+    /// <summary>How far the player leans aside at a pin, to hide neither its stars nor the beacon, other pins and their signs.</summary>
+    public float FindLean(Level level)
+    {
+        var pins = mapController.LevelPinData;
+        var pin = pins.GetPinWorldPos(level);
+        List<PinSurroundings.Thing> others = [];
+        if (beacon.IsAlive()) others.Add(new((pin + beacon.GetOffset(pins, level)).AsVector2(), beacon.Size.X / 2, Weight: 2));
+        if (PlayerProgress.instance?.IsLevelWon(level) == true) others.Add(new(pin.AsVector2() + StarsPlace, StarsRadius, Weight: 2));
+        foreach (var sign in GetComponentsInChildren<MapHintConfigurator>())
+            others.Add(new(Transform.InverseTransformPoint(sign.Body.Position).AsVector2(), SignRadius, SignWeight));
+        return PinSurroundings.FindTurn(pins, level, GetPinPlace(level).AsVector2(), FacePlace, FaceRadius, [.. others]);
+    }
+
+    /// <summary>Changes whenever <see cref="FindLean"/> may answer otherwise.</summary>
+    public (Level Level, int Signs, bool IsWon) DescribeSurroundings(Level level) =>
+        (level, mapController.GetHindSidesCount(), PlayerProgress.instance?.IsLevelWon(level) == true);
+
+    public void SendLife(MapAvatar avatar)
+    {
+        var actions = GetComponent<ActionHandler>()!;
+        if (OnNoInternetAction is not null && Reachability.instance?.InternetReachable != true)
+        {
+            actions.RunAction(OnNoInternetAction);
+            return;
+        }
+        if (OnLifeSend is null || avatar.SendingBlocked) return;
+        avatar.BlockSending();
+        var request = DataAsset.Copy(OnLifeSend);
+        request.FriendIds = [avatar.FriendId];
+        if (OnLifeSendSuccess is not null)
+        {
+            var success = DataAsset.Copy(OnLifeSendSuccess);
+            success.PlayerId = avatar.FriendId;
+            request.OnSuccess = success;
+        }
+        FacebookSendRequest.OnComplete = avatar.OnSendCompletion;
+        actions.RunAction(request);
+    }
 
     /// <summary>Where people stand at a level's pin.</summary>
     public Vector3 GetPinPlace(Level level) => mapController.LevelPinData.GetPinWorldPos(level) + mapController.GetHintSideOffset(level);
@@ -110,12 +154,6 @@ public sealed class MapAvatarController : Component
         if (!CanUpdate || CurrentEpisodeId == MapState.CurrentEpisodeId) return;
         CurrentEpisodeId = MapState.CurrentEpisodeId;
         ShowFriends(PlayerProfiles.instance!, PlayerProgress.instance!.LastLevel);
-    }
-
-    private bool IsNextPinAbove(Level level)
-    {
-        var way = mapController.LevelPinData.GetPinWorldPos(level.Next()) - mapController.LevelPinData.GetPinWorldPos(level);
-        return Vector2.Distance(new Vector2(way.X, way.Y), FacePlace) < FaceRoom;
     }
 
     private void OnMapClicked(Transform? hit)

@@ -21,15 +21,20 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
     private Vector3 BaseScale;
     private Rect bounds;
 
-    /// <summary>From the pin.</summary>
-    public Vector3 Offset { get; private set; }
-
     public Vector2 Size => bounds.Size;
 
     public bool CanBePressed => true;
 
     /// <summary>Its own level counts, not the one given.</summary>
     public override Vector3 GetTargetPosition(Level level) => BeaconController?.ClampToCamera(Level) ?? Transform.LocalPosition;
+
+    /// <summary>From a level's pin to the beacon, which swings aside where it would hide another pin.</summary>
+    public Vector3 GetOffset(MapLevelPins pins, Level level)
+    {
+        var wanted = new Vector2(0, (level.ToInt() <= LastLevelBelowBeacon ? Distance : -Distance) * BaseScale.Y);
+        float turn = PinSurroundings.FindTurn(pins, level, pins.GetPinWorldPos(level).AsVector2(), wanted, Size.X / 2);
+        return new Vector3(PinSurroundings.Turn(wanted, turn), 0);
+    }
 
     public override void UpdateLevel() => Level = MapController.PlayerPreviousLevel;
 
@@ -62,11 +67,5 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
     private void UpdateCoins()
     {
         if (Coin.IsAlive()) Coin.Active = PlayerProgress.instance?.CurrentLevel is { } level && level.IsValid() && coins?.IsActive(level, isNightmare: false) == true;
-    }
-
-    protected override void Start()
-    {
-        bool isAbove = PlayerProgress.instance?.CurrentLevel.ToInt() <= LastLevelBelowBeacon;
-        Offset = new Vector3(0, (isAbove ? Distance : -Distance) * BaseScale.Y, 0);
     }
 }

@@ -27,6 +27,7 @@ public sealed class MapPlayBeaconButtonController : Component
     private Vector2 viewPortDown;
     private Vector2 viewPortUp;
     private float beaconOffset;
+    private ISpecialItems? items;
 
     public void PlayLevel()
     {
@@ -37,7 +38,8 @@ public sealed class MapPlayBeaconButtonController : Component
     }
 
     /// <summary>Beside the level's pin, wherever that is.</summary>
-    public Vector3 GetButtonPosition(Level level) => mapController.LevelPinData.GetPinWorldPos(level) + PlayBeacon.Offset;
+    public Vector3 GetButtonPosition(Level level) =>
+        mapController.LevelPinData.GetPinWorldPos(level) + PlayBeacon.GetOffset(mapController.LevelPinData, level);
 
     public Vector3 GetBeaconPosition(Level level) => ClampToCamera(level);
 
@@ -72,16 +74,25 @@ public sealed class MapPlayBeaconButtonController : Component
         }
     }
 
+    /// <summary>The window has another shape, or something has joined what stands around the map.</summary>
+    public void OnLayoutChanged()
+    {
+        if (PlayBeacon.BeaconController is not null) StartRoutine(MeasureAgain());
+    }
+
     protected override void OnEnable()
     {
         MapController.OnMoved += OnCameraMoved;
         PlayerProgress.OnProgressChanged += UpdateLevel;
+        items = SpecialItems.instance;
+        if (items is not null) items.EventChanged += OnLayoutChanged;
     }
 
     protected override void OnDisable()
     {
         MapController.OnMoved -= OnCameraMoved;
         PlayerProgress.OnProgressChanged -= UpdateLevel;
+        if (items is not null) items.EventChanged -= OnLayoutChanged;
     }
 
     protected override void Start()
@@ -97,6 +108,13 @@ public sealed class MapPlayBeaconButtonController : Component
     {
         bool isPlaced = MapController.PlayerPreviousLevel.IsValid() && PlayBeacon.BeaconController is not null;
         if (isPlaced && !PlayBeacon.PendingAnimation) PlayBeacon.UpdatePosition();
+    }
+
+    private IEnumerator MeasureAgain()
+    {
+        yield return null;
+        SetupLimiters();
+        OnCameraMoved();
     }
 
     private IEnumerator SetUp()

@@ -10,11 +10,17 @@ public sealed class MiniMapPopupConfigurator : PopupConfigurator
     /// <summary>An entry of the list, a <see cref="MiniMapEpisode"/>.</summary>
     public Template Template = null!;
 
+    /// <summary>Gone while all episodes are seen at once.</summary>
+    public SceneObject? Arrows;
+
+    public int EntriesInView;
+
     protected override bool CanConfigure => PlayerProgress.instance is not null;
 
     protected override void Configure(object? action)
     {
         int episodes = PlayerProgress.instance!.LastLevel.EpisodeId;
+        if (Arrows.IsAlive()) Arrows.Active = episodes > EntriesInView;
         int current = Math.Clamp(MapState.CurrentEpisodeId, 1, episodes) - 1;
         int highest = Math.Min(episodes - 1, Math.Max(current + Above, Entries - 1));
         int lowest = Math.Max(0, highest - Entries + 1);

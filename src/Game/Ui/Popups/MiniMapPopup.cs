@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Assets;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -9,46 +10,75 @@ public static class MiniMapPopup
 {
     public const string Name = "PopupMiniMap";
 
-    private const float EntryHeight = 200;
+    private const int EntriesInView = 3;
+    private const float EntryHeight = 232;
+
+    /// <summary>From the middle of an entry to the road beside it.</summary>
+    private const float RoadPlace = 240;
 
     private static readonly Template Entry = new("MiniMapEpisode", MakeEntry);
+    private static readonly Color Sea = Color.Parse("#43B4EA"), Untrodden = Color.Parse("#9FB4E6");
 
     [Scene(Name)]
     public static PopupPanel Build()
     {
-        var list = Scroll(16);
+        var list = Scroll(0);
         var view = list.SceneObject.Add<ScrollView>(it => it.ScrollRect = list);
-        return Popup("popup.mini_map.header", Layers(list).FillWidth().Height(3 * EntryHeight + 32)).Closable()
-            .FilledBy(new MiniMapPopupConfigurator { MiniMapView = view, Template = Entry });
+        var arrows = Layers(Arrow(list, 1).Named("Up").At(Corner.Top, 0, 8), Arrow(list, -1).Named("Down").At(Corner.Bottom, 0, -8));
+        return Popup("popup.mini_map.header", Layers(RoundWindow(Area(Sea), list), arrows).FillWidth().Height(EntriesInView * EntryHeight))
+            .Closable()
+            .FilledBy(new MiniMapPopupConfigurator { MiniMapView = view, Template = Entry, Arrows = arrows.SceneObject, EntriesInView = EntriesInView });
     }
+
+    private static Button Arrow(ScrollArea list, int direction) =>
+        RoundButton(Picture(Pictures.Interface.Chevron, 40).Turn(90 * direction), 80)
+            .With(new MiniMapScrollArrow { ScrollView = list, Direction = direction });
 
     private static SceneObject MakeEntry()
     {
         var land = Make<Image>("Land").Fill();
         var number = Write("", Lettering.OnViolet with { Size = 64 });
-        var (stars, hats) = (Write("", Lettering.OnGold with { Size = 40 }), Write("", Lettering.OnBlue with { Size = 40 }));
-        var hat = Row(6, Picture(Pictures.Interface.Nightcap, 56), hats).Hug();
-        var won = Row(24, Row(6, Picture(Pictures.Interface.StarWon, 56), stars).Hug(), hat).Hug();
+        var (stars, hats) = (Write("", Lettering.Plain), Write("", Lettering.Plain));
+        var hat = Row(4, Picture(Pictures.Interface.Nightcap, 40), hats).Hug();
+        var won = Row(20, Row(4, Picture(Pictures.Interface.StarWon, 40), stars).Hug(), hat).Align(Align.Center);
+        var band = Area(Palette.Veil).Size(376, 48).At(Corner.Bottom, 0, -24).Containing(won.Fill());
         var closed = Area(Palette.Veil).Containing(Picture(Pictures.Interface.Lock, 84).At(Corner.Middle));
-        var here = Picture(Pictures.Map.Marker, 88)
-            .Containing(Picture(Pictures.Elements.Hamster, 56).At(Corner.Middle, 0, -12)).At(Corner.Right, -64, 0);
+        var frame = Area(Art.Find(Pictures.Interface.Rounded), Color.White).Named("BackgroundFrame").Size(392, 176).At(Corner.Middle);
+        var (element, friend) = (Picture((Sprite?)null, 56), Picture((Sprite?)null, 48));
+        var sign = Picture(Pictures.Interface.Speech, 76).Containing(element.At(Corner.Middle)).At(Corner.TopRight, -30, 30);
+        var visitor = Picture(Pictures.Map.MarkerFriend, 80).Containing(friend.At(Corner.Middle, 0, -9)).At(Corner.TopRight, -112, 24);
+        var here = Picture(Pictures.Map.Marker, 96).Containing(Picture(Pictures.Elements.Hamster, 52).At(Corner.Middle, 0, -11));
+        var (right, left) = (Road("Right", 1), Road("Left", -1));
         var entry = new MiniMapEpisode
         {
-            Land = new EpisodeLandSetter(),
-            EpisodeNumber = number,
-            StarCounter = stars,
-            Won = won.SceneObject,
-            Hat = hat.SceneObject,
-            HatCounter = hats,
-            Lock = closed.SceneObject,
-            Current = here.SceneObject,
+            Land = new EpisodeLandSetter(), EpisodeNumber = number, StarCounter = stars, Won = band.SceneObject, Hat = hat.SceneObject,
+            HatCounter = hats, Lock = closed.SceneObject, Current = here.SceneObject, RightPathObj = right.SceneObject, LeftPathObj = left.SceneObject,
+            EpisodeFrame = frame, FrameLocked = Untrodden, FrameCurrent = Palette.Gold, FrameUnlocked = Color.White,
+            PinCurrent = Art.Find(Pictures.Map.PinNow), PinUnlocked = Art.Find(Pictures.Map.PinDone),
+            HintBackground = sign.SceneObject, HintElementIcon = element, AvatarObject = visitor.SceneObject, AvatarPicture = friend,
         };
-        var picture = RoundWindow(
-            land.With(entry.Land),
-            number.At(Corner.Left, 76, 0),
-            won.At(Corner.Middle),
-            here, closed).Named("Episode").Height(EntryHeight);
-        picture.RaycastTarget = true;
-        return Touchable(picture).Does(entry.ScrollToLevel).ClosesPopup().With(entry).SceneObject;
+        frame.Containing(
+            Layers(land.With(entry.Land), band, closed).Fill(8), number.At(Corner.TopLeft, 48, 56), sign, visitor, here.At(Corner.Middle, 0, -56));
+        var place = Area(Color.Clear).Named("Episode").Height(EntryHeight).Containing(right, left, frame);
+        place.RaycastTarget = true;
+        return Touchable(place).Does(entry.ScrollToLevel).ClosesPopup().With(entry).SceneObject;
+    }
+
+    /// <summary>Comes from below the land, goes around one side of it and ends above it.</summary>
+    private static RectTransform Road(string name, int side)
+    {
+        const int Lower = 1, Upper = -1;
+        return Layers(
+            Piece("Start", Untrodden, Upper), Piece("StartUnlocked", Color.White, Upper),
+            Piece("Path", Untrodden, Lower, Upper), Piece("PathUnlocked", Color.White, Lower, Upper), Piece("End", Untrodden, Lower),
+            Piece("PathCurrent", Color.White, Lower), Piece("EndUnlocked", Color.White, Lower),
+            Picture(Pictures.Map.PinNow, 72).Named("Pin").At(Corner.Middle, side * RoadPlace, 4)).Named(name);
+
+        RectTransform Piece(string piece, Color color, params int[] halves) => Layers([.. halves.Select(half =>
+        {
+            var bend = Picture(Pictures.Interface.RoadBend).Size(288, 136).Color(color).At(Corner.Middle, side * 144, half * 68);
+            bend.Transform.LocalScale = new Vector3(side, half, 1);
+            return bend;
+        })]).Named(piece);
     }
 }

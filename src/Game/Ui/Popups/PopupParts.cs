@@ -7,13 +7,16 @@ namespace Noxa.Ui;
 /// <summary>What many popups consist of.</summary>
 public static partial class Widgets
 {
+    /// <summary>Where the player's gold stands, on the map and over popups: the one covers the other.</summary>
+    public const float GoldPlace = 372;
+
     /// <summary>A sentence or two on a popup's panel.</summary>
     public static Text Explain(string key, params string[] parameters) =>
         Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth();
 
     /// <summary>A window with round corners in a popup's panel.</summary>
     public static Image RoundWindow(params ReadOnlySpan<Node> view) => Area(Palette.Cell).With(new Mask())
-        .Containing(view).Containing(Area(Art.Find(Pictures.Interface.Window), Palette.Panel).Fill(-1));
+        .Containing(view).Containing(Area(Art.Find(Pictures.Interface.Window), Palette.Panel).Fill(-2));
 
     /// <summary>Closes a popup that only wanted to be read.</summary>
     public static Button Okay() => MainButton("button.ok").Named("OK").Size(320, 112).ClosesPopup();
@@ -35,6 +38,6 @@ public static partial class Widgets
     {
         var more = canGetMore ? Plus().With(new ButtonAction { Runs = ActionTemplates.ShowGoldShop }) : null;
         return Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more)
-            .Named("Gold").Size(196, 56).Scale(64 / 56f).At(Corner.Top, 0, 48);
+            .Named("Gold").At(GoldPlace, 56);
     }
 }
