@@ -7,6 +7,9 @@ public partial interface ISpecialBoosters
 
     int UnlockedBoostersAmount { get; }
 
+    /// <summary>From which level on each booster can be drawn.</summary>
+    IEnumerable<SpecialBoosterUnlockLevelDefinition> SpecialBoostersUnlockLevels { get; }
+
     /// <summary>A lost level takes boosters.</summary>
     bool CanLoseSpecialBooster { get; }
 
