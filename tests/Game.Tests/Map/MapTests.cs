@@ -43,7 +43,7 @@ public sealed class MapTests : MapRun
         float home = BottomEdge;
         Host.MoveTo(Beside);
         Host.TurnWheel(new Vector2(0, 1));
-        Assert.Equal(home + 0.5, BottomEdge, 0.01);
+        Assert.Equal(home + Map.MouseWheelSpeed / Sprite.PixelsPerUnit, BottomEdge, 0.01);
         Host.PressKey(KeyCode.PageUp);
         Host.Wait(2);
         Assert.InRange(BottomEdge - home, 8, 14);

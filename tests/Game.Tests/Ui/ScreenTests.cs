@@ -37,7 +37,8 @@ public class ScreenTests
         foreach (var control in controls)
         {
             if (control is Slider { Interactable: false }) continue; // Only shows progress.
-            if (control is Button { OnClick: null } button && button.GetType() == typeof(Button)) faults.Add($"{PathOf(control)}: does nothing");
+            bool isHeldDown = control.GetComponent<MiniMapScrollArrow>() is not null;
+            if (control is Button { OnClick: null } button && button.GetType() == typeof(Button) && !isHeldDown) faults.Add($"{PathOf(control)}: does nothing");
             var area = UiSpace.OnStage(control.RectTransform).Grow(control.TouchMargin);
             if (Math.Min(area.Width, area.Height) < SmallestTarget - 0.5f) faults.Add($"{PathOf(control)}: {area.Width:0} × {area.Height:0} is too small for a finger; give it a TouchMargin");
             if (Screen.Stage.Contains(area.Center) && control.IsInteractable && !IsHit(control, area.Center)) faults.Add($"{PathOf(control)}: something covers it");
