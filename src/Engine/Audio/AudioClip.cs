@@ -54,13 +54,14 @@ public sealed class AudioClip
 
     internal void Release()
     {
-        if (--holders == 0 && data.Value.Packets.Length > 0) samples = null;
+        if (--holders == 0 && data.Value.Packets.Length > 0) Interlocked.Exchange(ref samples, null)!.Leave();
     }
 
     private ClipSamples Prepare(SoundData sound)
     {
-        if (sound.Packets.Length == 0) return samples = new ClipSamples(sound.Samples, sound.Length);
-        var target = samples = new ClipSamples(new short[sound.Length * SoundData.Channels], ready: 0);
+        if (sound.Packets.Length == 0) return samples = new ClipSamples(sound.Samples);
+        // One user is the clip, the other the thread that unpacks.
+        var target = samples = new ClipSamples(sound.Length, users: 2);
         Task.Run(() => Unpack(sound, target));
         return target;
     }
@@ -76,6 +77,7 @@ public sealed class AudioClip
             Logger.LogException(error, Name);
             target.Ready = target.Length;
         }
+        target.Leave();
     }
 
     private static SoundData Load(string name)

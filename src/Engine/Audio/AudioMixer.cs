@@ -35,6 +35,7 @@ public sealed class AudioMixer : IDisposable
         if (!ReferenceEquals(Running, this)) return;
         Running = null;
         output.Dispose();
+        foreach (var voice in voices) voice.Abandon();
     }
 
     internal void Start(AudioSource source, AudioClip clip, bool loop, float share)

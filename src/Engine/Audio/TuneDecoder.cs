@@ -32,7 +32,7 @@ internal static class TuneDecoder
         target.Ready = tune.Length;
     }
 
-    private static void Put(short[] target, int at, ReadOnlySpan<float> moment, float share)
+    private static void Put(Span<short> target, int at, ReadOnlySpan<float> moment, float share)
     {
         for (int channel = 0; channel < moment.Length; channel++)
         {

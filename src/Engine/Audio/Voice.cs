@@ -50,6 +50,13 @@ internal sealed class Voice
         (Source, Clip, samples) = (null, null, null!);
     }
 
+    /// <summary>Ends at once. Only when no thread mixes any more.</summary>
+    public void Abandon()
+    {
+        Volatile.Write(ref state, Free);
+        Tidy();
+    }
+
     /// <summary>Adds the next moments to the target, which holds left and right by turns.</summary>
     public void Mix(Span<float> target)
     {
@@ -62,7 +69,7 @@ internal sealed class Voice
             int count = Math.Min(target.Length / SoundData.Channels, samples.Ready - position);
             // The tune is still being unpacked: it waits.
             if (count <= 0) break;
-            Add(samples.Values.AsSpan(position * SoundData.Channels, count * SoundData.Channels), target, wanted);
+            Add(samples.Values.Slice(position * SoundData.Channels, count * SoundData.Channels), target, wanted);
             position += count;
             target = target[(count * SoundData.Channels)..];
         }

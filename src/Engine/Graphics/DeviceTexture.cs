@@ -9,8 +9,6 @@ internal sealed class DeviceTexture(GraphicsDevice device, uint name)
 
     public uint Name => name;
 
-    public bool NeedsMipmaps { get; set; }
-
     public void Release()
     {
         if (Interlocked.Exchange(ref released, 1) != 0) return;

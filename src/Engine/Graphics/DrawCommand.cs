@@ -8,4 +8,9 @@ internal struct DrawCommand(ulong key, Texture texture, int clip, int firstIndex
     public int Clip = clip;
     public int FirstIndex = firstIndex;
     public int IndexCount = indexCount;
+
+    /// <summary>Shows an opaque texture as it is, so that nothing needs to be mixed.</summary>
+    public bool IsCopy;
+
+    public readonly bool IsDrawnLike(in DrawCommand other) => Texture == other.Texture && Clip == other.Clip && IsCopy == other.IsCopy;
 }

@@ -31,8 +31,7 @@ public sealed partial class DrawList
         {
             ref readonly var command = ref commands[place];
             indices.AsSpan(command.FirstIndex, command.IndexCount).CopyTo(sortedIndices.AsSpan(next));
-            if (batchCount > 0 && batches[batchCount - 1] is var last && last.Texture == command.Texture && last.Clip == command.Clip)
-                batches[batchCount - 1].IndexCount += command.IndexCount;
+            if (batchCount > 0 && batches[batchCount - 1].IsDrawnLike(command)) batches[batchCount - 1].IndexCount += command.IndexCount;
             else AddBatch(command with { FirstIndex = next });
             next += command.IndexCount;
         }

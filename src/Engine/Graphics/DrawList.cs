@@ -75,7 +75,7 @@ public sealed partial class DrawList
     {
         var corners = CollectionsMarshal.AsSpan(mesh.Vertices);
         var triangles = CollectionsMarshal.AsSpan(mesh.Triangles);
-        if (corners.Length == 0 || triangles.Length == 0) return;
+        if (corners.Length == 0 || triangles.Length == 0 || look.IsInvisible) return;
         var toStage = place * view;
         int first = vertexCount;
         var target = AddVertices(corners.Length);
@@ -95,7 +95,7 @@ public sealed partial class DrawList
 
     private void Draw(Texture texture, Rect texels, Rect quad, in Matrix3x2 place, in Look look)
     {
-        if (look.Tint.A <= 0 && look.Glow.A <= 0) return;
+        if (look.IsInvisible) return;
         int first = vertexCount;
         AddQuad(texels, quad, place * view, look.PackedTint, look.PackedLight);
         Finish(texture, first, 6);
@@ -135,18 +135,25 @@ public sealed partial class DrawList
 
         // What lies within its clip needs none: so neighbours with and without one still share a batch.
         int cut = clip == 0 || clips[clip].Contains(bounds) ? 0 : clip;
-        ulong place = key.InPass(pass);
+        var command = new DrawCommand(key.InPass(pass), texture, cut, indexCount - count, count) { IsCopy = texture.IsOpaque && IsPlainFrom(firstVertex) };
         if (commandCount > 0)
         {
             ref var last = ref commands[commandCount - 1];
-            if (last.Key == place && last.Clip == cut && last.Texture == texture)
+            if (last.Key == command.Key && last.IsDrawnLike(command))
             {
                 last.IndexCount += count;
                 return;
             }
         }
         if (commandCount == commands.Length) Array.Resize(ref commands, commandCount * 2);
-        commands[commandCount++] = new DrawCommand(place, texture, cut, indexCount - count, count);
+        commands[commandCount++] = command;
+    }
+
+    private bool IsPlainFrom(int firstVertex)
+    {
+        for (int i = firstVertex; i < vertexCount; i++)
+            if (vertices[i] is not { Tint: uint.MaxValue, Light: 0 }) return false;
+        return true;
     }
 
     private int AddClip(Rect area)

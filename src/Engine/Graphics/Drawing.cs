@@ -46,8 +46,8 @@ public sealed class Drawing
     public static void ForgetUnused()
     {
         Kept.Clear();
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
+        Memory.Sweep();
+        GraphicsDevice.Current?.Pages.DropEmpty();
         foreach (var (name, reference) in Known)
         {
             if (reference.TryGetTarget(out var used)) Kept.Add(used);
@@ -92,14 +92,18 @@ public sealed class Drawing
         return made[at] ??= Make(data, data.Images[at]);
     }
 
+    private static PagedPicture Place(ImageData image)
+    {
+        if (GraphicsDevice.Current is not { } device) return new PagedPicture(new Texture(image.Width, image.Height), new Rect(0, 0, image.Width, image.Height), null);
+        using var pixels = new ScratchPixels(image.Width, image.Height);
+        image.Unpack(pixels.Bytes);
+        return device.Pages.Add(image.Width, image.Height, pixels.Bytes);
+    }
+
     private Sprite Make(SpriteData data, ImageData image)
     {
-        var device = GraphicsDevice.Current;
-        var place = device is null
-            ? new PagedPicture(new Texture(image.Width, image.Height), new Rect(0, 0, image.Width, image.Height), null)
-            : device.Pages.Add(image.Width, image.Height, image.Unpack());
         var (left, top, right, bottom) = Data.Slice;
-        return new Sprite(place)
+        return new Sprite(Place(image))
         {
             Name = Data.Name,
             Size = new Vector2(Data.Width, Data.Height) / Sprite.PixelsPerUnit,

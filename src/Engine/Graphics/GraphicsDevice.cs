@@ -1,30 +1,28 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Noxa.Engine;
 
 /// <summary>Draws on the graphics card through OpenGL 3.3. There is one at a time, made and used on the main thread.</summary>
-public sealed unsafe class GraphicsDevice : IDisposable
+public sealed unsafe partial class GraphicsDevice : IDisposable
 {
     private const string NeededVersion = "3.3";
     private readonly GL gl;
-    private readonly Shader pictures, distances;
+    private readonly Shader pictures, copies, distances;
     private readonly uint layout, vertexBuffer, indexBuffer;
-    private readonly List<uint> forgotten = [];
-    private DeviceTexture? bound;
     private Shader? used;
 
     /// <param name="findFunction">Finds a function of the current drawing context by name.</param>
     public GraphicsDevice(Func<string, IntPtr> findFunction)
     {
         if (Current is not null) throw new InvalidOperationException("Another device draws already: dispose it first.");
+        Memory.ReturnLargeBlocksAtOnce();
         gl = GL.GetApi(findFunction);
         CheckVersion();
         pictures = new Shader(gl, ShaderSource.Pictures);
+        copies = new Shader(gl, ShaderSource.Copies);
         distances = new Shader(gl, ShaderSource.Distances);
         (layout, vertexBuffer, indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         DescribeVertices();
-        gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.DepthTest);
@@ -59,6 +57,9 @@ public sealed unsafe class GraphicsDevice : IDisposable
         HasNewPixels = true;
     }
 
+    /// <summary>Returns when all that was asked for is drawn.</summary>
+    public void Finish() => gl.Finish();
+
     /// <summary>What the window shows, before it is presented.</summary>
     public Picture ReadWindow()
     {
@@ -83,18 +84,9 @@ public sealed unsafe class GraphicsDevice : IDisposable
         gl.DeleteBuffer(vertexBuffer);
         gl.DeleteBuffer(indexBuffer);
         pictures.Dispose();
+        copies.Dispose();
         distances.Dispose();
         gl.Dispose();
-    }
-
-    internal void Write(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
-    {
-        if (Prepare(texture) is not { } target) return;
-        Bind(target);
-        fixed (byte* start = pixels)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, FormatOf(texture), PixelType.UnsignedByte, start);
-        target.NeedsMipmaps = texture.HasMipmaps;
-        HasNewPixels = true;
     }
 
     internal uint MakeFrame(Texture texture)
@@ -108,12 +100,6 @@ public sealed unsafe class GraphicsDevice : IDisposable
     internal void DeleteFrame(uint frame)
     {
         if (Current == this) gl.DeleteFramebuffer(frame);
-    }
-
-    /// <summary>May be called from any thread; the texture goes before the next picture.</summary>
-    internal void Forget(uint texture)
-    {
-        lock (forgotten) forgotten.Add(texture);
     }
 
     private void Draw(DrawList list, Color? background, Projection projection)
@@ -139,13 +125,8 @@ public sealed unsafe class GraphicsDevice : IDisposable
                 clip = batch.Clip;
                 Cut(clip == 0 ? null : projection.PixelsOf(list.ClipOf(in batch)));
             }
-            Use(batch.Texture.Kind == TextureKind.Distances ? distances : pictures, projection);
+            Use(batch.IsCopy ? copies : batch.Texture.Kind == TextureKind.Distances ? distances : pictures, projection);
             Bind(texture);
-            if (texture.NeedsMipmaps)
-            {
-                gl.GenerateMipmap(TextureTarget.Texture2D);
-                texture.NeedsMipmaps = false;
-            }
             gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * sizeof(int)));
             BatchCount++;
         }
@@ -164,6 +145,8 @@ public sealed unsafe class GraphicsDevice : IDisposable
     {
         if (used == shader) return;
         used = shader;
+        if (shader == copies) gl.Disable(EnableCap.Blend);
+        else gl.Enable(EnableCap.Blend);
         shader.Use(projection.ToCard);
     }
 
@@ -178,56 +161,12 @@ public sealed unsafe class GraphicsDevice : IDisposable
         gl.Scissor(x, y, (uint)width, (uint)height);
     }
 
-    /// <summary>The card's side of a texture, made when it is first needed; none for a disposed one.</summary>
-    private DeviceTexture? Prepare(Texture texture)
-    {
-        if (texture.OnDevice is { } known && known.Device == this) return known;
-        if (texture.IsDisposed) return null;
-        var made = new DeviceTexture(this, gl.GenTexture());
-        texture.OnDevice = made;
-        Bind(made);
-        var format = texture.Kind == TextureKind.Picture ? InternalFormat.Rgba8 : InternalFormat.R8;
-        fixed (byte* kept = texture.Content)
-        {
-            void* empty = kept is null ? NativeMemory.AllocZeroed((nuint)texture.Width * (nuint)texture.Height, 4) : null;
-            gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)texture.Width, (uint)texture.Height, 0, FormatOf(texture), PixelType.UnsignedByte,
-                kept is null ? empty : kept);
-            NativeMemory.Free(empty);
-        }
-        var near = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
-        Set(TextureParameterName.TextureMinFilter, (int)(texture.HasMipmaps ? TextureMinFilter.LinearMipmapNearest : near));
-        Set(TextureParameterName.TextureMagFilter, (int)near);
-        Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
-        Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
-        if (texture.HasMipmaps) Set(TextureParameterName.TextureMaxLevel, 2);
-        return made;
-    }
-
-    private void Set(TextureParameterName parameter, int value) => gl.TexParameter(TextureTarget.Texture2D, parameter, value);
-
-    private void Bind(DeviceTexture texture)
-    {
-        if (bound == texture) return;
-        bound = texture;
-        gl.BindTexture(TextureTarget.Texture2D, texture.Name);
-    }
-
     private Picture Read(int width, int height)
     {
         var picture = new Picture(width, height);
         fixed (byte* pixels = picture.Pixels)
             gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         return picture;
-    }
-
-    private void FreeForgotten()
-    {
-        lock (forgotten)
-        {
-            foreach (uint texture in forgotten) gl.DeleteTexture(texture);
-            if (forgotten.Count > 0) bound = null;
-            forgotten.Clear();
-        }
     }
 
     private void DescribeVertices()
@@ -255,6 +194,4 @@ public sealed unsafe class GraphicsDevice : IDisposable
         if (major * 10 + minor < 33)
             throw new PlatformException($"The game needs OpenGL {NeededVersion}, the graphics driver offers {found}. A newer driver usually helps.");
     }
-
-    private static PixelFormat FormatOf(Texture texture) => texture.Kind == TextureKind.Picture ? PixelFormat.Rgba : PixelFormat.Red;
 }

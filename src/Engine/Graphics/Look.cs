@@ -15,6 +15,8 @@ public readonly record struct Look(Color Tint)
     /// <summary>Lightens what lies behind instead of covering it.</summary>
     public bool IsAdditive { get; init; }
 
+    internal bool IsInvisible => Tint.A <= 0 && Glow.A <= 0;
+
     internal uint PackedTint => IsAdditive ? Tint.Premultiplied & 0xFFFFFF : Tint.Premultiplied;
 
     internal uint PackedLight => Color.Pack(Glow.R * Glow.A, Glow.G * Glow.A, Glow.B * Glow.A, Grey);

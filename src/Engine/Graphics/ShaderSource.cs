@@ -36,6 +36,17 @@ internal static class ShaderSource
         }
         """;
 
+    /// <summary>Backdrops, as they are: without mixing, which spares a software renderer a sixth of the frame.</summary>
+    public const string Copies = """
+        #version 330 core
+        uniform sampler2D page;
+        in vec2 at;
+        out vec4 result;
+        void main() {
+            result = texture(page, at);
+        }
+        """;
+
     /// <summary>
     /// Text: what lies within a distance of the outline is filled. The first extra byte is that distance on the page's scale, the
     /// second softens the edge beyond the display's own pixel.

@@ -6,13 +6,14 @@ namespace Noxa.Engine;
 /// </summary>
 internal sealed class SpritePages
 {
-    private const int PageSize = 2048;
-    private const int LargestShared = 1024;
+    /// <summary>Most screens fit on the first page; what is left over must not cost as much again.</summary>
+    private const int FirstPage = 2048, FurtherPages = 1024;
 
-    // Smaller copies of the page mix neighbours at a distance of up to four pixels.
-    private const int Gap = 4;
+    /// <summary>In pixels. Larger pictures are few, and would keep a page's rows from all others.</summary>
+    private const int LargestShared = 512 * 512, LongestShared = FurtherPages - 2 * Gap;
 
-    private static readonly byte[] Nothing = new byte[(LargestShared + 2 * Gap) * Gap * 4];
+    // Smaller copies of the page mix neighbours at this distance.
+    private const int Gap = Mipmaps.Block;
 
     private readonly List<(Texture Texture, ShelfPacker Room)> pages = [];
     private readonly List<(ShelfPacker Room, int X, int Y, int Width)> freed = [];
@@ -20,38 +21,51 @@ internal sealed class SpritePages
     /// <summary>The texture that now holds the picture, and where.</summary>
     public PagedPicture Add(int width, int height, ReadOnlySpan<byte> pixels)
     {
-        if (width > LargestShared || height > LargestShared)
+        bool isLarge = width * height > LargestShared || Math.Max(width, height) > LongestShared;
+        if (isLarge && IsOpaque(pixels))
         {
-            var own = new Texture(width, height) { HasMipmaps = true };
-            own.Write(pixels);
-            return new PagedPicture(own, new Rect(0, 0, width, height), null);
+            var whole = new Texture(width, height) { IsOpaque = true };
+            whole.Write(pixels);
+            return new PagedPicture(whole, new Rect(0, 0, width, height), null);
         }
+        var (roomWidth, roomHeight) = (Mipmaps.InBlocks(width) + Gap, Mipmaps.InBlocks(height) + Gap);
+        var (texture, room, x, y) = isLarge ? (new Texture(roomWidth + Gap, roomHeight + Gap) { HasMipmaps = true }, null, 0, 0) : MakeRoom(roomWidth, roomHeight);
+
+        // With a clear frame, which neighbours share: former pictures leave pixels behind that would shine through at the edges.
+        using var framed = new ScratchPixels(roomWidth + Gap, roomHeight + Gap);
+        for (int row = 0; row < height; row++)
+            pixels.Slice(row * width * 4, width * 4).CopyTo(framed.Bytes[(((row + Gap) * (roomWidth + Gap) + Gap) * 4)..]);
+        texture.Write(x, y, roomWidth + Gap, roomHeight + Gap, framed.Bytes);
+        return new PagedPicture(texture, new Rect(x + Gap, y + Gap, width, height), room is null ? null : () => Free(room, x, y, roomWidth));
+    }
+
+    /// <summary>Gives the card back the further pages on which nothing is left.</summary>
+    public void DropEmpty()
+    {
         TakeBack();
-        var (page, x, y) = MakeRoom(width + Gap, height + Gap);
-        ClearAround(page.Texture, x, y, width, height);
-        page.Texture.Write(x, y, width, height, pixels);
-        return new PagedPicture(page.Texture, new Rect(x, y, width, height), () => Free(page.Room, x, y, width + Gap));
+        foreach (var (texture, room) in pages.Skip(1))
+            if (room.IsEmpty) texture.Dispose();
+        pages.RemoveAll(page => page.Texture.IsDisposed);
     }
 
-    /// <summary>Former pictures leave their pixels behind, which would shine through at the edges of the new one.</summary>
-    private static void ClearAround(Texture page, int x, int y, int width, int height)
+    private static bool IsOpaque(ReadOnlySpan<byte> pixels)
     {
-        int left = Math.Min(Gap, x), top = Math.Min(Gap, y);
-        page.Write(x - left, y - top, left + width + Gap, top, Nothing);
-        page.Write(x - left, y + height, left + width + Gap, Gap, Nothing);
-        page.Write(x - left, y, left, height, Nothing);
-        page.Write(x + width, y, Gap, height, Nothing);
+        for (int alpha = 3; alpha < pixels.Length; alpha += 4)
+            if (pixels[alpha] != byte.MaxValue) return false;
+        return true;
     }
 
-    private ((Texture Texture, ShelfPacker Room) Page, int X, int Y) MakeRoom(int width, int height)
+    private (Texture Texture, ShelfPacker? Room, int X, int Y) MakeRoom(int width, int height)
     {
-        foreach (var page in pages)
-            if (page.Room.TryAdd(width, height, out int x, out int y)) return (page, x, y);
-        var fresh = (Texture: new Texture(PageSize, PageSize) { HasMipmaps = true }, Room: new ShelfPacker(PageSize, PageSize));
-        pages.Add(fresh);
-        fresh.Room.TryAdd(width, height, out int left, out int top);
-        return (fresh, left, top);
+        TakeBack();
+        for (int i = 0; ; i++)
+        {
+            if (i == pages.Count) AddPage(i == 0 ? FirstPage : FurtherPages);
+            if (pages[i].Room.TryAdd(width, height, out int x, out int y)) return (pages[i].Texture, pages[i].Room, x, y);
+        }
     }
+
+    private void AddPage(int size) => pages.Add((new Texture(size, size) { HasMipmaps = true }, new ShelfPacker(size - Gap, size - Gap)));
 
     private void Free(ShelfPacker room, int x, int y, int width)
     {

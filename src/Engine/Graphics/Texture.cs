@@ -17,6 +17,13 @@ public sealed class Texture(int width, int height, TextureKind kind = TextureKin
 {
     private static Texture? white;
 
+    /// <summary>Shows a file's picture, and counts with its full size however coarse the card holds it.</summary>
+    public Texture(PictureFile file) : this(file.Width, file.Height)
+    {
+        (File, IsOpaque) = (file, file.IsOpaque);
+        GraphicsDevice.Current?.Prepare(this);
+    }
+
     public int Width { get; } = width;
 
     public int Height { get; } = height;
@@ -26,8 +33,13 @@ public sealed class Texture(int width, int height, TextureKind kind = TextureKin
     /// <summary>Blurs between pixels; off for pictures of exact pixels.</summary>
     public bool IsSmooth { get; init; } = true;
 
-    /// <summary>Keeps smaller copies, so that the texture stays calm when it is drawn small.</summary>
-    public bool HasMipmaps { get; init; }
+    /// <summary>Keeps smaller copies, so that the texture stays calm when it is drawn small; it is written in whole blocks of those.</summary>
+    public bool HasMipmaps { get; internal init; }
+
+    /// <summary>Nothing shines through anywhere.</summary>
+    internal bool IsOpaque { get; init; }
+
+    internal PictureFile? File { get; }
 
     public bool IsDisposed { get; private set; }
 

@@ -39,6 +39,8 @@ public sealed class TestHost : IDisposable
 
     public bool IsOver => run.IsOver;
 
+    private GraphicsDevice Device => device ?? throw new InvalidOperationException("This host draws nothing: make it with draws: true.");
+
     public void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
@@ -154,9 +156,15 @@ public sealed class TestHost : IDisposable
     /// <summary>The last frame as the player would see it.</summary>
     public Picture TakePicture()
     {
-        if (device is null) throw new InvalidOperationException("This host draws nothing: make it with draws: true.");
-        device.Draw(run.Scene.List, run.Scene.BackgroundColor);
-        return device.ReadWindow();
+        Draw();
+        return Device.ReadWindow();
+    }
+
+    /// <summary>Draws the last frame and waits until the driver is through with it.</summary>
+    public void Draw()
+    {
+        Device.Draw(run.Scene.List, run.Scene.BackgroundColor);
+        Device.Finish();
     }
 
     public void Dispose()

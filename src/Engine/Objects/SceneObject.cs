@@ -208,6 +208,9 @@ public sealed class SceneObject : EngineObject
         for (int i = components.Count - 1; i >= 0; i--)
             if (i < components.Count) components[i].RunDestroy();
         foreach (var child in Transform.Children) child.SceneObject.FinishDestroy();
+        // Who still knows one destroyed object must not keep its whole scene in memory, with all its pictures.
+        components.Clear();
+        Transform.ForgetChildren();
     }
 
     private void Attach(Component component)

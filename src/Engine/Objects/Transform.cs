@@ -209,6 +209,8 @@ public class Transform : Component
         if (Siblings?.Remove(this) == true) Parent?.OrderChanged();
     }
 
+    internal void ForgetChildren() => children.Clear();
+
     /// <summary>The matrix that leads from this object's space to its parent's.</summary>
     protected virtual Matrix3x2 LocalMatrix
     {

@@ -82,9 +82,6 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
 
     private WebAnswer? Done => Volatile.Read(ref answer);
 
-    /// <summary>A request whose answer is a picture; it is read beside the game, too.</summary>
-    public static WebRequest ForPicture(string url) => new(url) { Convert = static data => Picture.Decode(data) };
-
     /// <summary>What <see cref="Convert"/> made; null after a failure.</summary>
     public T? Content<T>() where T : class => Done?.Content as T;
 

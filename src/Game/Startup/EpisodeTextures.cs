@@ -8,6 +8,7 @@ public sealed class EpisodeTextures
     public delegate void DownloadSuccess(Texture texture);
 
     private const int DownloadTimeoutSeconds = 90;
+    private const float PixelsPerStageUnit = 1.5f;
     private const string MapName = "worldLand";
     private const string BackgroundName = "gameBackground";
 
@@ -79,18 +80,11 @@ public sealed class EpisodeTextures
 
     /// <summary>Calls back only when there is a picture.</summary>
     public static IEnumerator DownloadTexture(string url, DownloadSuccess callback) => WebRequestExtensions.Fetch(
-        () =>
-        {
-            var request = WebRequest.ForPicture(url);
-            request.TimeoutSeconds = DownloadTimeoutSeconds;
-            return request;
-        },
+        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, Convert = static data => PictureFile.Read(data, PixelsPerStageUnit) },
         (request, _) =>
         {
-            if (request.Content<Picture>() is not { } picture) return false;
-            var texture = new Texture(picture.Width, picture.Height) { HasMipmaps = true };
-            texture.Write(picture.Pixels);
-            callback(texture);
+            if (request.Content<PictureFile>() is not { } picture) return false;
+            callback(new Texture(picture));
             return true;
         },
         (_, _) => Logger.LogError("Failed to download texture: " + url));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Noxa.Engine;
+using SkiaSharp;
 
 namespace Noxa.Tests;
 
@@ -163,20 +164,20 @@ public sealed class PictureTests : IDisposable
     [DrawingFact]
     public void PicturesThatNobodyHoldsGiveTheirPlaceBack()
     {
-        // Four fit a page.
-        var pixels = new byte[900 * 900 * 4];
+        // Sixteen fit a page.
+        var pixels = new byte[500 * 500 * 4];
         var pages = new HashSet<Texture>();
-        for (int i = 0; i < 20; i++)
+        for (int i = 0; i < 40; i++)
         {
             pages.Add(AddAndForget());
             if (i % 4 != 3) continue;
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }
-        Assert.InRange(pages.Count, 1, 2);
+        Assert.Single(pages);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
-        Texture AddAndForget() => device.Pages.Add(900, 900, pixels).Texture;
+        Texture AddAndForget() => device.Pages.Add(500, 500, pixels).Texture;
     }
 
     [DrawingFact]
@@ -192,6 +193,36 @@ public sealed class PictureTests : IDisposable
 
         [MethodImpl(MethodImplOptions.NoInlining)]
         void AddAndForget() => device.Pages.Add(100, 100, [.. Enumerable.Repeat((byte)255, 100 * 100 * 4)]);
+    }
+
+    [DrawingFact]
+    public void AFinePatternDrawnSmallIsCalm()
+    {
+        // One white column in four: without smaller copies it would be all white or all black.
+        byte[] pixels = [.. Enumerable.Range(0, 64 * 64).SelectMany(at => at % 4 == 0 ? (byte[])[255, 255, 255, 255] : [0, 0, 0, 255])];
+        device.Pages.Add(5, 3, new byte[5 * 3 * 4]);
+        list.Draw(new Sprite(device.Pages.Add(64, 64, pixels)), new Rect(100, 100, 32, 32), InPlace, Look.Plain);
+        AssertNear(new Color(0.25f, 0.25f, 0.25f), Draw(), new Vector2(116, 116));
+    }
+
+    [DrawingFact]
+    public void APictureFileGetsFinerWhenTheWindowGrowsAndCanStillBeFaded()
+    {
+        // White and black columns by turns, four pixels wide: at an eighth of the size they are one grey.
+        using var stripes = new SKBitmap(64, 64);
+        for (int at = 0; at < 64 * 64; at++) stripes.SetPixel(at % 64, at / 64, at % 8 < 4 ? SKColors.White : SKColors.Black);
+        using var file = stripes.Encode(SKEncodedImageFormat.Jpeg, 100);
+        var sprite = new Sprite(new Texture(PictureFile.Read(file.ToArray(), fullDensity: 4)!));
+        list.Draw(sprite, new Rect(0, 0, 640, 640), InPlace, Look.Plain);
+        list.Draw(sprite, new Rect(0, 640, 640, 640), InPlace, new Look(Color.White.WithAlpha(0.5f)));
+        AssertNear(new Color(0.5f, 0.5f, 0.5f), Draw(), new Vector2(100, 100));
+
+        Screen.Fit(Screen.Width * 4, Screen.Height * 4);
+        device.Prepare(sprite.Texture);
+        Screen.Fit(Screen.Width / 2, Screen.Height / 2);
+        var shown = Draw(Green);
+        AssertNear(Color.White, shown, new Vector2(100, 100));
+        AssertNear(new Color(0.5f, 1, 0.5f), shown, new Vector2(100, 700));
     }
 
     [DrawingFact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Noxa.Engine;
 
 namespace Noxa.Tests;
@@ -23,6 +24,25 @@ public class LifeTests : WorldTest
         Assert.Equal(["b disable"], Taken());
         Frames();
         Assert.Equal(["a disable", "a destroy", "b destroy"], Taken());
+    }
+
+    [Fact]
+    public void WhoRemembersADestroyedObjectDoesNotKeepItsNeighboursInMemory()
+    {
+        var remembered = Make("remembered");
+        var neighbour = DestroyWithNeighbour();
+        Frames(2);
+        GC.Collect();
+        Assert.False(neighbour.IsAlive);
+        Assert.Equal("remembered", remembered.Name);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference DestroyWithNeighbour()
+        {
+            var other = Make("neighbour");
+            new SceneObject().With<Recorder>(it => (it.Log, it.Friend) = (log, other)).Containing(remembered, other).Enter().Destroy();
+            return new WeakReference(other);
+        }
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class WebRequestTests : WorldTest
         var missing = new WebRequest(address + "missing");
         var slow = new WebRequest(address + "slow") { TimeoutSeconds = 1 };
         var nonsense = new WebRequest("no address");
-        var noPicture = WebRequest.ForPicture(address + "echo");
+        var noPicture = ForPicture(address + "echo");
         Finish(refused, missing, slow, nonsense, noPicture);
         Assert.True(refused.IsConnectionError && slow.IsConnectionError && nonsense.IsConnectionError);
         Assert.Equal((WebResult.ProtocolError, 404, "nothing here"), (missing.Result, missing.ResponseCode, missing.Text));
@@ -94,10 +94,12 @@ public sealed class WebRequestTests : WorldTest
     {
         string path = Path.Combine(folder, "one.png");
         new Picture(3, 2).SavePng(path);
-        var request = WebRequest.ForPicture(path);
+        var request = ForPicture(path);
         Finish(request);
-        Assert.Equal((3, 2), (request.Content<Picture>()!.Width, request.Content<Picture>()!.Height));
+        Assert.Equal((3, 2), (request.Content<PictureFile>()!.Width, request.Content<PictureFile>()!.Height));
     }
+
+    private static WebRequest ForPicture(string url) => new(url) { Convert = static data => PictureFile.Read(data, fullDensity: 1) };
 
     private void Finish(params WebRequest[] requests)
     {

@@ -102,7 +102,7 @@ public abstract partial class FullSceneSwitch : Action
         LoadingCamera = Camera.Main;
         yield return LoadAsync();
         // Sorting out all that was just made takes several frames' time: better now, before a still picture, than when the player moves.
-        GC.Collect(1);
+        Memory.Sweep();
 
         if (Scenes.Find(GetTargetScene().SceneName ?? "") is { } target) Scenes.SetActive(target);
         foreach (var scene in ScenesToUnload.Prepend(LoadingScene))

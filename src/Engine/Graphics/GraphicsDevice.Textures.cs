@@ -1,0 +1,100 @@
+using Silk.NET.OpenGL;
+
+namespace Noxa.Engine;
+
+public sealed unsafe partial class GraphicsDevice
+{
+    private readonly List<uint> forgotten = [];
+    private DeviceTexture? bound;
+
+    internal void Write(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (Prepare(texture) is not { } target) return;
+        Bind(target);
+        WriteLevel(texture, 0, x, y, width, height, pixels);
+        HasNewPixels = true;
+        if (!texture.HasMipmaps) return;
+        using var smaller = new ScratchPixels(width / 2, height / 2);
+        for (int level = 1; level <= Mipmaps.Levels; level++)
+        {
+            Mipmaps.Halve(level == 1 ? pixels : smaller.Bytes, width >> level - 1, height >> level - 1, smaller.Bytes);
+            WriteLevel(texture, level, x, y, width, height, smaller.Bytes);
+        }
+    }
+
+    /// <summary>The card's side of a texture, made when it is first needed; none for a disposed one.</summary>
+    internal DeviceTexture? Prepare(Texture texture)
+    {
+        if (texture.OnDevice is { } known && known.Device == this)
+        {
+            if (texture.File is { IsTooCoarse: true } coarse) Fill(known, coarse);
+            return known;
+        }
+        if (texture.IsDisposed) return null;
+        var made = texture.OnDevice = new DeviceTexture(this, gl.GenTexture());
+        Bind(made);
+        var near = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
+        Set(TextureParameterName.TextureMinFilter, (int)(texture.HasMipmaps ? TextureMinFilter.LinearMipmapNearest : near));
+        Set(TextureParameterName.TextureMagFilter, (int)near);
+        Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? Mipmaps.Levels : 0);
+        if (texture.File is { } file) Fill(made, file);
+        else MakeRoom(texture);
+        return made;
+    }
+
+    /// <summary>May be called from any thread; the texture goes before the next picture.</summary>
+    internal void Forget(uint texture)
+    {
+        lock (forgotten) forgotten.Add(texture);
+    }
+
+    private void MakeRoom(Texture texture)
+    {
+        var format = texture.Kind == TextureKind.Picture ? InternalFormat.Rgba8 : InternalFormat.R8;
+        using var clear = new ScratchPixels(texture.Width, texture.Height);
+        fixed (byte* pixels = texture.Content is { } kept ? kept : clear.Bytes)
+            for (int level = 0; level <= (texture.HasMipmaps ? Mipmaps.Levels : 0); level++)
+                gl.TexImage2D(TextureTarget.Texture2D, level, format, (uint)texture.Width >> level, (uint)texture.Height >> level, 0,
+                    FormatOf(texture), PixelType.UnsignedByte, pixels);
+    }
+
+    private void Fill(DeviceTexture target, PictureFile file)
+    {
+        using var picture = file.TakePixels();
+        if (picture is null) return;
+        Bind(target);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)picture.Width, (uint)picture.Height, 0,
+            PixelFormat.Bgra, PixelType.UnsignedByte, (void*)picture.GetPixels());
+    }
+
+    /// <summary>The area is given in pixels of the full texture.</summary>
+    private void WriteLevel(Texture texture, int level, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        fixed (byte* start = pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, level, x >> level, y >> level, (uint)width >> level, (uint)height >> level,
+                FormatOf(texture), PixelType.UnsignedByte, start);
+    }
+
+    private void Set(TextureParameterName parameter, int value) => gl.TexParameter(TextureTarget.Texture2D, parameter, value);
+
+    private void Bind(DeviceTexture texture)
+    {
+        if (bound == texture) return;
+        bound = texture;
+        gl.BindTexture(TextureTarget.Texture2D, texture.Name);
+    }
+
+    private void FreeForgotten()
+    {
+        lock (forgotten)
+        {
+            foreach (uint texture in forgotten) gl.DeleteTexture(texture);
+            if (forgotten.Count > 0) bound = null;
+            forgotten.Clear();
+        }
+    }
+
+    private static PixelFormat FormatOf(Texture texture) => texture.Kind == TextureKind.Picture ? PixelFormat.Rgba : PixelFormat.Red;
+}
