@@ -7,6 +7,7 @@ const string Title = "Quillmere Tales";
 try
 {
     if (SelfTest.IsWanted(args)) return SelfTest.Run(args);
+    if (SpeedTest.IsWanted(args)) return SpeedTest.Run(args);
     DesktopMachine.Furnish(Title);
     _ = BoardWarmUp.Begin();
     using var host = new WindowHost(Title);

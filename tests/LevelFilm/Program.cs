@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Noxa;
+using Noxa.Engine;
 using Noxa.LevelFilm;
 using Noxa.Switcher;
 using Noxa.Tests;
@@ -46,7 +47,9 @@ if (options.Boosters is { Length: > 0 } boosters) stage.Board.AddBoosterMachineB
 if (options.ShowsEvents) EventLog.Listen(stage.Board);
 if (options.ShowsHolds) EventLog.WatchHolds(stage.Host.World, stage.Controller);
 var film = new Film(stage, options);
-var frames = new FrameTimes(stage.Host.World);
+var frames = new FrameTimes();
+stage.Host.World.OnPhase(FramePhase.Input, frames.Begin);
+stage.Host.World.OnPhase(FramePhase.Render, frames.End);
 var moves = options.Moves;
 var watch = Stopwatch.StartNew();
 try
@@ -100,7 +103,7 @@ Console.WriteLine($"moves left {state?.Moves}, score {state?.Score}, goals {stri
 Console.WriteLine($"{stage.Errors.Count} errors, {watch.ElapsedMilliseconds} ms");
 foreach (string error in stage.Errors.Distinct().Take(5)) Console.WriteLine(error);
 if (options.Picture is not null) film.Save(options.Picture);
-else frames.Report();
+else Console.WriteLine(frames);
 return stage.Errors.Count == 0 ? 0 : 1;
 
 (Position From, Position To) FindMove()

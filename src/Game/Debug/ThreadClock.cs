@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
-namespace Noxa.LevelFilm;
+namespace Noxa;
 
 /// <summary>How long this thread has worked, whatever else the machine does meanwhile. Where the system doesn't tell, the time that has passed.</summary>
 internal static class ThreadClock
