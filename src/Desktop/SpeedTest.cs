@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Noxa.Backend;
 using Noxa.Engine;
 using Noxa.StateFlow;
 using Noxa.Switcher;
@@ -16,7 +17,7 @@ internal sealed class SpeedTest : IDisposable
     private const string Switch = "--speed";
     private const double FrameMilliseconds = 1000.0 / 60;
     private const double MostForEntering = 500, MostForFrames = 2;
-    private const double SwapSeconds = 0.1, ThinkingSeconds = 0.3, RestSeconds = 3, Patience = 60;
+    private const double SwapSeconds = 0.1, ThinkingSeconds = 0.3, RestSeconds = 6, Patience = 60;
     private const int MostPopups = 20;
 
     private readonly Rehearsal game = new();
@@ -60,7 +61,9 @@ internal sealed class SpeedTest : IDisposable
     private bool Enter(Level level)
     {
         game.WaitForRest();
-        PlayerProgress.instance!.DebugResetProgressTo(level, withRocket: false);
+        var won = Enumerable.Range(1, level.ToInt() - 1).Select(number => new Level(number))
+            .Select(it => $$"""{ "levelId": {{it.LevelId}}, "episodeId": {{it.EpisodeId}}, "score": 1000, "stars": 1 }""");
+        Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{ "progress": [{{string.Join(',', won)}}] }"""), fullUpdate: false);
         var watch = new Stopwatch();
         for (int presses = 0; Flow.instance!.CurrentAction is not (LevelStart or SwitchToGame); presses++)
         {
@@ -75,12 +78,14 @@ internal sealed class SpeedTest : IDisposable
         game.Host.WaitUntil(() => game.Screen == SceneNames.InGame && !Flow.instance.IsBusy);
         double alone = times.Frames.Sum(frame => Math.Max(frame.Milliseconds, FrameMilliseconds));
         Console.WriteLine($"entering: {watch.ElapsedMilliseconds} ms by the clock, {alone:0} ms with the processor to itself; {times}");
-        return alone < MostForEntering;
+        return watch.ElapsedMilliseconds < MostForEntering;
     }
 
     private bool Rest()
     {
         if (game.Host.Find<GameBoardTutorialController>().HasLoadedTutorial) game.SkipTutorial();
+        // A pointer that rests on an element brings its tip.
+        game.Host.MoveTo(Vector2.Zero);
         game.Host.Wait(RestSeconds);
         times.Clear();
         game.Host.Wait(RestSeconds);

@@ -21,6 +21,7 @@ public static partial class Logger
     private const double SettingsReloadSeconds = 5;
 
     private static readonly string[] CategoryNames = Enum.GetNames<Category>()[..(int)Category.Max];
+    private static readonly string[] SettingNames = [.. CategoryNames.Select(name => SettingsPrefix + name)];
     private static readonly bool[] CategoryEnabled = new bool[(int)Category.Max];
     private static double nextSettingsReloadAtSeconds;
 
@@ -34,14 +35,14 @@ public static partial class Logger
     public static void SetCategoryEnabled(Category category, bool enabled)
     {
         CategoryEnabled[(int)category] = enabled;
-        Machine.Preferences.SetInt(SettingsPrefix + CategoryNames[(int)category], enabled ? 1 : 0);
+        Machine.Preferences.SetInt(SettingNames[(int)category], enabled ? 1 : 0);
     }
 
     /// <summary>Reads all switches again. A category without a setting is on.</summary>
     public static void LoadSettings()
     {
         for (int i = 0; i < CategoryEnabled.Length; i++)
-            CategoryEnabled[i] = Machine.Preferences.GetInt(SettingsPrefix + CategoryNames[i], 1) == 1;
+            CategoryEnabled[i] = Machine.Preferences.GetInt(SettingNames[i], 1) == 1;
     }
 
     /// <summary>Called once a frame: takes over every few seconds what another tool has switched.</summary>

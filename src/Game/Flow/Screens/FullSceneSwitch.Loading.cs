@@ -19,7 +19,6 @@ public abstract partial class FullSceneSwitch
     {
         var timer = StartTimer();
         yield return SceneContent.LoadAllBundlesOnList(bundlesToLoad);
-        yield return null;
         timer.End(Logger.Category.AssetBundles, "Loading all");
     }
 

@@ -27,11 +27,13 @@ public partial class SwitchToGame : FullSceneSwitch
         EpisodeTextures.instance?.UnloadMaps();
         EpisodeTextures.instance?.UnloadBackgrounds();
         yield return UnloadBundlesNotOnList(bundles);
+        // Unpacking the picture takes longest, and happens beside the game.
+        var background = Flow.RoutineHost.HostRoutine(LoadEpisodeBackground(Session.CurrentLevel.EpisodeId));
         yield return UnloadUnusedEngineAssets();
         yield return LoadAllBundlesOnList(bundles);
         AddTutorialBundle(bundles);
         yield return LoadAllBundlesOnList(bundles);
-        yield return LoadEpisodeBackground(Session.CurrentLevel.EpisodeId);
+        yield return background;
         yield return LoadScenesAsyncInOrder([GetTargetScene().SceneName ?? ""], enableTargetCamera: true);
         // Notes who will offer extra moves for an ad.
         if (!Platform.IsWeb) Ads.instance?.GetAdDisplayer(EndSwipeAd, ignoreMaxOffers: false, ignoreMaxStarts: false);

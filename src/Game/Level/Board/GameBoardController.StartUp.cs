@@ -173,7 +173,11 @@ public sealed partial class GameBoardController
         CustomSpawnAnimator = new CustomSpawnAnimatorController(Elements.RootTransform, Elements.BoardCoordinateTo3DPosition(top));
         Elements.AttachCustomSpawnAnimator(CustomSpawnAnimator);
         if (AmuletConfigurator.IsAlive()) AmuletConfigurator.AttachCustomSpawnAnimator(CustomSpawnAnimator);
-        if (session.IsNightmare) GameBoard.SetupNightmare(true, !IsTutorialDone("gameNightmare"));
+        if (session.IsNightmare)
+        {
+            GameBoard.SetupNightmare(true, !IsTutorialDone("gameNightmare"));
+            session.LevelHasHat = PlayerProgress.instance?.IsLevelWonOnNightmare(session.CurrentLevel) == true;
+        }
         if (session.HasCoins) AddCoins();
         SuggestBoosterMoveTutorialCompleted = IsTutorialDone(BoosterMoveTutorial);
     }

@@ -24,5 +24,5 @@ public sealed record BoosterData(BoosterType Type, string Drawing, float BlockUn
     ];
 
     public static BoosterData Of(BoosterType type) =>
-        Array.Find(Templates, data => data.Type == type) ?? throw new InvalidOperationException($"Booster {type} has no look.");
+        Array.Find(Templates, data => data.Type == type) ?? throw new InvalidOperationException("Booster type doesn't have data asset");
 }

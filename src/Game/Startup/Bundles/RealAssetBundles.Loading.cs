@@ -78,12 +78,27 @@ public sealed partial class RealAssetBundles
     /// <summary>Ends as soon as the outcome is known; the download tidies up after itself.</summary>
     private IEnumerator Download(string url, AssetBundleDownloadSuccessCallback take)
     {
-        bool isOver = false;
-        routineHost.HostRoutine(downloader.Download(url, (bundle, size) =>
+        bool isThere = false;
+        var steps = downloader.Download(url, (bundle, size) =>
         {
             take(bundle, size);
-            isOver = true;
-        }, () => isOver = true));
-        while (!isOver) yield return null;
+            isThere = true;
+        }, () => { });
+        // Waiting for a routine of its own would cost a frame for each bundle.
+        while (steps.MoveNext())
+        {
+            if (isThere)
+            {
+                routineHost.HostRoutine(TidyUp());
+                yield break;
+            }
+            yield return steps.Current;
+        }
+
+        IEnumerator TidyUp()
+        {
+            yield return steps.Current;
+            yield return steps;
+        }
     }
 }
