@@ -39,8 +39,10 @@ public sealed partial class DrawList
         // Cuts in the sprite from 0 to 1 and in the area; shadows may reach beyond both.
         var (left, right) = (Math.Min(0, filled.X), Math.Max(1, filled.Right));
         var (bottom, top) = (Math.Min(0, filled.Y), Math.Max(1, filled.Top));
-        ReadOnlySpan<float> columns = [left, border.X / size.X, 1 - border.Z / size.X, right];
-        ReadOnlySpan<float> rows = [bottom, border.Y / size.Y, 1 - border.W / size.Y, top];
+        // Borders that meet, as those of a pill do, still need a middle to stretch.
+        const float LeastMiddle = 0.001f;
+        ReadOnlySpan<float> columns = [left, border.X / size.X, Math.Max(1 - border.Z / size.X, border.X / size.X + LeastMiddle), right];
+        ReadOnlySpan<float> rows = [bottom, border.Y / size.Y, Math.Max(1 - border.W / size.Y, border.Y / size.Y + LeastMiddle), top];
         ReadOnlySpan<float> xs = [area.X + left * size.X * fit, area.X + border.X * fit, area.Right - border.Z * fit, area.Right + (right - 1) * size.X * fit];
         ReadOnlySpan<float> ys = [area.Y + bottom * size.Y * fit, area.Y + border.Y * fit, area.Top - border.W * fit, area.Top + (top - 1) * size.Y * fit];
         for (int row = 0; row < 3; row++)

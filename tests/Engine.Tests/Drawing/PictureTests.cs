@@ -84,6 +84,14 @@ public sealed class PictureTests : IDisposable
     }
 
     [DrawingFact]
+    public void BordersThatMeetLeaveNoGapWhenStretched()
+    {
+        var pill = new Sprite(MakeTexture(1, 1, [255, 0, 0, 255])) { Size = new Vector2(2, 2), Border = Vector4.One };
+        list.DrawSliced(pill, new Rect(100, 100, 400, 300), unit: 20, InPlace, Look.Plain);
+        AssertNear(Red, Draw(), new Vector2(300, 250));
+    }
+
+    [DrawingFact]
     public void ClipsCutWhatLeavesThemAndNothingElse()
     {
         list.PushClip(new Rect(100, 100, 200, 200));
