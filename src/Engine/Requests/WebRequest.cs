@@ -49,6 +49,9 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
     /// <summary>Turns the data into something else, still beside the game. Null or a fault: the data is no such thing.</summary>
     public Func<byte[], object?>? Convert { get; init; }
 
+    /// <summary>A file is read while the request is sent: for those so small that waiting a frame for them would cost far more.</summary>
+    public bool ReadsAtOnce { get; init; }
+
     public bool IsDone => Done is not null;
 
     public WebResult Result => Done?.Result ?? WebResult.InProgress;
@@ -93,7 +96,9 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         if (isSent) throw new InvalidOperationException($"The request for {Url} was sent already.");
         isSent = true;
         if (TimeoutSeconds > 0) ending.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
-        if (FindFile() is { } path)
+        string? path = FindFile();
+        if (path is not null && ReadsAtOnce) _ = Run(() => Task.FromResult(Received(File.ReadAllBytes(path))));
+        else if (path is not null)
         {
             Interlocked.Increment(ref filesUnderWay);
             Task.Run(async () =>
@@ -146,9 +151,10 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
 
     private void End(WebAnswer found) => Interlocked.CompareExchange(ref answer, found, null);
 
-    private async Task<WebAnswer> ReadFile(string path)
+    private async Task<WebAnswer> ReadFile(string path) => Received(await File.ReadAllBytesAsync(path, ending.Token));
+
+    private WebAnswer Received(byte[] data)
     {
-        byte[] data = await File.ReadAllBytesAsync(path, ending.Token);
         Volatile.Write(ref received, data.Length);
         return new WebAnswer(WebResult.Success) { Data = data };
     }

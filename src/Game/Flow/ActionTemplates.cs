@@ -47,6 +47,7 @@ public static partial class ActionTemplates
     static ActionTemplates()
     {
         ToMap.EventToActionMap = MapEvents();
+        ToGame.BundleMapping = ToGameFromEditor.BundleMapping = BundleToElement.ReadShipped();
         (Play.ShowMap, Play.StartGameLevel) = (ToMap, ToGame);
         (StartLevel.OnSuccess, StartLevel.OnFailure, StartLevel.OnError) = (ToGame, ShowNoLives, ShowError);
         (EndLevel.OnError, EndLevel.ReturnToLevelEditor, AfterLoss.OnSwitchToMap) = (ShowError, ToLevelEditor, ToMap);

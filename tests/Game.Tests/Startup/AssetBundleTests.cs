@@ -1,3 +1,6 @@
+using System.Collections;
+using Noxa.Tests.Backend;
+
 namespace Noxa.Tests.Startup;
 
 public sealed class AssetBundleTests : ContentRun, IFatalError
@@ -71,6 +74,45 @@ public sealed class AssetBundleTests : ContentRun, IFatalError
         Assert.Empty(fatal);
     }
 
+    [Fact]
+    public void WithoutAManifestThePlayerIsToldAndNoBundleExists()
+    {
+        Write("AssetBundles/AssetBundles", "damaged");
+        var later = Create();
+        Run(later.LoadManifest());
+        Run(later.LoadBundlesWithPrefix("base"));
+        Assert.Equal(["Failed to load Asset Bundle Manifest."], fatal);
+        Assert.Equal((false, false), (later.Exists("base-a"), later.BaseLoaded));
+    }
+
+    [Fact]
+    public void ADownloadThatStandsStillIsBegunAnewAndThenGivenUp()
+    {
+        using var server = new TestServer { Answer = _ => new Reply("") { After = new TaskCompletionSource().Task } };
+        double began = Time.UnscaledNow;
+        bool hasFailed = false;
+        var download = Begin(new AssetBundleDownloader().Download(server.Url + "map-root", (_, _) => { }, () => hasFailed = true));
+        Host.WaitUntil(() => download.IsDone, atMostSeconds: 20);
+        Assert.Equal((true, 3), (hasFailed, Log.Count(line => line.StartsWith("Asset Bundle download failed"))));
+        Assert.InRange(Time.UnscaledNow - began, 9, 10);
+    }
+
     private IAssetBundles Create() =>
-        new RealAssetBundles("AssetBundles/", new AssetBundleDownloader(), this, new AndroidAssetBundleCache("7"), RoutineHost.instance!);
+        new RealAssetBundles("AssetBundles/", new AssetBundleDownloader(), this, new SlowCache(), RoutineHost.instance!);
+
+    /// <summary>Takes its time, so that loads overlap.</summary>
+    private sealed class SlowCache : IAssetBundleCache
+    {
+        private readonly AndroidAssetBundleCache real = new("7");
+
+        public IEnumerator CacheBundle(string url, uint crc)
+        {
+            yield return Wait.Seconds(0.1f);
+            yield return real.CacheBundle(url, crc);
+        }
+
+        public string? GetCachedUrl(string url, uint crc) => real.GetCachedUrl(url, crc);
+
+        public void Forget(string url) => real.Forget(url);
+    }
 }

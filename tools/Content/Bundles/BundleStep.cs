@@ -5,7 +5,7 @@ namespace Noxa.Content;
 
 /// <summary>
 /// Packs the lists of content/bundles: each file is a bundle, each of its lines a kind of asset and a name, or a pattern with '*' for
-/// many. Also writes the manifest, a bundle by itself, and the list of checksums.
+/// many. Adds the bundles of the elements with their map, the manifest, a bundle by itself, and the list of checksums.
 /// </summary>
 internal sealed class BundleStep(IContentStep[] others) : IContentStep
 {
@@ -13,6 +13,7 @@ internal sealed class BundleStep(IContentStep[] others) : IContentStep
     private const string ManifestAsset = "assetbundlemanifest";
     private const string Tutorials = "tutorials";
     private const string ChecksumFile = "AssetBundles.json";
+    private const string ElementMapFile = "BundleToElement.json";
 
     private static readonly string Folder = Path.Combine(Place.Sources, "bundles");
 
@@ -31,13 +32,16 @@ internal sealed class BundleStep(IContentStep[] others) : IContentStep
     public IEnumerable<BakeJob> FindJobs()
     {
         string[] outputs = [.. others.SelectMany(step => step.FindJobs()).Select(job => job.Output).Order(StringComparer.Ordinal)];
+        var families = new ElementFamilies(Find("drawing", "*", outputs).Select(drawing => drawing.Name).ToHashSet());
         var bundles = Directory.GetFiles(Folder, "*.txt").Order(StringComparer.Ordinal)
-            .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Bundle: new AssetBundle(Read(file, outputs)))).ToArray();
+            .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Bundle: new AssetBundle(Read(file, outputs))))
+            .Concat(families.Bundles).ToArray();
         var packed = bundles.Select(bundle => (bundle.Name, Data: bundle.Bundle.ToBytes())).ToList();
         packed.Add((ManifestName, Manifest(packed).ToBytes()));
         var checksums = JsonNode.NewObject();
         foreach (var (name, data) in packed) checksums[name] = (long)Crc32.Of(data);
-        packed.Add((ChecksumFile, Encoding.UTF8.GetBytes(checksums.ToString())));
+        packed.Add((ChecksumFile, Encoding.UTF8.GetBytes(checksums.ToString())));        packed.Add((ElementMapFile, Encoding.UTF8.GetBytes(families.MakeMap().ToString())));
+
         // They are small lists: made already, each is its own fingerprint.
         return packed.Select(bundle =>
             new BakeJob($"{Name}/{bundle.Name}", [], () => bundle.Data) { Settings = Crc32.Of(bundle.Data).ToString() });

@@ -21,6 +21,10 @@ public sealed partial class BundleToElement : DataAsset
     private readonly OrderedDictionary<string, HashSet<int>> BundleToTiles = [];
     private bool WasInitialized;
 
+    /// <summary>The map that was baked with the bundles.</summary>
+    public static BundleToElement ReadShipped() =>
+        new() { MappingJson = File.ReadAllText(Path.Combine(ContentFolder.Root, "AssetBundles", "BundleToElement.json")) };
+
     public void Initialize()
     {
         WasInitialized = true;

@@ -19,7 +19,7 @@ public sealed class AssetBundleDownloader : IAssetBundleDownloader
     public uint GetCrc(string url) => BundleCRCs.GetValueOrDefault(FileNameOf(url));
 
     public IEnumerator DownloadCrcs(string url) => WebRequestExtensions.Fetch(
-        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds },
+        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, ReadsAtOnce = true },
         (request, attempt) =>
         {
             if (!JsonNode.TryParse(request.Text, out var list) || !list.IsObject) return false;
@@ -38,7 +38,7 @@ public sealed class AssetBundleDownloader : IAssetBundleDownloader
             using var request = AssetBundle.Request(url, GetCrc(url));
             request.TimeoutSeconds = DownloadTimeoutSeconds;
             request.SendExtension();
-            yield return null;
+            if (!request.IsDone) yield return null;
             if (!request.IsDone) yield return Watch(request, i);
 
             float downloadSeconds = Timer.End();
