@@ -124,11 +124,30 @@ public class PopupTests : GameTest
         Assert.Equal(["load extra", "load testpopup", "unload testpopup", "unload extra"], bundles.Calls);
     }
 
+    [Fact]
+    public void WorkThatFailsAtItsStartLeavesNoLoadingSceneBehind()
+    {
+        Flow.QueueAction(new FailingWork { LoadingScene = "TestPopup", OnError = new IgnoreEventAction() });
+        Frames(10);
+        Assert.Equal([typeof(FailingWork), typeof(IgnoreEventAction)], Flow.PastActions.Select(action => action.GetType()));
+        Assert.Empty(PopupHost.instance!.Transform.Children);
+        Assert.Null(World.Scenes.Find("TestPopup"));
+    }
+
     private InteractivePopup Queue(string scene)
     {
         var popup = new InteractivePopup { Popup = scene };
         Flow.QueueAction(popup);
         return popup;
+    }
+
+    private sealed class FailingWork : LoadingPopup
+    {
+        protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
+        {
+        }
+
+        protected override void LoadingStart() => throw new InvalidOperationException("There is no store.");
     }
 
     private sealed class SlowBundles : IAssetBundles

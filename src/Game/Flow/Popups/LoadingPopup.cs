@@ -13,7 +13,17 @@ public abstract class LoadingPopup : PopupBase
     protected override void PopupOpened(SceneObject popupRoot)
     {
         base.PopupOpened(popupRoot);
-        LoadingStart();
+        try
+        {
+            LoadingStart();
+        }
+        catch (Exception error)
+        {
+            // No answer will come to close the loading scene, and the player can't.
+            Logger.LogException(error);
+            if (!CloseWhenReady && OnError is not null) Flow.QueueAction(Copy(OnError));
+            Close();
+        }
     }
 
     /// <summary>The work; it begins once the loading scene is open.</summary>
