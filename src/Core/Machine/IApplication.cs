@@ -16,6 +16,9 @@ public interface IApplication
     /// <summary>The network that the machine is in. Says nothing about whether a certain server answers; cheap enough to ask each frame.</summary>
     NetworkReachability Network { get; }
 
+    /// <summary>The device plays no sound, whatever the game's settings say. A desktop doesn't tell.</summary>
+    bool IsMediaMuted { get; }
+
     /// <summary>Hands a link to the system's handler. <see cref="Noxa.Platform.OpenURL"/> leads here: it refuses unsafe ones.</summary>
     void OpenUrl(string url);
 

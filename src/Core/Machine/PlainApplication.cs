@@ -13,6 +13,8 @@ public class PlainApplication : IApplication
 
     public virtual NetworkReachability Network => NetworkReachability.NotReachable;
 
+    public virtual bool IsMediaMuted => false;
+
     public virtual void OpenUrl(string url) => Logger.Log($"Would open {url}");
 
     public virtual bool CanOpenUrl(string url) => false;

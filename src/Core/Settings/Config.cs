@@ -17,6 +17,8 @@ public sealed class Config : IConfig
 
     public Config(string configJsonData) => Flatten(JsonNode.Parse(configJsonData), "");
 
+    public bool Has(string name) => Data.ContainsKey(name);
+
     public int GetInt(string name) => Find(name).AsInt;
 
     public string GetString(string name) => Find(name).AsText;

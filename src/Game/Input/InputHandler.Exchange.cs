@@ -27,7 +27,7 @@ public sealed partial class InputHandler
         {
             data = Encoding.UTF8.GetBytes(File.ReadAllText(path));
         }
-        catch (IOException error)
+        catch (Exception error) when (Attempt.IsDiskFault(error))
         {
             Logger.LogException(error);
             callback(-1, NoResponse, "Failed to read data.");
@@ -63,7 +63,7 @@ public sealed partial class InputHandler
             {
                 File.WriteAllText(path, request.Text);
             }
-            catch (IOException error)
+            catch (Exception error) when (Attempt.IsDiskFault(error))
             {
                 Logger.LogException(error);
                 callback(request.ResponseCode, "Failed to save response.");

@@ -34,7 +34,7 @@ public static class LevelScene
         var explanations = ElementTips.Build();
         var tips = explanations.GetComponentInChildren<GameTipsController>()!;
         place.Add<GameBoardBaseOffset>(it => (it.MobileOffset, it.TipsController) = (place.Transform.LocalPosition, tips));
-        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>()
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>().With<AudioListener>().With<CameraDeactivator>()
             .With<GameCameraProjectionController>(it => (it.GameBoard, it.Margin) = (place, FrameRoom));
         var board = place.Find("Board")!.GetComponent<GameBoardController>()!;
         (board.Camera, board.GameTipsController) = (camera.GetComponent<Camera>()!, tips);

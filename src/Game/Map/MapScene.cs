@@ -29,7 +29,8 @@ public static class MapScene
 
         var map = new SceneObject("Map").Containing(episodes, beacon, avatars);
         var projection = new MapCameraProjectionController { EpisodesRoot = episodes.Transform };
-        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>(it => it.BackgroundColor = Sea);
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.With<Camera>(it => it.BackgroundColor = Sea)
+            .With<AudioListener>().With<CameraDeactivator>();
         var eye = camera.GetComponent<Camera>()!;
         var controller = map.Add<MapController>(it =>
         {

@@ -21,6 +21,9 @@ public static class StartupScene
         var fill = Area(Art.Find(Pictures.Interface.ProgressFill), Color.White).Fill().Pivot(Corner.Left);
         var bar = new ProgressBar { Steps = BarSteps, Fill = fill.SceneObject };
         var label = Say("loading.title", Lettering.OnViolet with { Size = 26 }).At(360, 1240);
+        var count = Write("", Lettering.OnViolet with { Size = 40 });
+        var levels = Row(12, count, Say("loading.levels", Lettering.OnViolet with { Size = 40 })).Align(Align.Center).Size(480, 56).At(360, 1020).Asleep();
+        var counter = new PreloaderLevelsConfigurator { Levels = levels.SceneObject, Counter = count };
         var events = Events();
         var initializer = new SystemInitializer
         {
@@ -31,6 +34,7 @@ public static class StartupScene
             EventSystem = events,
             ProgressIndicator = indicator,
             ProgressBars = [bar],
+            PreloaderLevels = counter,
             LoadingText = label.GetComponent<LocalizedText>(),
         };
         return
@@ -51,7 +55,7 @@ public static class StartupScene
                     Row(24, [.. stages.Select(stage => Picture(Pictures.Interface.Slot, 56).Containing(stage))])
                         .Align(Align.Center).Size(480, 56).At(360, 1100).With(indicator),
                     Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4)).With(bar),
-                    label)),
+                    levels, label).With(counter)),
             // Last, because it needs all others from its first moment on.
             new SceneObject("SystemInitializer").Add(initializer).SceneObject,
         ];

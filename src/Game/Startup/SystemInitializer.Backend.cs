@@ -27,9 +27,12 @@ public sealed partial class SystemInitializer
 
     private SessionServices SessionServices { get; set; } = null!;
 
-    private LocalSession? LocalSession { get; set; }
+    private ISession? GameSession { get; set; }
 
     private InitialData InitialData { get; set; } = null!;
+
+    /// <summary>A browser build on its own server: it brings no data along and decides nothing itself.</summary>
+    private static bool IsHosted => Platform.IsWeb && !Platform.IsLocal;
 
     private void CreateFingerprint() => SystemFingerprint.instance = Fingerprint =
         new SystemFingerprint(Persistence, BackupPersistence, PlayerPrefs, TimeProvider, Machine.Application.DeviceId);
@@ -40,7 +43,7 @@ public sealed partial class SystemInitializer
     {
         var cookies = new CookieStore();
         var sender = new RequestRecorder(
-            new WebSender(Config.GetString("backend.mobile_url"), cookies, TimeProvider, Logger.Category.BackendRequests),
+            new WebSender(GetBackendUrl(), cookies, TimeProvider, Logger.Category.BackendRequests),
             BackendRequestMode);
         var tracker = new RequestTracker(Tracking, TimeProvider);
         tracker.AllowOnly("login", "sync", "currentLevel", "init");
@@ -50,6 +53,10 @@ public sealed partial class SystemInitializer
             queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId,
             Platform.IsWeb ? ApiSession.ApiVariant.Web : ApiSession.ApiVariant.Mobile, BuildInfo.instance!.AppVersion, Platform.Name);
     }
+
+    /// <summary>Devices may have a server of their own.</summary>
+    private string GetBackendUrl() =>
+        Config.GetString(!IsHosted && Config.Has("backend.mobile_url") ? "backend.mobile_url" : "backend.url");
 
     private void CreateEvents() => Events.instance = Events = new Events(Persistence);
 
@@ -66,7 +73,7 @@ public sealed partial class SystemInitializer
         SessionServices = new SessionServices
         {
             Backend = BackendSession,
-            HasServer = Config.GetString("backend.mobile_url") != "",
+            HasServer = GetBackendUrl() != "",
             Reachability = Reachability!,
             GameResources = CreateGameResources(),
             Tracking = Tracking,
@@ -98,18 +105,20 @@ public sealed partial class SystemInitializer
             Avatars = PlayerAvatars.instance ?? new NoAvatars(),
             Texts = Noxa.Texts.instance,
         };
-        Session.instance = LocalSession = new LocalSession(SessionServices);
+        Session.instance = GameSession = IsHosted ? new WebSession(SessionServices) : new LocalSession(SessionServices);
     }
 
     private void CreateLevelsABTest()
     {
+        if (IsHosted) return;
         var test = LevelsAbTest.instance = new LevelsAbTest(Player!, Tracking);
         Player.OnUpdated += test.PlayerUpdated;
     }
 
     private void CreateSynchronization()
     {
-        var synchronization = new Synchronization(LocalSession!, SessionServices, PendingPurchases.instance!, TimeProvider);
+        if (Platform.IsWeb) return;
+        var synchronization = new Synchronization(GameSession!, SessionServices, PendingPurchases.instance!, TimeProvider);
         synchronization.OnSynchronized += OnSync;
         Synchronization.instance = synchronization;
     }
@@ -119,7 +128,8 @@ public sealed partial class SystemInitializer
     /// <summary>Levels and products that ship with the game stand in for a server's answer at every start.</summary>
     private void TakeOverInitialData()
     {
-        LocalSession!.InitWithOfflineData(JsonNode.Parse(ReadResource(InitialDataResource)), InitialData.VersionChanged());
+        if (IsHosted && !IsLevelEditor) return;
+        GameSession!.InitWithOfflineData(JsonNode.Parse(ReadResource(InitialDataResource)), InitialData.VersionChanged());
         InitialData.Save();
         Products.Lock();
     }

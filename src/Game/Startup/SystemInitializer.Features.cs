@@ -106,6 +106,7 @@ public sealed partial class SystemInitializer
     {
         Offer("player", new()
         {
+            ["Id"] = () => Player!.Id,
             ["Gold"] = () => Player!.Gold,
             ["Lives"] = () => Player!.Lives,
             ["MaxLives"] = () => Player!.MaxLives,

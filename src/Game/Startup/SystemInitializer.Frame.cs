@@ -10,7 +10,7 @@ public sealed partial class SystemInitializer
         it => it.UpdateGoldMine(),
         it => it.Progress?.Update(),
         it => it.Reachability?.Update(),
-        it => it.LocalSession?.Update(),
+        it => it.GameSession?.Update(),
         _ => Facebook.instance?.Update(),
         _ => AppleSignIn.instance?.Update(),
         _ => PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime),
@@ -42,7 +42,7 @@ public sealed partial class SystemInitializer
         Logger.LogException(error);
     }
 
-    private LocalSession? ServerSession => Reachability is { InternetReachable: true } && LocalSession is { IsLoggedIn: true } session ? session : null;
+    private ISession? ServerSession => Reachability is { InternetReachable: true } && GameSession is { IsLoggedIn: true } session ? session : null;
 
     private void UpdatePlayer()
     {
@@ -51,6 +51,6 @@ public sealed partial class SystemInitializer
 
     private void UpdateGoldMine()
     {
-        if (LocalSession is not null && GoldMineFeature.GoldMine.instance is { IsEnabled: true } mine && mine.Update()) ServerSession?.GoldMine(false, null);
+        if (GameSession is not null && GoldMineFeature.GoldMine.instance is { IsEnabled: true } mine && mine.Update()) ServerSession?.GoldMine(false, null);
     }
 }

@@ -9,7 +9,6 @@ namespace Noxa;
 public sealed partial class SystemInitializer
 {
     private const string OfficialGroup = "OfficialGroup";
-    private const string OfficialGroupLink = "https://localhost/group";
 
     private PlayerPrefsWrapper PlayerPrefs { get; set; } = null!;
 
@@ -57,11 +56,9 @@ public sealed partial class SystemInitializer
 
     private static void MeasureMachine() => PerformanceUtil.SetMaxSystemMemory(MemoryUtil.GetTotalMemoryKb());
 
-    private static void CreateURLOpener()
-    {
-        URLOpener.instance = new URLOpener();
-        URLOpener.instance.AddMapping(OfficialGroup, OfficialGroupLink);
-    }
+    private static void CreateURLOpener() => URLOpener.instance = new URLOpener();
+
+    private void MapAppLinks() => URLOpener.instance!.AddMapping(OfficialGroup, Config.GetString("facebook.group_app_link"));
 
     private void CreateConfig() => Config.instance = Config = new Config(ReadResource(Config.ResourceName));
 
@@ -76,7 +73,8 @@ public sealed partial class SystemInitializer
 
     private static void LogBuild() => Logger.Log("Build: " + BuildInfo.instance?.BuildString);
 
-    private void CreateLanguage() => Language.instance = new Language(PlayerPrefs);
+    /// <summary>The language belongs to the device: it is read before anybody knows under whose keys to look.</summary>
+    private static void CreateLanguage() => Language.instance = new Language(new PlayerPrefsWrapper());
 
     private void CreateFlow() => Flow.instance = Flow = new Flow(Host);
 

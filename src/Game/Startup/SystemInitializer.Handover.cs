@@ -19,7 +19,7 @@ public sealed partial class SystemInitializer
     /// <summary>Set by the browser build's first answers of the server; nothing waits for it elsewhere.</summary>
     private bool GotInitialData { get; set; }
 
-    private bool HasInitialData => GotInitialData || !Platform.IsWeb || Platform.IsLocal || IsLevelEditor;
+    private bool HasInitialData => GotInitialData || !IsHosted || IsLevelEditor;
 
     private void CreateAssetBundles() =>
         AssetBundles.instance = Bundles = AssetBundles.CreateForPlatform(FatalErrorHandler, Config.GetString(Config.AssetsUrl));

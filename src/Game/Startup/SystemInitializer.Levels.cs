@@ -36,7 +36,7 @@ public sealed partial class SystemInitializer
     private void CreateABTestProcessor()
     {
         var tests = new ABTestProcessor(Game.instance!, ABTests.instance!, Tracking);
-        LocalSession!.OnABTestsSet += tests.ProcessGeneralABTests;
+        ((Session)GameSession!).OnABTestsSet += tests.ProcessGeneralABTests;
         Game.instance!.OnStart += tests.ProcessGameABTests;
     }
 }

@@ -10,6 +10,13 @@ public sealed partial class SystemInitializer
     /// <summary>Only a browser's player waits long enough to read it.</summary>
     public LocalizedText? LoadingText;
 
+    public PreloaderLevelsConfigurator? PreloaderLevels;
+
+    private void SetupLevels()
+    {
+        if (PreloaderLevels.IsAlive()) PreloaderLevels.Setup(Universe.GetLastSupportedLevel().ToInt());
+    }
+
     private void ShowLoadingText()
     {
         if (Platform.IsWeb && LoadingText.IsAlive()) LoadingText.SceneObject.Active = true;

@@ -10,15 +10,11 @@ public sealed partial class SystemInitializer
 {
     private void CallServer()
     {
-        if (!Reachability!.InternetReachable)
-        {
-            if (!HasInitialData) FatalErrorHandler.ShowFatalError("The game cannot reach its server.");
-            return;
-        }
-        if (!Platform.IsWeb || Platform.IsLocal) LocalSession!.AppUpdate(AfterAppUpdate);
+        if (!Reachability!.InternetReachable) return;
+        if (!IsHosted) GameSession!.AppUpdate(AfterAppUpdate);
         if (IsLevelEditor) return;
-        if (Platform.IsWeb) LocalSession!.InitialData(AfterInitialData);
-        else LocalSession!.Login(SessionServices.Facebook.GetLoginData(), null, false, AfterLogin, null);
+        if (Platform.IsWeb) GameSession!.InitialData(AfterInitialData);
+        else GameSession!.Login(SessionServices.Facebook.GetLoginData(), null, false, AfterLogin, null);
     }
 
     private void AfterAppUpdate(long id, Result result, bool update, bool forceUpdate)
@@ -38,7 +34,7 @@ public sealed partial class SystemInitializer
     {
         if (result != Result.Finished) return;
         StepProgress();
-        LocalSession!.InitialData(AfterInitialData);
+        GameSession!.InitialData(AfterInitialData);
         Logger.Log("Login successful: " + id);
         if (InviteController.instance is not { } invites) return;
         if (invites.ShouldSend()) invites.ReportInvite();
@@ -53,12 +49,13 @@ public sealed partial class SystemInitializer
             return;
         }
         StepProgress();
+        SetupLevels();
         Milestone.InitData.Complete();
         if (Platform.IsWeb)
         {
-            if (SessionServices.GoldMine.IsEnabled) LocalSession!.GoldMine(false, null);
-            LocalSession!.SpecialBoosters(0, false, null);
-            LocalSession.Init(AfterInit);
+            if (SessionServices.GoldMine.IsEnabled) GameSession!.GoldMine(false, null);
+            GameSession!.SpecialBoosters(0, false, null);
+            GameSession.Init(AfterInit);
             return;
         }
         InitialData.Save();
@@ -76,6 +73,6 @@ public sealed partial class SystemInitializer
         StepProgress();
         GotInitialData = true;
         SessionServices.Avatars.AllowFetch();
-        if (SessionServices.Team.IsUnlocked()) LocalSession!.RequestCenter(false, ProductId.Invalid, 0, null);
+        if (SessionServices.Team.IsUnlocked()) GameSession!.RequestCenter(false, ProductId.Invalid, 0, null);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class SystemInitializer
 {
     private const string BackupFolder = "/Backup/";
 
-    private IBackupPersistence BackupPersistence { get; set; } = null!;
+    private IBackupPersistence? BackupPersistence { get; set; }
 
     private Player? Player { get; set; }
 
@@ -27,9 +27,10 @@ public sealed partial class SystemInitializer
 
     private PlayerProgress? Progress { get; set; }
 
+    /// <summary>A browser has no files to keep copies of.</summary>
     private void CreateBackup() =>
         BackupApplicationDataCache.instance =
-            BackupPersistence = new BackupApplicationDataCache(Machine.Folders.PersistentData + BackupFolder);
+            BackupPersistence = Platform.IsWeb ? null : new BackupApplicationDataCache(Machine.Folders.PersistentData + BackupFolder);
 
     private void CreatePlayer() => Player.instance = Player = new Player(Persistence, TimeProvider, Config);
 

@@ -12,7 +12,7 @@ public sealed partial class SystemInitializer
     private void CreateStore()
     {
         var store = Store.instance = new Store(
-            Platform.SourceName, LocalSession!, Player!, Products, GoldProducts, Reachability!, new NoNativeStore(), Tracking, Game.instance!,
+            Platform.SourceName, GameSession!, Player!, Products, GoldProducts, Reachability!, new NoNativeStore(), Tracking, Game.instance!,
             SessionServices.Facebook);
         PendingPurchases.instance = new PendingPurchases(store, Host);
         LocalSession.CanBuyOffline = store.CheckBuyOffline;

@@ -1,4 +1,6 @@
+using System.Reflection;
 using Noxa.Backend;
+using Noxa.GoldMineFeature;
 using Noxa.StateFlow;
 using Noxa.Tracking;
 
@@ -66,6 +68,49 @@ public sealed class StartupTests : IDisposable
         Assert.Contains("No answer.", Assert.Single(game.Errors));
     }
 
+    [Theory]
+    [InlineData(false, "on")]
+    [InlineData(true, "off_system")]
+    public void ReportsTellAMutedDeviceFromAMutedGame(bool isMuted, string effects)
+    {
+        _ = new TestDevice(PlatformKind.Android) { IsMuted = isMuted };
+        game.Host.WaitUntil(() => Options.instance is not null);
+        Options.instance!.MusicEnabled = false;
+        TrackingEvents.instance!.AddProvider(Recorder.Of<ITrackingEvents>(calls));
+        game.WaitForRest();
+        Assert.Equal([$"SoundStatusEffects({effects})", "SoundStatusMusic(off_game)"], calls.Where(call => call.StartsWith("SoundStatus")));
+    }
+
+    [Fact]
+    public void AServiceThatFailsInEveryFrameStarvesNoOtherAndIsToldOnce()
+    {
+        game.WaitForRest();
+        GoldMine.instance = DispatchProxy.Create<IGoldMine, Broken>();
+        AppleSignIn.instance = Recorder.Of<IAppleSignIn>(calls);
+        game.Host.Step(3);
+        Assert.Equal(["Update()", "Update()", "Update()"], calls);
+        Assert.Contains("Out of order.", Assert.Single(game.Errors));
+    }
+
+    [Theory]
+    [InlineData(SceneNames.StartScreen)]
+    [InlineData(SceneNames.InGame)]
+    [InlineData(SceneNames.Map)]
+    public void EveryScreenHasOneOfAllThatAScreenNeeds(string screen)
+    {
+        game.WaitForRest();
+        if (screen == SceneNames.InGame) game.Click("Play");
+        if (screen == SceneNames.Map) Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
+        game.WaitForRest();
+        var parts = game.Host.World.Scenes.Find(screen)!.Roots.SelectMany(root => root.SceneObject.GetComponentsInChildren<Component>()).ToArray();
+        Type[] needed =
+        [
+            typeof(PopupHost), typeof(LoadingIndicator), typeof(NoxaEventSystem), typeof(EventSystemActivator), typeof(RecordedInputModule),
+            typeof(NotchConfigurator), typeof(PhysicalQuitButtonController),
+        ];
+        Assert.All(needed, type => Assert.Single(parts, type.IsInstanceOfType));
+    }
+
     [Fact]
     public void AStartThatFailsSaysWhyAndGoesNoFurther()
     {
@@ -113,6 +158,11 @@ public sealed class StartupTests : IDisposable
         Assert.Equal((6, 4), (texture.Width, texture.Height));
         Assert.Null(JSImageLoader.ReadTexture("data:image/jpeg;base64," + picture));
         Assert.Null(JSImageLoader.ReadTexture("data:image/png;base64,AAAA"));
+    }
+
+    public class Broken : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? args) => throw new InvalidOperationException("Out of order.");
     }
 
     private sealed class Notifications : Component, INotificationController

@@ -13,6 +13,9 @@ internal sealed class TestDevice : PlainApplication, IHostBridge, ITextResources
 
     public override PlatformKind Platform { get; }
 
+    /// <summary>A page looks for its bundles in a folder named by the numbers of its version: without any, it finds the desktop's.</summary>
+    public override string Version => Platform == PlatformKind.Web ? "test" : base.Version;
+
     public override NetworkReachability Network => Server is null ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
 
     /// <summary>Address of the game's server, if there is one.</summary>
@@ -22,6 +25,10 @@ internal sealed class TestDevice : PlainApplication, IHostBridge, ITextResources
 
     /// <summary>Changes the build's settings.</summary>
     public Action<JsonNode>? Settings { get; init; }
+
+    public bool IsMuted { get; init; }
+
+    public override bool IsMediaMuted => IsMuted;
 
     public Queue<HostCall> Calls { get; } = [];
 

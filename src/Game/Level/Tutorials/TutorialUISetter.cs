@@ -17,7 +17,8 @@ public sealed class TutorialUISetter : Component
 
     public void SetDesignData(TutorialUIData data)
     {
-        var frames = (Platform.IsWeb ? data.WebCanvasFrames : data.MobileCanvasFrames) ?? [];
+        // A browser needs frames of its own only where those of the devices don't suit it.
+        var frames = (Platform.IsWeb && data.WebCanvasFrames?.Any() == true ? data.WebCanvasFrames : data.MobileCanvasFrames) ?? [];
         SceneObjectUtil.DestroyAllChildren(FrameSwitcher.Transform);
         FrameSwitcher.Frames = [.. frames.Select(MakeFrame)];
     }

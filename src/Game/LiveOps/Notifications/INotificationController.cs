@@ -21,7 +21,7 @@ public interface INotificationController
 }
 
 /// <summary>Holds the controller of the run.</summary>
-public sealed partial class NotificationController
+public static class NotificationController
 {
     public static INotificationController? instance;
 }

@@ -8,6 +8,7 @@ namespace Noxa.Ui;
 public static class LoadingScreens
 {
     private const int FirstLevelWithBoosters = 5;
+    private const float LongestSeconds = 60;
 
     private static readonly LoadingScreensMap Screens = new()
     {
@@ -40,6 +41,7 @@ public static class LoadingScreens
         picture.SortingOrder = sky.SortingOrder + 1;
         sky.SortingLayer = picture.SortingLayer = screen.SortingLayer = Layers.Tips;
         var configurator = new LoadingScreenConfigurator { LoadingScreens = Screens, Image = picture, HintText = hint.GetComponent<LocalizedText>() };
-        return Group(name, sky, picture, screen, new SceneObject("Configurator").Add(configurator));
+        return Group(name, sky, picture, screen, new SceneObject("Configurator").Add(configurator),
+            new SceneObject("Watch").Add(new TrackFreezeOnLoading { Identifier = name, ExpectedMaximumTime = LongestSeconds }));
     }
 }
