@@ -16,8 +16,10 @@ public static class LevelScene
     /// <summary>Room for the board's frame: a cell is 108 units of the stage for each of its own.</summary>
     private const float FrameRoom = 0.3667f;
 
+    private static readonly string[] Tunes = [Music.Level1Pillows, Music.Level2Buttons, Music.Level3Night];
+
     [Scene(SceneNames.InGame)]
-    public static SceneObject Build() => Build(SceneNames.InGame, Music.Level1Pillows, new SceneObject("Backdrop").With<Backdrop>().With<EpisodeBackdrop>());
+    public static SceneObject Build() => Build(SceneNames.InGame, ChooseTune(), new SceneObject("Backdrop").With<Backdrop>().With<GameBackground>());
 
     [Scene(SceneNames.InGameNightmare)]
     public static SceneObject BuildNightmare()
@@ -26,6 +28,9 @@ public static class LevelScene
         LevelHud.AddNightmareBall(scene);
         return scene;
     }
+
+    /// <summary>They take turns, so that nobody hears one tune for a whole evening.</summary>
+    private static string ChooseTune() => Tunes[Math.Max(0, (Game.instance?.CurrentLevel.ToInt() ?? 1) - 1) % Tunes.Length];
 
     private static SceneObject Build(string name, string music, Node backdrop)
     {

@@ -49,6 +49,13 @@ public sealed partial class Puppet
     /// <summary>Moves the motion on by its own seconds, whatever the time scales; so it can be brought to its end at once.</summary>
     public void Advance(float seconds) => LastState.Advance(seconds);
 
+    /// <summary>Puts all parts where its motion has them now; otherwise that happens once a frame.</summary>
+    public void RefreshPose()
+    {
+        isPoseStale = true;
+        Pose();
+    }
+
     void IAnimated.Step(float seconds)
     {
         var state = LastState;

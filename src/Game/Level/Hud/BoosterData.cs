@@ -1,4 +1,3 @@
-using Noxa.Assets;
 using Noxa.Switcher;
 
 namespace Noxa;
@@ -9,20 +8,4 @@ namespace Noxa;
 /// <param name="BlockUntilProgress">From this share of the motion on it acts on the board.</param>
 /// <param name="ActivationClip">Sounds with the motion.</param>
 /// <param name="Cells">How many cells it is wide.</param>
-public sealed record BoosterData(BoosterType Type, string Drawing, float BlockUntilProgress, string ActivationClip, float Cells)
-{
-    private static readonly BoosterData[] Templates =
-    [
-        new(BoosterType.Grabber, Pictures.Interface.Hand, 0.45f, Sounds.BoosterChosen, 1.2f),
-        new(BoosterType.Shuffle, Pictures.Board.Shuffle, 0.6f, Sounds.ShuffleArrows, 2.4f),
-        new(BoosterType.GoldMixture, Pictures.Board.Potion, 0.5f, Sounds.GoldMixture, 2.4f),
-        new(BoosterType.Wand, Pictures.Board.Wand, 0.5f, Sounds.Wand, 1.5f),
-        new(BoosterType.MagicTornado, Pictures.Board.Tornado, 0.6f, Sounds.Tornado, 1.8f),
-        new(BoosterType.StarBall, Pictures.Elements.StarBallBooster, 0.72f, Sounds.StarBall, 2.2f),
-        new(BoosterType.Dynamite, Pictures.Board.Dynamite, 0.75f, Sounds.Dynamite, 1.2f),
-        new(BoosterType.Bomb, Pictures.Elements.BombBooster, 0.75f, Sounds.Bomb, 1.2f),
-    ];
-
-    public static BoosterData Of(BoosterType type) =>
-        Array.Find(Templates, data => data.Type == type) ?? throw new InvalidOperationException("Booster type doesn't have data asset");
-}
+public sealed record BoosterData(BoosterType Type, string Drawing, float BlockUntilProgress, string ActivationClip, float Cells);

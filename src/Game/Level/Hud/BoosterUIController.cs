@@ -77,7 +77,7 @@ public sealed class BoosterUIController : Component
         CurrentActiveBooster = type;
         HideCursor();
         RunningAnimations++;
-        var data = BoosterData.Of(type);
+        var data = BoosterUIData.Of(type);
         StartRoutine(PlayBoosterAnimation(data, GetOrCreate(data), element, position + OffsetOf(type), from + OffsetOf(type)));
     }
 
@@ -147,7 +147,7 @@ public sealed class BoosterUIController : Component
     {
         var cursor = new SceneObject("Cursor") { Active = false }.With<FollowCursor>();
         cursor.Transform.SetParent(Transform, keepWorldPlace: false);
-        var figure = Make(BoosterData.Of(type), cells: 1);
+        var figure = Make(BoosterUIData.Of(type), cells: 1);
         figure.Transform.SetParent(cursor.Transform, keepWorldPlace: false);
         figure.Transform.LocalPosition = CursorOffset;
         figure.SceneObject.Active = true;

@@ -56,7 +56,7 @@ public static partial class LevelHud
             string hint = button.Booster.BoosterType == Switcher.BoosterType.StarBall ? "game.booster.release" : "game.booster.aim";
             var sign = Area(Art.Find(Pictures.Interface.Plate), Color.White).Size(680, 192).At(360, 212).With(Stitches()).Containing(
                     Row(24,
-                        Figure(BoosterData.Of(button.Booster.BoosterType).Drawing, 150),
+                        Figure(BoosterUIData.Of(button.Booster.BoosterType).Drawing, 150),
                         Say(hint, Lettering.OnViolet with { Size = 44 }).Wrap().Width(400)).Align(Align.Center).Fill())
                 .With(new CanvasGroup()).SceneObject.Add<Animator>(it => it.Plan = HudMotions.Sign);
             show.Animations[button.Booster.BoosterType] = sign;

@@ -31,7 +31,7 @@ public sealed class LevelRequirementCounter : Component
     {
         Requirement = requirement;
         startScale = finalScale = iconScale = RestScale;
-        RequirementIcons.Show(requirement, Icon);
+        RequirementContainer.Show(requirement, Icon);
         if (Score.IsAlive()) Score.Color = Tints.Of(requirement.Color);
         Show(requirement.Amount);
     }

@@ -42,7 +42,27 @@ public sealed class LocalNotification
 
     public string? TrackingUrl { get; set; }
 
-    public string? GetTitle() => Say("title");
+    /// <summary>Takes the place of the title as it stands.</summary>
+    public string? TitleOverride { get; set; }
+
+    public static string ReplaceResultArguments(string result, string[] parameters)
+    {
+        for (int i = 0; i < parameters.Length; i++) result = result.Replace($"{{{i}}}", parameters[i]);
+        return result;
+    }
+
+    public string? GetTitle() => string.IsNullOrEmpty(TitleOverride) ? Say("title") : TitleOverride;
+
+    /// <summary>For a message that the player has unfolded.</summary>
+    public string? GetLargeTitle() => Say("largeTitle");
+
+    public string? GetLargeBody() => Say("largeBody");
+
+    public string? GetCustomLayout() => data["layout"].TextOrNone is { Length: > 0 } layout ? layout : null;
+
+    public string? GetSmallIcon() => data["smallIcon"].TextOrNone;
+
+    public string? GetBigIcon() => data["bigIcon"].TextOrNone;
 
     public string? GetBody() => Say("body");
 
@@ -55,8 +75,6 @@ public sealed class LocalNotification
     {
         string key = data[part].AsText;
         string text = Texts.instance?.Get(key) ?? key;
-        if (text == key) return null;
-        for (int i = 0; i < Parameters.Length; i++) text = text.Replace($"{{{i}}}", Parameters[i]);
-        return text;
+        return text == key ? null : ReplaceResultArguments(text, Parameters);
     }
 }

@@ -16,7 +16,7 @@ public sealed class AnyColour : Component
 
     protected override void Start()
     {
-        pictures = [.. Colours.Select(colour => RequirementIcons.Find(new Requirement(ElementType.Pillow, colour, 1)))];
+        pictures = [.. Colours.Select(colour => RequirementContainer.Find(new Requirement(ElementType.Pillow, colour, 1)))];
         // Neighbours never show the same.
         time = SecondsPerColour * 2 * Transform.Parent!.SiblingIndex;
     }

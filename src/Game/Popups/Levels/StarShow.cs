@@ -72,6 +72,7 @@ public sealed class StarShow : Component
     private void Land(RectTransform star)
     {
         SoundController.Say(Chord[landed++]);
+        if (landed == Chord.Length) SoundController.Say(Music.JingleThreeStars);
         shake = 0;
         if (!Feathers.IsAlive() || PressMotion.IsCalm) return;
         Feathers.Transform.Position = star.Position;

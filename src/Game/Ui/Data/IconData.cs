@@ -17,7 +17,7 @@ public static class IconData
 
     public static CustomItemToIconMap CustomItemIcons { get; } = new(Data["customItems"]);
 
-    public static MapHintIcons MapHints { get; } = new(Data["mapHints"]);
+    public static HintsToIconsMap MapHints { get; } = new(Data["mapHints"]);
 
     public static OrvioTeamIconToTemplateMap Team { get; } = new(Data["team"]);
 }

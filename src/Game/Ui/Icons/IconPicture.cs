@@ -7,7 +7,7 @@ namespace Noxa.Ui;
 public sealed class IconPicture
 {
     /// <summary>It keeps to the icon's lower edge, however small that is.</summary>
-    private const float LargestNumber = 40;
+    private const float LargestNumber = 60;
 
     private readonly string[] pictures;
 

@@ -46,7 +46,8 @@ public sealed partial class ScrollView
             // The list rolls until both neighbours are there, and comes to rest.
             while (Find(update.CurrentIndex) is null || Find(update.NearestIndexToSwap) is null || hasRecycled || !AllowAnimation)
             {
-                if (!hasRecycled && Find(update.CurrentIndex) is null) RollTowards(update.CurrentIndex);
+                int wanted = Find(update.CurrentIndex) is null ? update.CurrentIndex : update.NearestIndexToSwap;
+                if (!hasRecycled && Find(wanted) is null) RollTowards(wanted);
                 hasRecycled = false;
                 yield return null;
             }

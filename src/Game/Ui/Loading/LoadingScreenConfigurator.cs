@@ -1,4 +1,5 @@
 using System.Collections;
+using Noxa.Animation;
 
 namespace Noxa;
 
@@ -12,8 +13,8 @@ public sealed class LoadingScreenConfigurator : Component
 
     public LoadingScreensMap LoadingScreens = new();
 
-    /// <summary>Shows the picture, continued beside the stage; unseen until then.</summary>
-    public Backdrop? Image;
+    /// <summary>Unseen until its picture is there.</summary>
+    public Image? Image;
 
     public LocalizedText? HintText;
 
@@ -54,12 +55,7 @@ public sealed class LoadingScreenConfigurator : Component
         if (textures.GetScreen(screen) is not { } picture || !Image.IsAlive()) yield break;
         Image.Sprite = new Sprite(picture);
         Image.SceneObject.Active = true;
-        for (float shown = 0; shown < 1; shown += Time.UnscaledDeltaTime / FadeSeconds)
-        {
-            Image.Color = Color.White.WithAlpha(shown);
-            yield return null;
-        }
-        Image.Color = Color.White;
+        Fader.Assign(Image.SceneObject).In(FadeSeconds).StartAnimation();
     }
 
     protected override void Awake()

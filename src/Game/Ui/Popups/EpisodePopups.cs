@@ -18,7 +18,7 @@ public static class EpisodePopups
         var friend = Figure(Pictures.Elements.FoxLarge, 240).At(Corner.Middle, 0, 30);
         var configurator = new EpisodeCompletedConfigurator { Character = friend.Puppet };
         return Celebrate("popup.episode_completed.header", "popup.episode_completed.description",
-            friend, configurator, out configurator.Background, out configurator.Header);
+            friend, configurator, out configurator.Background, out configurator.Header).Sounding(Sounds.FeatureNew);
     }
 
     [Scene(Unlocked)]
@@ -29,7 +29,7 @@ public static class EpisodePopups
         var configurator =
             new EpisodeUnlockedConfigurator { Gate = gate.Puppet, FireworkParent = fireworks, FireworkTemplate = PopupEffects.Firework };
         return Celebrate("popup.episode_unlocked.header", "popup.episode_unlocked.description",
-            Layers(gate, fireworks), configurator, out configurator.Background, out configurator.Header);
+            Layers(gate, fireworks), configurator, out configurator.Background, out configurator.Header).Sounding(Music.JingleNewEpisode);
     }
 
     [Scene(Locked)]

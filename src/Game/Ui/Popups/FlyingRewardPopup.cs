@@ -23,7 +23,7 @@ public static class FlyingRewardPopup
             })],
         };
         return Popup("popup.ad_question.header",
-                Picture(Pictures.Interface.Machine, 220), Explain("popup.flying_reward.description"),
+                Figure(Pictures.Interface.FlyingMachine, 190), Explain("popup.flying_reward.description"),
                 Row(12, [.. slots.Select(i => Inset(Column(8, configurator.Icons[i], configurator.Amounts[i],
                     MainButton("popup.ad_question.watch", 28).Named($"Watch{i}").Size(152, 80).Offers(configurator.Buttons[i]))
                     .Across(Align.Center).Padding((8, 16))).FillWidth().Height(304))]))

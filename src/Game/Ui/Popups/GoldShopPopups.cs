@@ -33,9 +33,9 @@ public static class GoldShopPopups
         var icon = Make<GoldProductIcon>("Icon").Size(240, 240);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold });
         return Popup("popup.shop.done",
-            Layers(Picture(Pictures.Effects.Rays, 420).At(Corner.Middle), icon.At(Corner.Middle)).FillWidth().Height(260), amount,
+            RewardPopups.Shine(icon.At(Corner.Middle)), amount,
             Explain("popup.shop.success"), Okay())
-            .With(new SoundTrigger { OnEnabled = AudioClip.Named(Sounds.Purchase) })
+            .Sounding(Sounds.Purchase)
             .FilledBy(new StorePurchaseResultConfigurator { Icon = icon, Amount = amount });
     }
 

@@ -19,7 +19,7 @@ public static class RewardPopups
         var icon = Make<ProductIcon>("Icon").Size(180, 180).At(Corner.Middle);
         var name = Say("item.name.magicwand", Lettering.Label with { Size = 46 }).Height(56);
         var description = Explain("item.description.magicwand");
-        return Popup("popup.item_unlocked.header", Shine(icon), name, description,
+        return Popup("popup.item_unlocked.header", Shine(icon).Sounding(Sounds.FeatureNew), name, description,
             MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
             .FilledBy(new ItemUnlockedConfigurator
             {
@@ -49,7 +49,8 @@ public static class RewardPopups
 
     [Scene(GameCompleted)]
     public static PopupPanel BuildGameCompleted() => Popup("popup.game_completed.header",
-        Shine(Figure(Pictures.Elements.HamsterLarge, 240).At(Corner.Middle)), Explain("popup.game_completed.description"),
+        Shine(Figure(Pictures.Elements.HamsterLarge, 240).At(Corner.Middle)).Sounding(Music.JingleThreeStars),
+        Explain("popup.game_completed.description"),
         MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup());
 
     /// <summary>Gold that flies to the player's own when the popup is closed.</summary>
@@ -58,7 +59,7 @@ public static class RewardPopups
         var icon = Picture(Pictures.Interface.GoldStack, 180).At(Corner.Middle);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 72 }).At(Corner.Middle, 150, 70);
         var take = MainButton("button.take").Named("Take").Size(448, 120).With(new CloseButtonConfigurator());
-        return Popup(header, Shine(icon, amount), Explain(description), take)
+        return Popup(header, Shine(icon, amount).Sounding(Sounds.CoinsPour), Explain(description), take)
             .FilledBy(new NightmareRewardReceivedConfigurator { Icon = icon.SceneObject, GoldCounter = amount });
     }
 

@@ -1,7 +1,7 @@
 namespace Noxa;
 
 /// <summary>Puts its object to sleep as soon as everything on it is ready.</summary>
-public sealed class DisableOnStart : Component
+public class DisableOnStart : Component
 {
     protected override void Start() => SceneObject.Active = false;
 }

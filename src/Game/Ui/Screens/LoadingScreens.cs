@@ -31,17 +31,17 @@ public static class LoadingScreens
 
     private static SceneObject Build(string name)
     {
-        var sky = Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide);
-        var picture = new SceneObject("Picture").Add<Backdrop>();
+        var sky = Backdrop(Pictures.Screens.BgStartSide);
+        var picture = Make<Image>("Picture").Size(664, 920).At(360, 600);
+        picture.PreserveAspect = true;
         var hint = Say("", Lettering.OnViolet with { Size = 32 }).Wrap().Size(640, 100);
         var screen = Canvas("Screen",
+            picture,
             hint.At(360, 1152),
             LoadingWord(26).At(360, 1240));
-        // Later in the order, the picture covers the sky.
-        picture.SortingOrder = sky.SortingOrder + 1;
-        sky.SortingLayer = picture.SortingLayer = screen.SortingLayer = Layers.Tips;
+        sky.SortingLayer = screen.SortingLayer = Layers.Tips;
         var configurator = new LoadingScreenConfigurator { LoadingScreens = Screens, Image = picture, HintText = hint.GetComponent<LocalizedText>() };
-        return Group(name, sky, picture, screen, new SceneObject("Configurator").Add(configurator),
+        return Group(name, sky, screen, new SceneObject("Configurator").Add(configurator),
             new SceneObject("Watch").Add(new TrackFreezeOnLoading { Identifier = name, ExpectedMaximumTime = LongestSeconds }));
     }
 }

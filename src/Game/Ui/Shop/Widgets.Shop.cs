@@ -14,29 +14,31 @@ public static partial class Widgets
     /// <param name="purchase">What buys it, an <see cref="IGoldPurchase"/>.</param>
     public static Image GoldOffer(GoldProductId product, FlowAction? purchase)
     {
-        var icon = Make<GoldProductIcon>("Icon").Size(132, 132);
-        var amount = Write("", Lettering.Label with { Size = 60 }).Left().Height(68);
+        var icon = Make<GoldProductIcon>("Icon").Size(144, 144);
+        var amount = Write("", Lettering.Label with { Size = 60, OutlineColor = Color.White }).Left().Height(68);
         var oldPrice = Write("", Lettering.Caption with { Size = 24 }).Named("OldPrice")
             .Containing(Area(Palette.Alarm).Named("Stroke").Height(3).Turn(5));
         var extra = Say("popup.shop.extra", Lettering.Plain with { Size = 26 }, "0");
-        var discount = Tag(extra, Palette.Caption).Asleep();
-        var popular = Tag(Say("popup.shop.popular", Lettering.Plain with { Size = 26 }), Palette.Caption).Asleep();
+        var discount = Tag(extra, Palette.Bargain).Asleep();
+        var popular = Tag(Say("popup.shop.popular", Lettering.Plain with { Size = 26 }), Palette.Bargain).Asleep();
         var best = Tag(Say("popup.shop.best_value", Lettering.Plain with { Size = 26 }), Palette.Alarm).Asleep();
         var price = Write("", Lettering.OnGreen);
         var button = PriceButton(price).Named("Buy").Size(192, 96).With(new BuyGoldProductButton { Product = product, OnBuy = purchase, Price = price });
 
         var frame = GoldCard().Named("Best").Fill().Asleep();
         var gifts = Enumerable.Range(0, MostGifts).Select(_ => Gift()).ToArray();
-        var items = Row(4, [.. gifts]).Named("Gifts").Align(Align.Start).Asleep().SceneObject.Add<ProductGroupConfigurator>();
+        var items = Row(2, [.. gifts]).Named("Gifts").Align(Align.Start).Asleep().SceneObject.Add<ProductGroupConfigurator>();
         items.Products = gifts;
-        return Inset(frame, Row(16, icon, Column(2, amount, items, Row(discount, popular, best).Align(Align.Start)).Across(Align.Start).FillWidth(), Column(4, oldPrice, button).Width(192)).Padding((14, 0)).Fill())
+        var contents = Column(2, amount, items, Row(discount, popular, best).Align(Align.Start)).Across(Align.Start).FillWidth();
+        return Inset(frame, Row(10, icon, contents, Column(4, oldPrice, button).Width(192)).Padding((10, 0)).Fill())
             .Named("Offer").Height(OfferHeight)
             .With(new GoldProductConfigurator
             {
                 Product = product,
                 Icon = icon,
                 Amount = amount,
-                OldPrice = oldPrice, Items = items,
+                OldPrice = oldPrice,
+                Items = items,
                 BuyButton = button.GetComponent<BuyGoldProductButton>(),
                 Discounts = [extra.GetComponent<LocalizedText>()!],
                 NormalDiscountObjects = [discount.SceneObject],

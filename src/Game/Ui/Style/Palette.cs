@@ -15,6 +15,7 @@ public static class Palette
     public static readonly Color Gold = Color.Parse("#FFC531");
     public static readonly Color Score = Color.Parse("#F5731A");
     public static readonly Color Alarm = Color.Parse("#D42A4A");
+    public static readonly Color Bargain = Color.Parse("#B8338F");
     public static readonly Color Veil = Color.Parse("#1C0E52A8");
 
     /// <summary>Outlines of writing on coloured ground, and the frames of buttons.</summary>

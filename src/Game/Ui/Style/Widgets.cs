@@ -18,7 +18,7 @@ public static partial class Widgets
     public static Image Card(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.Card).With(Stitches()).Containing(children);
 
     /// <summary>A card for the best of several offers.</summary>
-    public static Image GoldCard(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.CardGold).With(Stitches()).Containing(children);
+    public static Image GoldCard(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.CardGold).With(Stitches(0.85f)).Containing(children);
 
     /// <summary>A word on a coloured pill, which is as wide as the word.</summary>
     public static Image Tag(Text text, Color color)
@@ -71,10 +71,10 @@ public static partial class Widgets
         Color = Color.White.WithAlpha(0.36f),
     };
 
-    public static Seam Stitches() => new()
+    public static Seam Stitches(float alpha = 0.43f) => new()
     {
         Sprite = Sprite(Pictures.Interface.Dash),
         Inset = new Padding(10, 14, 10, 10),
-        Color = Color.White.WithAlpha(0.43f),
+        Color = Color.White.WithAlpha(alpha),
     };
 }

@@ -5,7 +5,7 @@ using Noxa.Switcher.View;
 namespace Noxa;
 
 /// <summary>The pictures of the goals.</summary>
-public static class RequirementIcons
+public static class RequirementContainer
 {
     /// <summary>How much of its place the thing itself fills, contour and shadow included.</summary>
     private const float Share = 1;
