@@ -33,8 +33,7 @@ internal static class Exhibits
 
     public static void Show(string name)
     {
-        var opener = new SceneObject("Gallery").Enter().Add<Opener>();
-        opener.StartRoutine(SceneManager.Exists(name) ? OpenScene(name) : OpenTemplate(name));
+        new SceneObject("Gallery").Enter().Add<RoutineHost>().HostRoutine(SceneManager.Exists(name) ? OpenScene(name) : OpenTemplate(name));
     }
 
     private static IEnumerator OpenTemplate(string name)
@@ -59,8 +58,6 @@ internal static class Exhibits
         Group("Surroundings", Widgets.Backdrop(Pictures.Screens.BgMapTall), Widgets.Events(), Canvas("Screen", popups)).Enter();
         return popups;
     }
-
-    private sealed class Opener : Component;
 
     /// <summary>Exhibits read pictures and keep nothing.</summary>
     private sealed class ContentOnly : IFolders

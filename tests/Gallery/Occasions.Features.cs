@@ -6,7 +6,7 @@ using FlowAction = Noxa.StateFlow.Action;
 namespace Noxa.Gallery;
 
 /// <summary>Popups of features that a server would have to start.</summary>
-internal static partial class Occasions
+public static partial class Occasions
 {
     static Occasions()
     {

@@ -8,16 +8,16 @@ using FlowAction = Noxa.StateFlow.Action;
 namespace Noxa.Gallery;
 
 /// <summary>Popups as they come up in the running game, over its map and filled from the state of a player who has come some way.</summary>
-internal static partial class Occasions
+public static partial class Occasions
 {
     private static int Next => PlayerProgress.instance!.CurrentLevel.ToInt();
 
     private static readonly Dictionary<string, Func<FlowAction>> All = new()
     {
         ["Play"] = () => Fill(ActionTemplates.PlayLevel, it => it.Level = new Level(Next)),
-        ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), ScoreFor(3))),
+        ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), ScoreFor(Next, stars: 3))),
         ["WonAgain"] = () =>
-            Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), ScoreFor(1))),
+            Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), ScoreFor(3, stars: 1))),
         ["Lost"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnFailure!, it => (it.Level, it.EndGameReasonId) = (new Level(Next), 1)),
         ["OutOfMoves"] = () => Fill(ActionTemplates.OfferMoves, it =>
         {
@@ -31,7 +31,13 @@ internal static partial class Occasions
         }),
         ["TwoOffers"] = () => Fill((LevelOutOfMoves)All!["OutOfMoves"](), it => it.CanShowAdButton = false),
         ["Lives"] = () => ActionTemplates.ShowNoLives,
-        ["Gate"] = () => Fill(ActionTemplates.ShowClosedGate, it => (it.Level, it.OnUnlocked) = (new Level(20), null)),
+        ["Gate"] = () =>
+        {
+            var last = new Level(Level.LevelsPerEpisode);
+            Win(Level.LevelsPerEpisode);
+            Hear($$""" "progress":[{"levelId":{{last.LevelId}},"episodeId":1,"score":9000,"stars":1,"secondsToUnlock":2400}] """);
+            return Fill(ActionTemplates.ShowClosedGate, it => it.Level = last);
+        },
         ["GateOpen"] = () => Fill((EpisodePopup)ActionTemplates.ShowClosedGate.OnUnlocked!, it => it.Level = new Level(20)),
         ["EpisodeDone"] = () => new EpisodePopup { Popup = EpisodePopups.Completed, Level = new Level(1) },
         ["BuyItem"] = () => Fill(ActionTemplates.OfferProduct, it => it.Product = ProductId.GrabberHand),
@@ -87,11 +93,9 @@ internal static partial class Occasions
     {
         game.WaitForRest();
         Language.instance!.CurrentLang = language;
-        var progress = Enumerable.Range(0, won).Select(level =>
-            $$"""{"levelId":{{level % 20 + 1}},"episodeId":{{level / 20 + 1}},"score":{{2500 + level}},"stars":{{(level + 1) % 3 + 1}}}""");
-        Session.instance!.InitWithOfflineData(
-            JsonNode.Parse($$"""{"user":{"gold":{{gold}}},"progress":[{{string.Join(',', progress)}}]}"""), fullUpdate: false);
-        foreach (var id in new[] { ProductId.StellarField, ProductId.GrabberHand }) Session.instance.AddReward(new RewardItem(id, 2));
+        Win(won);
+        Hear($$""" "user":{"gold":{{gold}}} """);
+        foreach (var id in new[] { ProductId.StellarField, ProductId.GrabberHand }) Session.instance!.AddReward(new RewardItem(id, 2));
         game.Click("Play");
     }
 
@@ -121,7 +125,16 @@ internal static partial class Occasions
         foreach (string error in game.Errors) Console.Error.WriteLine(error);
     }
 
-    private static int ScoreFor(int stars) => Universe.instance!.GetLevel(new Level(Next))!.GetScoreForStars(stars) + 480;
+    private static void Win(int levels)
+    {
+        var progress = Enumerable.Range(0, levels).Select(level =>
+            $$"""{"levelId":{{level % 20 + 1}},"episodeId":{{level / 20 + 1}},"score":{{2500 + level}},"stars":{{(level + 1) % 3 + 1}}}""");
+        Hear($"\"progress\":[{string.Join(',', progress)}]");
+    }
+
+    private static void Hear(string sections) => Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
+
+    private static int ScoreFor(int level, int stars) => Universe.instance!.GetLevel(new Level(level))!.GetScoreForStars(stars) + 480;
 
     private static T Fill<T>(T template, Action<T> fill) where T : FlowAction
     {

@@ -16,14 +16,8 @@ public sealed class BoosterButtonTests : IDisposable
     [Fact]
     public void AWandIsArmedAimedAndUsedUp()
     {
-        game.Click("Play");
-        game.SkipTutorial();
-        var drawer = SceneObjectUtil.FindRecursiveInScene(game.Host.World.Scenes.Active, "Drawer")!;
-        Assert.False(drawer.Active, "Who hasn't won a booster yet sees none.");
-        drawer.Active = true;
-        game.Host.Step();
-        foreach (var button in drawer.GetComponentsInChildren<InGameBoosterButton>(includeInactive: true)) button.Configure(new Level(20));
-        PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.GrabberHand)!, 2);
+        OpenDrawer();
+        GiveWands(2);
         Assert.Equal("2", game.Host.Find("Drawer/Wand/Held/Text").GetComponent<Text>()!.Value);
 
         game.Host.Click("Drawer/Wand");
@@ -37,9 +31,60 @@ public sealed class BoosterButtonTests : IDisposable
         game.Host.Wait(0.7);
         game.Host.Click("Drawer/Wand");
         game.Host.Click(PlaceOf(new Position(4, 4)));
-        game.Host.WaitUntil(() => PlayerInventory.instance.GetItemAmount(ProductId.GrabberHand) == 1);
+        game.Host.WaitUntil(() => PlayerInventory.instance!.GetItemAmount(ProductId.GrabberHand) == 1);
         Assert.Null(InGameBoosterButton.CurrentlyActive);
         game.Host.WaitUntil(() => !game.Host.Find<GameBoardController>().IsBusy);
+    }
+
+    [Fact]
+    public void ButtonsFollowALevelThatBeginsAnewAgainAndAgain()
+    {
+        OpenDrawer();
+        GiveWands(5);
+        var reference = new SceneObject("Reference").Enter().Add<BoardControllerReference>();
+        var board = reference.GetController()!;
+        for (int round = 0; round < 3; round++)
+        {
+            game.Host.Click("Drawer/Wand");
+            board = board.ReplaceWithClone();
+            game.Host.Find<GameCameraProjectionController>().SetGameController(board);
+            Assert.Null(InGameBoosterButton.CurrentlyActive);
+            Assert.Same(board, reference.Controller);
+            game.Host.WaitUntil(() => board.IsReady && !board.IsBusy);
+            game.Host.Wait(1);
+            game.SkipTutorial();
+        }
+        game.Host.Click("Drawer/Wand");
+        Assert.NotNull(InGameBoosterButton.CurrentlyActive);
+        game.Host.Click(PlaceOf(new Position(4, 4)));
+        game.Host.WaitUntil(() => InGameBoosterButton.CurrentlyActive is null);
+        Assert.Equal(4, PlayerInventory.instance!.GetItemAmount(ProductId.GrabberHand));
+    }
+
+    [Theory]
+    [InlineData("Buy", true)]
+    [InlineData("Close", false)]
+    public void OnlyAWandThatWasBoughtArmsItself(string answer, bool isArmed)
+    {
+        OpenDrawer();
+        Session.instance!.InitWithOfflineData(JsonNode.Parse("""{"user":{"gold":100}}"""), fullUpdate: false);
+        game.Click("Drawer/Wand", "Panel/" + answer);
+        if (!isArmed) GiveWands(1);
+        game.Host.Wait(1);
+        Assert.Equal(isArmed, InGameBoosterButton.CurrentlyActive is not null);
+    }
+
+    private static void GiveWands(int count) => PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.GrabberHand)!, count);
+
+    private void OpenDrawer()
+    {
+        game.Click("Play");
+        game.SkipTutorial();
+        var drawer = SceneObjectUtil.FindRecursiveInScene(game.Host.World.Scenes.Active, "Drawer")!;
+        Assert.False(drawer.Active, "Who hasn't won a booster yet sees none.");
+        drawer.Active = true;
+        game.Host.Step();
+        foreach (var button in drawer.GetComponentsInChildren<InGameBoosterButton>(includeInactive: true)) button.Configure(new Level(20));
     }
 
     private Vector2 PlaceOf(Position cell)

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
+using Noxa.Gallery;
 using Noxa.Ui;
 
 namespace Noxa.Tests;
@@ -29,7 +31,62 @@ public class ScreenTests
         var root = stage.Open(name);
         stage.Host.Wait(1.5);
 
-        var faults = new List<string>(stage.Errors);
+        Assert.Empty(stage.Errors);
+        string faults = string.Join('\n', FindFaults(root));
+        Assert.True(faults == "", faults);
+    }
+
+    /// <summary>Only in the running game do popups have their numbers, names and lists.</summary>
+    [Theory]
+    [InlineData("en")]
+    [InlineData("de")]
+    public void FilledPopupsHaveRoomForAllTheyHold(string language)
+    {
+        using var game = new Rehearsal();
+        Occasions.Prepare(game, language);
+        var faults = new List<string>();
+        foreach (string name in Occasions.Names)
+        {
+            Occasions.Open(game, name);
+            game.Host.Wait(1.5);
+            var popup = game.Host.Find<PopupPanel>().Transform.Parent!.SceneObject;
+            faults.AddRange(FindFaults(popup).Concat(FindCrowding(popup)).Select(fault => $"{name}: {fault}"));
+        }
+        Assert.True(faults.Count + game.Errors.Count == 0, string.Join('\n', faults.Concat(game.Errors)));
+    }
+
+    private static IEnumerable<string> FindCrowding(SceneObject popup)
+    {
+        // What scrolls may well lie outside its window.
+        var parts = popup.GetComponentsInChildren<Component>()
+            .Where(part => part is Control or Text { Value.Length: > 0 } && part.GetComponentInParent<ScrollArea>() is null)
+            .Select(part => (Part: part, Area: AreaOf(part))).ToArray();
+        foreach (var (index, (part, area)) in parts.Index())
+        {
+            if (!Screen.Stage.Contains(new Vector2(area.X, area.Y)) || !Screen.Stage.Contains(new Vector2(area.Right, area.Top)))
+                yield return $"{PathOf(part)}: leaves the stage";
+            if (part is Text text && Regex.IsMatch(text.Value, @"^[a-z_]+\.[a-z][\w.]+$|\{"))
+                yield return $"{PathOf(part)}: \"{text.Value}\" is not filled in";
+            foreach (var (other, its) in parts.Skip(index + 1))
+                if (!other.Transform.IsInside(part.Transform) && area.Overlaps(its)) yield return $"{PathOf(part)}: overlaps {PathOf(other)}";
+        }
+    }
+
+    /// <summary>Of a text only its letters, without the air that lines have above and below them.</summary>
+    private static Rect AreaOf(Component part)
+    {
+        var rect = (RectTransform)part.Transform;
+        if (part is not Text text) return UiSpace.OnStage(rect).Grow(-1);
+        var letters = text.SetLetters();
+        var corner = new Vector2(rect.Rect.X, rect.Rect.Y) + (rect.Size - letters.Extent) * text.Alignment;
+        var air = new Vector2(1, letters.Size / 4);
+        var (from, to) = (UiSpace.OnStage(rect, corner + air), UiSpace.OnStage(rect, corner + letters.Extent - air));
+        return Rect.FromEdges(from.X, from.Y, to.X, to.Y);
+    }
+
+    private static List<string> FindFaults(SceneObject root)
+    {
+        var faults = new List<string>();
         foreach (var text in root.GetComponentsInChildren<Text>())
             if (text is { Style: { } style, Shrinks: true, Value.Length: > 0 } && text.SetLetters().Size < style.Size * SmallestShrink)
                 faults.Add($"{PathOf(text)}: \"{text.Value}\" needs more room");
@@ -43,7 +100,7 @@ public class ScreenTests
             if (Math.Min(area.Width, area.Height) < SmallestTarget - 0.5f) faults.Add($"{PathOf(control)}: {area.Width:0} × {area.Height:0} is too small for a finger; give it a TouchMargin");
             if (Screen.Stage.Contains(area.Center) && control.IsInteractable && !IsHit(control, area.Center)) faults.Add($"{PathOf(control)}: something covers it");
         }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        return faults;
     }
 
     private static bool IsHit(Control control, Vector2 place) => EventSystem.Hit(place) is { } hit && hit.Transform.IsInside(control.Transform);

@@ -64,6 +64,18 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Contains(12, Ordered);
     }
 
+    [Theory]
+    [InlineData(Entries - 1, Entries + 1)]
+    [InlineData(2, 14)]
+    [InlineData(Ids - 1, Ids - 12)]
+    public void AnEntryArrivesThoughItsNeighboursAreNotThereYet(int from, int to)
+    {
+        view.SetPendingIndexUpdate(new IndexUpdate(from, to));
+        host.WaitUntil(() => swaps.Contains("arrived"), atMostSeconds: 30);
+        Assert.Equal(Math.Abs(to - from) + 1, swaps.Count);
+        Assert.Contains(to, Ordered);
+    }
+
     private int SeenAt(float y) => view.Content.Children.First(child => ((RectTransform)child).Contains(Vector2.Transform(new Vector2(360, y), ToWorld()))).GetComponent<Entry>()!.GetId();
 
     private static Matrix3x2 ToWorld() => Matrix3x2.Invert(Camera.Main?.ToStage ?? Matrix3x2.CreateScale(100) * Matrix3x2.CreateTranslation(Screen.Stage.Center), out var inverse) ? inverse : default;

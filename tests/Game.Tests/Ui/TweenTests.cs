@@ -95,6 +95,16 @@ public class TweenTests : GameTest
     }
 
     [Fact]
+    public void AFlatThingGrowsToAnothersSizeAndKeepsItsDepth()
+    {
+        static SceneObject Flat(float width, float height) => new SceneObject("Flat", new RectTransform { Size = new(width, height) }).Enter();
+        var (small, large) = (Flat(100, 50), Flat(200, 150));
+        Scaler.Assign(new SceneObject("Carrier").Enter()).Setup(small, large).StartAnimation();
+        Frames(12, Frame);
+        Assert.Equal(new Vector3(2, 3, 1), small.Transform.LocalScale);
+    }
+
+    [Fact]
     public void FadingOutLeavesThePanelAsItWas()
     {
         SceneObject Panel() => new SceneObject("Panel", new RectTransform()).With<Image>().Enter();

@@ -45,7 +45,8 @@ public static class BoosterMachinePopups
     public static PopupPanel BuildUnlocked()
     {
         var icon = Picture(Pictures.Board.Wand, 160).Size(160, 160).At(Corner.Middle);
-        return Popup("popup.item_unlocked.header", RewardPopups.Shine(icon), Explain("popup.machine_booster.description"),
+        return Popup("popup.item_unlocked.header", RewardPopups.Shine(icon).Sounding(Sounds.BoosterMachineOn),
+            Explain("popup.machine_booster.description"),
                 MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
             .FilledBy(new SpecialBoosterItemUnlockedConfigurator { Icon = icon });
     }

@@ -37,7 +37,7 @@ public static class RewardPopups
     {
         var icon = Make<ProductIcon>("Icon").Size(180, 180).At(Corner.Middle);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 72 }).At(Corner.Middle, 150, 70);
-        var (shine, regret, description) = (Shine(icon, amount), Picture(Pictures.Interface.CloudSad, 220).Asleep(), Explain("popup.item_gift.header"));
+        var (shine, regret, description) = (Shine(icon, amount).Sounding(Sounds.GiftOpen), Picture(Pictures.Interface.CloudSad, 220).Asleep(), Explain("popup.item_gift.header"));
         var panel = Popup("popup.item_gift.header", shine, regret, description,
             MainButton("button.ok").Named("OK").Size(320, 112).With(new CloseButtonConfigurator()));
         return panel.FilledBy(new GiftPopupConfigurator

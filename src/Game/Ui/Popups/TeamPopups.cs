@@ -40,7 +40,7 @@ public static class TeamPopups
 
     [Scene(Unlocked)]
     public static PopupPanel BuildUnlocked() => Popup("popup.team.unlocked_header",
-        RewardPopups.Shine(Friends().At(Corner.Middle)), Explain("popup.team.unlocked"), Gains(),
+        RewardPopups.Shine(Friends().At(Corner.Middle)).Sounding(Sounds.FeatureNew), Explain("popup.team.unlocked"), Gains(),
         MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup());
 
     [Scene(Locked)]

@@ -22,15 +22,15 @@ public static partial class Widgets
         var discount = Tag(extra, Palette.Bargain).Asleep();
         var popular = Tag(Say("popup.shop.popular", Lettering.Plain with { Size = 26 }), Palette.Bargain).Asleep();
         var best = Tag(Say("popup.shop.best_value", Lettering.Plain with { Size = 26 }), Palette.Alarm).Asleep();
-        var price = Write("", Lettering.OnGreen);
-        var button = PriceButton(price).Named("Buy").Size(192, 96).With(new BuyGoldProductButton { Product = product, OnBuy = purchase, Price = price });
+        var price = Write("", Lettering.OnGreen with { Size = 36 });
+        var button = PriceButton(price).Named("Buy").Size(200, 96).With(new BuyGoldProductButton { Product = product, OnBuy = purchase, Price = price });
 
         var frame = GoldCard().Named("Best").Fill().Asleep();
         var gifts = Enumerable.Range(0, MostGifts).Select(_ => Gift()).ToArray();
         var items = Row(2, [.. gifts]).Named("Gifts").Align(Align.Start).Asleep().SceneObject.Add<ProductGroupConfigurator>();
         items.Products = gifts;
         var contents = Column(2, amount, items, Row(discount, popular, best).Align(Align.Start)).Across(Align.Start).FillWidth();
-        return Inset(frame, Row(10, icon, contents, Column(4, oldPrice, button).Width(192)).Padding((10, 0)).Fill())
+        return Inset(frame, Row(10, icon, contents, Column(4, oldPrice, button).Width(200)).Padding((10, 0)).Fill())
             .Named("Offer").Height(OfferHeight)
             .With(new GoldProductConfigurator
             {
