@@ -48,7 +48,9 @@ public static partial class Occasions
 
     private static FlowAction LostMachine()
     {
-        ((Products)Products.instance!).Set(ProductId.RestoreSpecialBoostersMachineMobile, ProductCategory.UnlockItem, "restore", 19, 1, Level.Min, false);
+        var products = Visitor.Catalogue();
+        products.Set(ProductId.RestoreSpecialBoostersMachineMobile, ProductCategory.UnlockItem, "restore", 19, 1, Level.Min, false);
+        Products.instance = products;
         SpecialBoosters.instance = Pretence.Of<ISpecialBoostersState>(("RestorableBoosters", new SpecialBoosterDefinition[]
         {
             new(SpecialBoosterType.Wand, 1), new(SpecialBoosterType.Bomb, 1), new(SpecialBoosterType.StarBall, 1),

@@ -34,7 +34,7 @@ public static partial class Occasions
         ["Gate"] = () =>
         {
             var last = new Level(Level.LevelsPerEpisode);
-            Win(Level.LevelsPerEpisode);
+            Win(Level.LevelsPerEpisode - 1);
             Hear($$""" "progress":[{"levelId":{{last.LevelId}},"episodeId":1,"score":9000,"stars":1,"secondsToUnlock":2400}] """);
             return Fill(ActionTemplates.ShowClosedGate, it => it.Level = last);
         },

@@ -24,15 +24,21 @@ internal static class Visitor
         return shop;
     }
 
-    public static void Enter()
+    /// <summary>All that is shipped, and open for more.</summary>
+    public static Products Catalogue()
     {
         var data = JsonNode.Parse(Machine.Texts.Read("InitialData")!);
-        var store = new InMemoryStatePersistence();
-        var products = new Products(store);
+        var products = new Products(new InMemoryStatePersistence());
         foreach (var product in data["products"])
             products.Set(new ProductId(product["id"].AsInt), (ProductCategory)product["category"].AsInt, product["name"].AsText, product["price"].AsInt,
                 product["amount"].AsInt, new Level(Math.Max(1, product["levelId"].AsInt)), saveImmediately: false);
-        Products.instance = products;
+        return products;
+    }
+
+    public static void Enter()
+    {
+        var store = new InMemoryStatePersistence();
+        Products.instance = Catalogue();
 
         GoldProducts.instance = Stock(new GoldProducts(store));
 

@@ -21,7 +21,6 @@ var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
     ["bake"] = ("bakes what has changed into artifacts/content", _ => new Baker(steps).Run()),
     ["listen"] = ("OUT_FOLDER [NAME…]: renders sounds to WAV files and measures them", Listening.Run),
     ["check"] = ("looks for faults in the sources, and names file, place and remedy", _ => ContentCheck.Run(steps)),
-    ["unused-texts"] = ("lists the texts that no screen shows", _ => TextStep.ListUnused()),
     ["sheet"] = ("draws a contact sheet: sheet OUT.png [columns=N] NAME… (map/* for a folder, Cloud#red for a colour)", Sheet.Run),
     ["levels"] = ("draws levels as they begin: levels OUT.png [columns=N] [FILE.level]…", LevelSheet.Run),
     ["film"] = ("draws motions as strips of frames: film OUT.png [frames=N] [size=N] [NAME:MOTION | NAME:*]…", Film.Run),

@@ -4,6 +4,7 @@ internal static class ContentCheck
 {
     public static int Run(IContentStep[] steps)
     {
+        foreach (string remark in steps.SelectMany(step => step.Remarks())) Console.WriteLine(remark);
         int count = 0;
         foreach (var fault in steps.SelectMany(step => step.Check()))
         {

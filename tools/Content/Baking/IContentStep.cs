@@ -14,4 +14,7 @@ public interface IContentStep
 
     /// <summary>Faults in the sources that baking would not notice, each with the file, the place and the remedy.</summary>
     IEnumerable<string> Check();
+
+    /// <summary>What does no harm, but may have been forgotten.</summary>
+    IEnumerable<string> Remarks() => [];
 }

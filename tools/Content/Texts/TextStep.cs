@@ -30,12 +30,9 @@ internal sealed class TextStep : IContentStep
         ];
     }
 
-    /// <summary>Names the texts that no screen shows. Not a fault while screens are still being built.</summary>
-    public static int ListUnused()
-    {
-        foreach (string key in TextUses.Find().FindUnused(TranslationTable.LoadAll(Folder)[Language.Default])) Console.WriteLine(key);
-        return 0;
-    }
+    /// <summary>A text that no screen shows is no fault: its screen may be on its way.</summary>
+    public IEnumerable<string> Remarks() =>
+        TextUses.Find().FindUnused(TranslationTable.LoadAll(Folder)[Language.Default]).Select(key => $"no screen shows the text '{key}'");
 
     private static bool CountsLevels(string file) => Path.GetFileName(file) is Settings or InitialData;
 

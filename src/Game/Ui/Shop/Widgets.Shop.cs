@@ -50,8 +50,8 @@ public static partial class Widgets
     /// <summary>What comes with the gold: its picture, and how much of it.</summary>
     private static ProductConfigurator Gift()
     {
-        var icon = Make<ProductIcon>("Icon").Size(44, 44).At(Corner.Left, 22);
-        var amount = Write("", Lettering.OnViolet with { Size = 24 }).At(Corner.Left, 42, 10);
+        var icon = Make<ProductIcon>("Icon").Size(44, 44).At(Corner.Left, 20, -2);
+        var amount = Write("", Lettering.Label with { Size = 24, OutlineColor = Color.White }).At(Corner.Left, 44, 12);
         var gift = Make<ProductConfigurator>("Gift").Size(60, 48).Containing(icon, amount);
         (gift.IconHolder, gift.AmountText) = (icon, amount);
         return gift;
