@@ -86,7 +86,7 @@ public sealed class Reachability : IReachability
         {
             using var request = new WebRequest(PingUrl) { TimeoutSeconds = TimeoutSeconds };
             yield return request.SendExtension();
-            answers = !request.IsConnectionError && string.IsNullOrEmpty(request.Error) && request.ResponseCode is 200 or 304;
+            answers = request.IsAnswered();
         }
         LastMeasuredReachability = answers ? ReachabilityByDevice : NetworkReachability.NotReachable;
         IsChecking = false;

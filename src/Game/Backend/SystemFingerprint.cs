@@ -101,8 +101,11 @@ public sealed class SystemFingerprint : ISystemFingerprint
     private string DescribeMachine() => JsonNode.NewObject(
         ("EngineVersion", Machine.Application.Version),
         ("SystemLanguage", Machine.Application.SystemLanguage),
+        ("DeviceModel", RuntimeInformation.RuntimeIdentifier),
+        ("DeviceName", Environment.MachineName),
         ("DeviceUniqueIdentifier", deviceIdentifier),
         ("OS", RuntimeInformation.OSDescription),
         ("ProcessorCount", Environment.ProcessorCount.ToString(CultureInfo.InvariantCulture)),
-        ("SystemMemorySizeMb", (MemoryUtil.GetTotalMemoryKb() / 1024).ToString(CultureInfo.InvariantCulture))).ToString();
+        ("SystemMemorySizeMb", (MemoryUtil.GetTotalMemoryKb() / 1024).ToString(CultureInfo.InvariantCulture)),
+        ("SystemDisplaySize", $"{Screen.PixelWidth}x{Screen.PixelHeight}")).ToString();
 }

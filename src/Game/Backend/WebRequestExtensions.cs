@@ -14,6 +14,9 @@ public static class WebRequestExtensions
         !request.IsConnectionError && string.IsNullOrEmpty(request.Error)
         && (request.ResponseCode is 200 or 304 || request is { ResponseCode: 0, ReceivedBytes: > 0 });
 
+    /// <summary>A server is there and has no objection.</summary>
+    public static bool IsAnswered(this WebRequest request) => request.IsSuccess() && request.ResponseCode != 0;
+
     /// <summary>Fetches something that ships with the game; a failed try is repeated.</summary>
     /// <param name="create">Makes the request of each try.</param>
     /// <param name="accept">Takes a successful answer; false counts as a failed try.</param>

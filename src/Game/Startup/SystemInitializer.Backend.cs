@@ -39,15 +39,12 @@ public sealed partial class SystemInitializer
 
     private void CreateReachability() => Noxa.Reachability.instance = Reachability = new Reachability(Host, TimeProvider, Config);
 
+    private void CreateConnectivityTester() => ConnectivityTester.instance = new ConnectivityTester(Host, Config, Reachability!, Tracking);
+
     private void CreateBackendSession()
     {
         var cookies = new CookieStore();
-        var sender = new RequestRecorder(
-            new WebSender(GetBackendUrl(), cookies, TimeProvider, Logger.Category.BackendRequests),
-            BackendRequestMode);
-        var tracker = new RequestTracker(Tracking, TimeProvider);
-        tracker.AllowOnly("login", "sync", "currentLevel", "init");
-        var queue = new ApiRequestSender(sender, TimeProvider, tracker);
+        var queue = CreateRequestSender(GetBackendUrl(), cookies, Logger.Category.BackendRequests);
         Host.HostRoutine(queue.ProcessQueue());
         BackendSession = new ApiSession(
             queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId,
@@ -57,6 +54,15 @@ public sealed partial class SystemInitializer
     /// <summary>Devices may have a server of their own.</summary>
     private string GetBackendUrl() =>
         Config.GetString(!IsHosted && Config.Has("backend.mobile_url") ? "backend.mobile_url" : "backend.url");
+
+    private IRequestSender CreateRequestSender(string serverUrl, CookieStore cookies, Logger.Category category)
+    {
+        var sender = new RequestRecorder(new WebSender(serverUrl, cookies, TimeProvider, new WireLog(category)), BackendRequestMode);
+        if (category != Logger.Category.BackendRequests) return new RequestSender(sender, TimeProvider);
+        var tracker = new RequestTracker(Tracking, TimeProvider);
+        tracker.AllowOnly("login", "sync", "currentLevel", "init");
+        return new ApiRequestSender(sender, TimeProvider, tracker);
+    }
 
     private void CreateEvents() => Events.instance = Events = new Events(Persistence);
 
@@ -101,6 +107,7 @@ public sealed partial class SystemInitializer
             GoldMine = GoldMineState,
             Team = OrvioTeamManager.instance!,
             Facebook = Facebook.instance!,
+            Apple = AppleSignIn.instance,
             Ads = Ads.instance!,
             Avatars = PlayerAvatars.instance ?? new NoAvatars(),
             Texts = Noxa.Texts.instance,

@@ -14,7 +14,7 @@ public sealed partial class SystemInitializer
         if (!IsHosted) GameSession!.AppUpdate(AfterAppUpdate);
         if (IsLevelEditor) return;
         if (Platform.IsWeb) GameSession!.InitialData(AfterInitialData);
-        else GameSession!.Login(SessionServices.Facebook.GetLoginData(), null, false, AfterLogin, null);
+        else GameSession!.Login(SessionServices.Facebook.GetLoginData(), SessionServices.Apple?.GetLoginData(), false, AfterLogin, null);
     }
 
     private void AfterAppUpdate(long id, Result result, bool update, bool forceUpdate)

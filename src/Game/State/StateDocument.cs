@@ -7,20 +7,23 @@ internal sealed class StateDocument(string name, IStatePersistence persistence, 
     /// <param name="complaint">Logged when the text is no JSON.</param>
     public JsonNode Load(string complaint)
     {
-        string? text = persistence.Load(name);
-        if (string.IsNullOrEmpty(text) && backup is not null && backup.HasBackup(name))
-        {
-            backup.Restore(name);
-            text = persistence.Load(name);
-        }
-        if (string.IsNullOrEmpty(text)) return JsonNode.Null;
-        if (!JsonNode.TryParse(text, out var document)) Logger.LogError(complaint);
-        return document;
+        var document = Read(complaint);
+        if (document.IsObject || backup is null || !backup.HasBackup(name)) return document;
+        backup.Restore(name);
+        return Read(complaint);
     }
 
     public void Save(JsonNode document)
     {
         persistence.Save(name, document.ToString());
         backup?.Backup(name);
+    }
+
+    private JsonNode Read(string complaint)
+    {
+        string? text = persistence.Load(name);
+        if (string.IsNullOrEmpty(text)) return JsonNode.Null;
+        if (!JsonNode.TryParse(text, out var document)) Logger.LogError(complaint);
+        return document;
     }
 }

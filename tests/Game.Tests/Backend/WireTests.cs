@@ -134,7 +134,7 @@ public class WireTests : SessionRun
     {
         string Play(RequestMode mode)
         {
-            var recorder = new RequestRecorder(new WebSender(Server.Url, new CookieStore(), Time, Logger.Category.BackendRequests), mode);
+            var recorder = new RequestRecorder(new WebSender(Server.Url, new CookieStore(), Time, new WireLog(Logger.Category.BackendRequests)), mode);
             var sender = new ApiRequestSender(recorder, Time, null);
             var queue = sender.ProcessQueue();
             var heard = new List<string>();

@@ -44,7 +44,7 @@ public sealed partial class ApiSession
             ("watchedAd", Flag(watchedAd)),
         ];
         return Send("api/endGame", fields,
-            new Call(responseDelegate, (id, result) => responseDelegate!(id, result, false)) { OnAnswer = ReadGameEnd });
+            new Call(responseDelegate, (id, result) => responseDelegate!(id, result, false)) { IsBooked = true, OnAnswer = ReadGameEnd });
     }
 
     public long Toplist(Level level, ResponseDelegate? responseDelegate) => Send("api/toplist", Place(level), new Call(responseDelegate)
@@ -70,7 +70,7 @@ public sealed partial class ApiSession
             ("specialItems", specialItemsAmount.ToString()),
             .. Given("reward", reward),
         ];
-        return Send("api/sync", fields, new Call(responseDelegate) { Info = requestInfoDelegate });
+        return Send("api/sync", fields, new Call(responseDelegate) { IsBooked = true, Info = requestInfoDelegate });
     }
 
     private Result ReadGameEnd(JsonNode answer)

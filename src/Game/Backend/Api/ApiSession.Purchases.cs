@@ -18,6 +18,7 @@ public sealed partial class ApiSession
         Call? call = null;
         call = new Call(responseDelegate, (id, result) => responseDelegate!(id, result, error is null ? null : call!.Hash, error))
         {
+            IsBooked = true,
             OnAnswer = answer =>
             {
                 error = answer["error"].AsText is { Length: > 0 } refusal ? refusal : null;
@@ -60,6 +61,7 @@ public sealed partial class ApiSession
     private long Buy(ResponseDelegate? responseDelegate, IEnumerable<(string, string?)> fields) =>
         Send("api/buy", fields, new Call(responseDelegate)
     {
+        IsBooked = true,
         OnAnswer = answer => answer["status"].AsBool ? Result.Finished : Result.Failed,
         OnFailure = () => Result.NoResponse,
     });

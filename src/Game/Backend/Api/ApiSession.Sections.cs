@@ -5,9 +5,11 @@ namespace Noxa.Backend;
 /// <summary>The sections that any answer may bring, in the order in which they build on each other.</summary>
 public sealed partial class ApiSession
 {
-    private void ProcessCommonResponses(string endpoint, JsonNode answer)
+    /// <returns>Whether all of them could be taken over.</returns>
+    private bool ProcessCommonResponses(string endpoint, JsonNode answer)
     {
-        if (!answer.IsObject) return;
+        if (!answer.IsObject) return true;
+        bool isWhole = true;
         var abTests = Section("abtests", () => DtoParser.ReadABTests(answer), tests => Handler.PreHandleABTests(tests));
         if (answer.Has("events")) Section("events", () => answer, _ => ResponseManipulator?.ManipulateEvents(answer, endpoint));
         Section("universe", () => NonEmpty(DtoParser.ReadUniverse(answer)), Handler.HandleUniverse);
@@ -21,24 +23,28 @@ public sealed partial class ApiSession
         Section("events", () => DtoParser.ReadArray(answer, "events", DtoParser.ReadEvent), Handler.HandleEvents);
         if (answer["speed"].AsFloat > 0) Handler.HandleSpeed(answer["speed"].AsFloat);
         Section("requests", () => DtoParser.ReadArray(answer, "requests", RequestDto.FromJson), Handler.HandleRequests);
-        if (abTests is not { Count: > 0 }) return;
-        Tracking.ABTestRawData(answer);
-        Handler.PostHandleABTests();
-    }
-
-    /// <summary>A section that nobody can read, or that makes trouble, must not cost the player the others.</summary>
-    private static T? Section<T>(string name, Func<T?> read, Action<T> handle) where T : class
-    {
-        try
+        if (abTests is { Count: > 0 })
         {
-            var section = read();
-            if (section is not null) handle(section);
-            return section;
+            Tracking.ABTestRawData(answer);
+            Section("abtests", () => abTests, _ => Handler.PostHandleABTests());
         }
-        catch (Exception error)
+        return isWhole;
+
+        // A section that nobody can read, or that makes trouble, must not cost the player the others.
+        T? Section<T>(string name, Func<T?> read, Action<T> handle) where T : class
         {
-            Logger.LogError($"The section '{name}' of an answer is left out: {error}");
-            return null;
+            try
+            {
+                var section = read();
+                if (section is not null) handle(section);
+                return section;
+            }
+            catch (Exception error)
+            {
+                Logger.LogError($"The section '{name}' of an answer is left out: {error}");
+                isWhole = false;
+                return null;
+            }
         }
     }
 

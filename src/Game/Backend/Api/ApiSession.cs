@@ -88,7 +88,7 @@ public sealed partial class ApiSession : IApiSession
         long id, Result result, byte[]? sentData, long responseCode, string? response, IReadOnlyDictionary<string, string>? responseHeaders)
     {
         if (!ActiveRequests.Remove(id, out var call)) return;
-        result = result == Result.Finished ? Read(call, response, responseHeaders) : call.OnFailure?.Invoke() ?? result;
+        result = result == Result.Finished ? Read(call, response, responseHeaders) : call.Fail();
         if (responseCode == Refused && Variant == ApiVariant.Mobile)
         {
             IsLoggedIn = false;
@@ -102,10 +102,10 @@ public sealed partial class ApiSession : IApiSession
     private Result Read(Call call, string? response, IReadOnlyDictionary<string, string>? responseHeaders)
     {
         var answer = DtoParser.TryParseResponse(response);
-        if (!answer.IsObject && !answer.IsNothing)
+        if (!answer.IsObject && (!answer.IsNothing || call.IsBooked))
         {
             Logger.LogError($"The answer to {call.Endpoint} is no object: {response}");
-            return Result.Failed;
+            return call.Fail();
         }
         var result = Result.Finished;
         try
@@ -118,8 +118,8 @@ public sealed partial class ApiSession : IApiSession
             Logger.LogException(error);
             result = Result.Failed;
         }
-        if (call.HasCommonSections) ProcessCommonResponses(call.Endpoint, answer);
-        return result;
+        bool isWhole = !call.HasCommonSections || ProcessCommonResponses(call.Endpoint, answer);
+        return isWhole || call.IsBooked ? result : Result.Failed;
     }
 
     /// <summary>A call that is under way.</summary>
@@ -148,6 +148,12 @@ public sealed partial class ApiSession : IApiSession
 
         public bool IsImmediate { get; init; }
 
+        /// <summary>
+        /// The server books what it is told, and the device then forgets it. Only the server's own answer proves that, not the page of a
+        /// hotel's network; and once it has come, a bad section in it must not make the device tell the same again.
+        /// </summary>
+        public bool IsBooked { get; init; }
+
         public bool HasForm { get; init; } = true;
 
         public bool HasCommonSections { get; init; } = true;
@@ -158,5 +164,7 @@ public sealed partial class ApiSession : IApiSession
         public Func<JsonNode, Result>? OnAnswer { get; init; }
 
         public Func<Result>? OnFailure { get; init; }
+
+        public Result Fail() => OnFailure?.Invoke() ?? Result.Failed;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class LocalSession
     public long RemoveAccount(AccountRemovalType removalType, RemoveAccountResponseDelegate? responseDelegate) => Enqueue(id =>
     {
         if (!Services.HasServer) Answer(id, Result.Finished);
-        else Api.Login(Services.Facebook.GetLoginData(), null, true, (loginId, result) =>
+        else Api.Login(Services.Facebook.GetLoginData(), Services.Apple?.GetLoginData(), true, (loginId, result) =>
         {
             if (result == Result.Finished) Api.RemoveAccount(removalType, responseDelegate);
             else Answer(loginId, result);
@@ -53,7 +53,7 @@ public sealed partial class LocalSession
     private void LoginWhenNeeded(long id, bool immediately, ResponseDelegate responseDelegate)
     {
         if (IsLoggedIn) responseDelegate(id, Result.Finished);
-        else Login(Services.Facebook.GetLoginData(), null, immediately, responseDelegate, null);
+        else Login(Services.Facebook.GetLoginData(), Services.Apple?.GetLoginData(), immediately, responseDelegate, null);
     }
 
     private void MergePlayer(PlayerId id, int gold, bool isPaying, bool isFan)

@@ -12,7 +12,7 @@ public abstract partial class Session
         if (!Services.Player.IsPaying) Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
         return Api.BuyItem(itemId, price, currency, code, (id, result, requestHash, error) =>
         {
-            if (result == Result.Finished)
+            if (result == Result.Finished && error is null)
             {
                 foreach (var item in Services.GoldProducts.Get(itemId)?.Items?.SelectMany(row => row) ?? [])
                 {

@@ -73,4 +73,6 @@ public sealed class SessionServices
     public IFacebook Facebook { get; init; } = new NoSocialNetwork();
 
     public IOrvioTeamManager Team { get; init; } = new NoTeam();
+
+    public IAppleSignIn? Apple { get; init; }
 }

@@ -42,4 +42,10 @@ public interface ISynchronization
     void SetReward(string reward);
 
     bool IsPending();
+
+    /// <summary>For testers: the server forgets this installation.</summary>
+    void DebugRemoveDevice(Action success, Action loginFailure, Action removalFailure);
+
+    /// <summary>For testers: the server forgets the login with the system's account.</summary>
+    void DebugResetApple(Action success, Action loginFailure, Action removalFailure);
 }

@@ -29,11 +29,14 @@ public sealed partial class Synchronization
             allEvents, nightmareWins, wins, progress.LastLevel, progress.CurrentLevel, player.Id, player.Gold, 0, 0,
             progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel), reward, (_, result) =>
             {
-                if (result == Result.Finished) Settle(wins.Keys.Union(nightmareWins), reward);
+                if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent), reward);
                 else Services.Tracking.RewardReceived(null, null, "error", null);
                 End(result == Result.Finished ? ErrorCause.NoError : ErrorCause.SyncFailure);
             }, TellRequest);
         Reward = null;
+
+        bool IsAsSent(Level level) =>
+            progress.GetScoreForLevel(level) == wins[level] && progress.IsLevelWonOnNightmare(level) == nightmareWins.Contains(level);
     }
 
     private void Settle(IEnumerable<Level> wins, string? reward)
@@ -41,7 +44,7 @@ public sealed partial class Synchronization
         SuccessfulSynchronizationsCount++;
         Services.Progress.ClearPendingWins(wins);
         Services.Progress.Save();
-        if (FacebookStateChangedTimestamp <= SyncStartTimestamp) FacebookStateChangedTimestamp = 0;
+        if (LoginChangedTimestamp <= SyncStartTimestamp) LoginChangedTimestamp = 0;
         if (Services.GoldMine.IsEnabled) Session.GoldMine(false, null);
         Services.Team.SynchronizationEnd();
         if (Services.Team.HasJustUnlocked || (SuccessfulSynchronizationsCount == 1 && Services.Team.IsUnlocked()))

@@ -24,15 +24,17 @@ public sealed partial class Synchronization : ISynchronization
     private long SyncStartTimestamp;
 
     /// <summary>The last login or logout that no synchronization has covered yet; 0 when there is none.</summary>
-    private long FacebookStateChangedTimestamp;
+    private long LoginChangedTimestamp;
     private string? Reward;
     private int SuccessfulSynchronizationsCount;
 
     public Synchronization(ISession session, SessionServices services, IPendingPurchases pendingPurchases, ITime time)
     {
         (Session, Services, PendingPurchases, Time) = (session, services, pendingPurchases, time);
-        services.Facebook.OnLoggedIn += OnFBLoggedIn;
-        services.Facebook.OnLoggedOut += OnFBLoggedOut;
+        services.Facebook.OnLoggedIn += OnLoggedIn;
+        services.Facebook.OnLoggedOut += OnLoggedOut;
+        services.Apple?.OnLoggedIn += OnLoggedIn;
+        services.Apple?.OnLoggedOut += OnLoggedOut;
     }
 
     /// <summary>A reward's code has reached the server.</summary>
@@ -58,36 +60,44 @@ public sealed partial class Synchronization : ISynchronization
             return;
         }
         SyncStartTimestamp = Time.UnixTimestamp;
-        if (Session.IsLoggedIn && FacebookStateChangedTimestamp == 0)
+        if (Session.IsLoggedIn && LoginChangedTimestamp == 0)
         {
             SettlePurchases(allEvents, force);
             return;
         }
         State = SyncState.LogIn;
-        Session.Login(Services.Facebook.GetLoginData(), null, false, (_, result) =>
-        {
-            if (result == Result.Finished && Session.IsLoggedIn) SettlePurchases(allEvents, force);
-            else End(ErrorCause.LoginFailure);
-        }, TellRequest);
+        LogIn(() => SettlePurchases(allEvents, force), () => End(ErrorCause.LoginFailure), TellRequest);
     }
+
+    public void DebugRemoveDevice(Action success, Action loginFailure, Action removalFailure) =>
+        LogIn(() => Session.DebugRemoveDevice(Either(success, removalFailure)), loginFailure, null);
+
+    public void DebugResetApple(Action success, Action loginFailure, Action removalFailure) =>
+        LogIn(() => Session.DebugResetApple(Either(success, removalFailure)), loginFailure, null);
+
+    private static ResponseDelegate Either(Action success, Action failure) => (_, result) => (result == Result.Finished ? success : failure)();
+
+    private void LogIn(Action success, Action failure, RequestInfoDelegate? info) => Session.Login(
+        Services.Facebook.GetLoginData(), Services.Apple?.GetLoginData(), false,
+        Either(() => (Session.IsLoggedIn ? success : failure)(), failure), info);
 
     private void SettlePurchases(bool allEvents, bool force)
     {
         State = SyncState.PendingPurchases;
         PendingPurchases.PurchasePending(result =>
         {
-            if (result == PendingPurchaseResult.Success) DoSynchronization(allEvents, force || FacebookStateChangedTimestamp != 0);
+            if (result == PendingPurchaseResult.Success) DoSynchronization(allEvents, force || LoginChangedTimestamp != 0);
             else End(ErrorCause.PendingPurchaseFailure);
         });
     }
 
-    private void OnFBLoggedIn()
+    private void OnLoggedIn()
     {
-        FacebookStateChangedTimestamp = Time.UnixTimestamp;
+        LoginChangedTimestamp = Time.UnixTimestamp;
         Synchronize(allEvents: true, force: true);
     }
 
-    private void OnFBLoggedOut() => FacebookStateChangedTimestamp = Time.UnixTimestamp;
+    private void OnLoggedOut() => LoginChangedTimestamp = Time.UnixTimestamp;
 
     private void TellRequest(string hash, byte[]? sentData, long responseCode, long callId) =>
         OnRequestInfo?.Invoke(hash, sentData, responseCode, callId);

@@ -9,10 +9,8 @@ namespace Noxa.Backend.Internal;
 /// </summary>
 public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, IRequestTracker? tracker) : IRequestSender
 {
-    private const string ContentType = "application/x-www-form-urlencoded";
     private const int UsualTries = 3;
     private const int TimeoutInSeconds = 10;
-    private const int Ok = 200;
 
     private readonly List<Request> pendingRequests = [];
     private readonly List<Request> ActiveRequests = [];
@@ -60,7 +58,7 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
         if (attempt == 0) return;
         var sender = senderSource.Clone();
         ActiveSenders.Add(sender);
-        sender.SendRequestInternal(request.Url, request.Id, attempt, request.Data, ContentType, timeoutSeconds, SendDone);
+        sender.SendRequestInternal(request.Url, request.Id, attempt, request.Data, Request.ContentType, timeoutSeconds, SendDone);
     }
 
     private void CollectAnswers()
@@ -70,15 +68,7 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
             var sender = ActiveSenders[i];
             if (!sender.IsDone()) continue;
             ActiveSenders.RemoveAt(i--);
-            try
-            {
-                sender.DoCallback();
-            }
-            catch (Exception error)
-            {
-                Logger.LogError($"Exception on sender callback: {error}");
-            }
-            sender.Clear();
+            sender.Conclude();
         }
     }
 
@@ -87,7 +77,7 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
         if (result.ErrorMessage == SendResult.MESSAGE_IGNORED || ActiveRequests.Find(active => active.Id == result.Id) is not { } request)
             return;
         request.Schedule.EndOne();
-        if (result is { IsError: false, ResponseCode: Ok })
+        if (result.IsSuccess)
         {
             PerformanceMonitoring.Instance?.EndTrack(request.Url, 0);
             Finish(request, result, Result.Finished);
@@ -113,10 +103,7 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
         ActiveRequests.Remove(request);
         foreach (var sender in ActiveSenders)
             if (sender.GetRequestId() == request.Id) sender.Ignore();
-        bool isFinished = result == Result.Finished;
-        request.Callback?.Invoke(
-            request.Id, result, request.Data, sendResult.ResponseCode, isFinished ? sendResult.Response : null,
-            isFinished ? sendResult.ResponseHeaders : null);
+        request.Answer(sendResult);
         tracker?.TrackCallStatusPostFinished(request.Url, request.Hash, sendResult, result);
     }
 }

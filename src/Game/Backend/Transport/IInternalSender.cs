@@ -22,4 +22,18 @@ public interface IInternalSender
     long GetRequestId();
 
     ulong GetSenderId();
+
+    /// <summary>Hands over what came and lets go of it. A fault of whoever takes it stops no queue.</summary>
+    void Conclude()
+    {
+        try
+        {
+            DoCallback();
+        }
+        catch (Exception error)
+        {
+            Logger.LogError($"Exception on sender callback: {error}");
+        }
+        Clear();
+    }
 }

@@ -53,7 +53,7 @@ public sealed class RequestTracker(ITrackingEvents tracking, ITime time) : IRequ
         (Result.Finished, _) when type == Login && sendResult.Response == EmptyAnswer => RequestTrackingStatus.ERROR_NO_USER_ID,
         (Result.Finished, _) => RequestTrackingStatus.OK,
         (_, 500) => RequestTrackingStatus.ERROR_500,
-        (_, 0) when sendResult.ErrorMessage?.Contains("timeout") == true => RequestTrackingStatus.ERROR_TIMEOUT,
+        _ when sendResult.IsTimeout => RequestTrackingStatus.ERROR_TIMEOUT,
         _ => RequestTrackingStatus.ERROR_OTHER,
     };
 

@@ -27,6 +27,10 @@ public sealed record SendResult
 
     /// <summary>Which try of the call it was, from 1.</summary>
     public int AttemptId { get; init; }
+
+    public bool IsSuccess => !IsError && ResponseCode == 200;
+
+    public bool IsTimeout => ResponseCode == 0 && ErrorMessage?.Contains("timeout") == true;
 }
 
 public delegate void SendDoneCallback(SendResult result);
