@@ -39,7 +39,7 @@ public static partial class ActionTemplates
         OnUnlocked = new EpisodePopup { Popup = EpisodePopups.Unlocked },
     };
 
-    /// <summary>Every event that the game itself can note needs a line; those without a screen are ignored.</summary>
+    /// <summary>The screen of each event. Those without one still change what they change.</summary>
     private static EventToActionMap MapEvents() => new()
     {
         Map =
@@ -54,8 +54,8 @@ public static partial class ActionTemplates
             new(EventId.NoLives, ShowNoLives),
             new(EventId.ShowTermsPopup, AskForTerms),
             new(EventId.ItemUnlocked, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
-            new(EventId.FanpageRewardReceived, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
-            new(EventId.FriendsCollectionReward, new ItemPopup { Popup = RewardPopups.ItemUnlocked }),
+            new(EventId.FanpageRewardReceived, ShowGift),
+            new(EventId.FriendsCollectionReward, ShowGift),
             new(EventId.GoldProductsSetup, ShowGoldShop),
             new(EventId.RewardFromServer30gp,
                 new ItemPopup { Popup = RewardPopups.Gold, Product = ProductId.GoldBar, Amount = GoldEvent.UsualReward }),
@@ -66,15 +66,23 @@ public static partial class ActionTemplates
             new(EventId.ContentSuggest, new ContentSuggestPopup { Popup = NoticePopups.Proposal }),
             new(EventId.RatingSuggestion, new HandleRatingAction { NewFlowAction = Rate, OldFlowAction = AskForRating }),
             new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
-            .. Ignored(
-                EventId.FriendsBeaten, EventId.FriendsPassed, EventId.ShowGoldMinePopup,
-                EventId.OrvioTeam, EventId.FanpageRewardAlreadyReceived, EventId.FanpageRewardExpired,
-                EventId.CoinsStartOrContinue, EventId.CoinsEnd, EventId.CoinsReward, EventId.SpecialItemsStartOrContinue,
-                EventId.SpecialItemsEnd, EventId.SpecialItemsReward, EventId.InviteFriend, EventId.InviteFriendReward,
-                EventId.SpecialBoosters),
+            new(EventId.UnlimitedNightmareUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
+            new(EventId.FanpageRewardAlreadyReceived, ShowGift),
+            new(EventId.FanpageRewardExpired, ShowGift),
+            new(EventId.SpecialBoosterUnlocked, ShowMachineBooster),
+            new(EventId.ShowAdShowConfirmPopup, AskForAd),
+            new(EventId.CoinsStartOrContinue, ShowCoins),
+            new(EventId.SpecialItemsStartOrContinue, ShowSpecialItems),
+            new(EventId.ShowGoldMinePopup, ShowGoldMine),
+            new(EventId.ShowWheelOfFortunePopup, ShowWheel),
+            new(EventId.SpecialGoldPackageWithTimer, ShowSale),
+            new(EventId.ChatBotSuggestExternalPopup, SuggestPage),
+            new(EventId.AddToGroupExternalPopup, SuggestPage),
+            new(EventId.OrvioTeam, ShowTeam),
+            new(EventId.OrvioTeamPromo, ShowTeamProgress.ShowBenefitsPopupAction),
+
+            // The first line of a kind counts.
+            .. Enum.GetValues<EventId>().Select(id => new EventToActionMap.Mapping(id, new IgnoreEventAction())),
         ],
     };
-
-    private static IEnumerable<EventToActionMap.Mapping> Ignored(params EventId[] events) =>
-        events.Select(id => new EventToActionMap.Mapping(id, new IgnoreEventAction()));
 }

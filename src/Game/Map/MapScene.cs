@@ -62,7 +62,7 @@ public static class MapScene
             .With<MapEnteredEventProcessor>(it => (it.Map, it.MapController) = (ActionTemplates.ToMap.EventToActionMap, controller))
             .With<SyncFinishedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
             .With<OnRewardReceivedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
-            .With<MobileProgressSync>();
+            .With<MobileProgressSync>().With<RequestCenterSync>();
 
         var popups = Canvas("Popups", PopupPlace());
         popups.SortingLayer = Layers.Popups;

@@ -22,6 +22,15 @@ public partial interface IFacebook
     /// <summary>The player's id there; empty for none.</summary>
     string Id { get; }
 
+    /// <summary>Gold for logging in.</summary>
+    int BenefitsReward { get; }
+
+    /// <summary>Friends have sent or asked for something.</summary>
+    bool HasAppRequests { get; }
+
+    /// <summary>A player who has reached this level may be told what logging in brings.</summary>
+    bool CanShowBenefits(Level level);
+
     /// <summary>A stepped routine that ends when the network is ready, or will not be.</summary>
     IEnumerator Init();
 

@@ -7,6 +7,9 @@ public interface IInviteController
 
     void ReportInvite();
 
+    /// <summary>What invitations bring.</summary>
+    void SetRewards(IReadOnlyList<RewardItem> rewards);
+
     /// <summary>The player came by themselves.</summary>
     void IsLoggedButWithoutInviteId();
 }

@@ -107,6 +107,7 @@ public sealed partial class SystemInitializer
             GoldMine = GoldMineState,
             Team = OrvioTeamManager.instance!,
             Facebook = Facebook.instance!,
+            Toplists = Toplists.instance ??= new NoToplists(),
             Apple = AppleSignIn.instance,
             Ads = Ads.instance!,
             Avatars = PlayerAvatars.instance ?? new NoAvatars(),

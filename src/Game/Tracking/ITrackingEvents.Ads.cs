@@ -9,6 +9,8 @@ public readonly record struct AdLimits(int AmountMax, int AmountLeft, int LimitM
 
 public partial interface ITrackingEvents
 {
+    void AdAvailable(string placement);
+
     void AdOffered(string placement);
 
     void AdClicked(string placement);
@@ -31,6 +33,8 @@ public partial interface ITrackingEvents
 
 public sealed partial class TrackingEvents
 {
+    public void AdAvailable(string placement) => Tell(provider => provider.AdAvailable(placement));
+
     public void AdOffered(string placement) => Tell(provider => provider.AdOffered(placement));
 
     public void AdClicked(string placement) => Tell(provider => provider.AdClicked(placement));

@@ -16,6 +16,13 @@ public partial interface ITrackingEvents
     void SpecialBoostersMachineRestored(string source);
 
     /// <summary>The booster machine has drawn its boosters.</summary>
+    void RocketJourneyStart(int startLevel, int endLevel);
+
+    /// <summary>The player sees the machine before a level.</summary>
+    void SpecialBoostersActive(SpecialBoostersStage stage);
+
+    void SpecialBoostersMachineBought(int amount);
+
     void SpecialBoostersMachineActive(int boostersAmount);
 
     /// <summary>The player keeps the machine, because the game seems to have hung.</summary>
@@ -49,6 +56,12 @@ public sealed partial class TrackingEvents
     public void SpecialBoostersDiamondsGained(int gained, string source) => Tell(provider => provider.SpecialBoostersDiamondsGained(gained, source));
 
     public void SpecialBoostersMachineRestored(string source) => Tell(provider => provider.SpecialBoostersMachineRestored(source));
+
+    public void RocketJourneyStart(int startLevel, int endLevel) => Tell(provider => provider.RocketJourneyStart(startLevel, endLevel));
+
+    public void SpecialBoostersActive(SpecialBoostersStage stage) => Tell(provider => provider.SpecialBoostersActive(stage));
+
+    public void SpecialBoostersMachineBought(int amount) => Tell(provider => provider.SpecialBoostersMachineBought(amount));
 
     public void SpecialBoostersMachineActive(int boostersAmount) => Tell(provider => provider.SpecialBoostersMachineActive(boostersAmount));
 

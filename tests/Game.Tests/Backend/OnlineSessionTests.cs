@@ -50,7 +50,10 @@ public class OnlineSessionTests : SessionRun
     [InlineData(500)]
     [InlineData(404)]
     [InlineData(0)]
-    public void AServerInTroubleCostsThePlayerNothing(int code)
+    [InlineData(200, "<html>Welcome to our hotel</html>")]
+    [InlineData(200, "")]
+    [InlineData(200, "[1]")]
+    public void AServerInTroubleCostsThePlayerNothing(int code, string body = """{"user":{"gold":0}}""")
     {
         Player.AddGold(100);
         Play(1);
@@ -58,7 +61,7 @@ public class OnlineSessionTests : SessionRun
         IsOnline = true;
         Server.Answer = call => call.Path == "api/login" ? account.Answer(call)
             : code == 0 ? new Reply("") { BreaksOff = true }
-            : new Reply("""{"user":{"gold":0}}""", code);
+            : new Reply(body, code);
         Advance(() => Synchronize(), ErrorCause.SyncFailure);
         // A new purchase and a new win do not wait for it to get well.
         Advance(() => Ask(answer => Session.Buy(Booster, 1, answer)), Result.Finished);
@@ -87,6 +90,7 @@ public class OnlineSessionTests : SessionRun
     public void WinsWhileTheServerAnswersAreToldNextTime()
     {
         Play(1);
+        Play(2);
         IsOnline = true;
         var hold = new TaskCompletionSource();
         Server.Answer = call => account.Answer(call) with { After = call.Path == "api/sync" ? hold.Task : null };
@@ -96,12 +100,38 @@ public class OnlineSessionTests : SessionRun
         WaitUntil(() => Server.Calls.Any(call => call.Path == "api/sync"));
         Synchronization.Synchronize(false, false);
         Assert.Equal((ErrorCause.NoInternet, true), (cause, Synchronization.IsPending()));
-        Play(2);
+        Play(2, score: 900);
+        Play(3);
         hold.SetResult();
         WaitUntil(() => cause == ErrorCause.NoError);
-        Assert.Equal([2], Progress.GetPendingWins().Keys.Select(level => level.ToInt()));
+        Assert.Equal([2, 3], Progress.GetPendingWins().Keys.Select(level => level.ToInt()).Order());
         Assert.Equal(ErrorCause.NoError, Synchronize());
-        Assert.Equal([1, 2], account.Scores.Keys.Order());
+        Assert.Equal([(1, 300), (2, 900), (3, 300)], account.Scores.Select(score => (score.Key, score.Value)).Order());
+    }
+
+    [Theory]
+    [InlineData("<html>", true)]
+    [InlineData("""{"win":true,"products":5}""", false)]
+    public void OnlyTheServersOwnAnswerProvesThatItKnowsOfAWin(string answer, bool staysPending)
+    {
+        IsOnline = true;
+        Ask(reply => Session.Login(default, null, false, reply, null));
+        Server.Answer = _ => new Reply(answer);
+        Assert.Equal(staysPending, Play(1));
+        Assert.Equal(staysPending ? ErrorCause.SyncFailure : ErrorCause.NoError, Synchronize(force: true));
+        Assert.Equal(staysPending, Progress.HasPendingWins());
+    }
+
+    [Theory]
+    [InlineData("{}", 3)]
+    [InlineData("""{"error":"The receipt is forged."}""", 0)]
+    public void APaymentThatTheServerRejectsBringsNoItems(string answer, int boosters)
+    {
+        var package = new GoldProduct { Id = new GoldProductId(31), Name = "gold31", Items = [[new GoldProductItem(Booster, 3)]] };
+        Services.GoldProducts.Set(package.Id, package);
+        Server.Answer = _ => new Reply(answer);
+        Ask(reply => Session.BuyItem(package.Id, "0.99", "EUR", "receipt", (id, result, _, _) => reply(id, result)));
+        Assert.Equal(boosters, Inventory.GetItemAmount(Booster));
     }
 
     [Fact]

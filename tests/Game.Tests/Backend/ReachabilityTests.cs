@@ -58,6 +58,39 @@ public sealed class ReachabilityTests : GameTest
         Assert.Equal(6, server.Calls.Length);
     }
 
+    [Fact]
+    public void AFailedLoginTellsTheServerFromTheWeb()
+    {
+        server.Answer = call => new Reply("", call.Path == "web" ? 200 : 503);
+        var config = new Config($$"""{"reachability":{"url":"{{server.Url}}"} }""");
+        new ConnectivityTester(RoutineHost.instance!, config, Open(server.Url), Recorder.Of<Noxa.Backend.ITrackingEvents>(heard))
+        {
+            PublicUrl = server.Url + "web",
+        }.TestAndTrack();
+        WaitUntil(() => heard.Count > 0);
+        Assert.Equal(["FacebookConnectDetails(True, wifi, wifi, False, True)"], heard);
+    }
+
+    [Theory]
+    [InlineData("new", 200, "new")]
+    [InlineData("Not found", 404, "old")]
+    [InlineData("GIF89a2", 200, "old")]
+    public void OnlyGoodDownloadsAreKept(string body, int code, string kept)
+    {
+        DownloadCache.Save("picture", "old"u8.ToArray());
+        server.Answer = _ => new Reply(body, code);
+        var sending = new CachedWebRequest(server.Url, "picture").Send();
+        sending.MoveNext();
+        WaitUntil(() => ((IAsyncOperation)sending.Current!).IsDone);
+        sending.MoveNext();
+        Assert.Equal(kept, new CachedWebRequest("picture").Text);
+    }
+
+    private void WaitUntil(Func<bool> condition)
+    {
+        for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < 20; Thread.Sleep(1)) Frames();
+    }
+
     private Reachability Open(string url)
     {
         var config = new Config($$"""{"reachability":{"url":"{{url}}","timeout_seconds":10,"check_interval_seconds":60} }""");

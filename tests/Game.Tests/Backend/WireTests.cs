@@ -56,13 +56,14 @@ public class WireTests : SessionRun
         byte[] key = Encoding.UTF8.GetBytes(HangulUtil.UnpackHangul("뜗땩뛆뱭뙗뉥닗둡뛆땳"));
         Assert.Equal(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(token[1])), Base64Url.DecodeFromChars(token[0]));
         Assert.EndsWith("&token=***&access%5Ftoken=***", Logged.First(line => line.Text.Contains("api/login")).Text);
+        Assert.DoesNotContain(Logged, line => line.Text.Contains("sessionid"));
     }
 
     [Theory]
     [InlineData("no JSON", Result.Finished)]
     [InlineData("[1,2]", Result.Failed)]
     [InlineData("", Result.Finished)]
-    [InlineData("""{"products":5,"progress":[7],"universe":{"a":1},"events":"none","user":{"id":9,"gold":33}}""", Result.Finished)]
+    [InlineData("""{"products":5,"progress":[7],"universe":{"a":1},"events":"none","user":{"id":9,"gold":33}}""", Result.Failed)]
     public void WhoeverWaitsForAnAnswerHearsOfNonsenseToo(string body, Result expected)
     {
         Server.Answer = _ => new Reply(body);
@@ -129,6 +130,24 @@ public class WireTests : SessionRun
         Assert.Equal(Result.Failed, login);
     }
 
+    [Theory]
+    [InlineData("Request timeout", 0, "a1 b1 b:Finished a2 a3 a:Failed")]
+    [InlineData("Nobody listens", 0, "a1 a:Failed b1 b:Finished")]
+    [InlineData(null, 500, "a1 a:Failed b1 b:Finished")]
+    public void ThePlainQueueTriesAgainOnlyWhatTimedOut(string? error, int code, string expected)
+    {
+        var heard = new List<string>();
+        var queue = new RequestSender(new ScriptedSender((url, attempt) =>
+        {
+            heard.Add(url + attempt);
+            return url == "a" ? new SendResult { IsError = code == 0, ErrorMessage = error, ResponseCode = code } : new() { ResponseCode = 200 };
+        }), Time);
+        foreach (string url in (string[])["a", "b"]) queue.Send(0, url, null, null, true, false, (_, result, _, _, _, _) => heard.Add($"{url}:{result}"));
+        var frames = queue.ProcessQueue();
+        for (int second = 0; second < 60; second++, RealtimeSinceStartup++) frames.MoveNext();
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
     [Fact]
     public void RecordedAnswersPlayWithoutAServer()
     {
@@ -172,5 +191,27 @@ public class WireTests : SessionRun
     {
         RealtimeSinceStartup += seconds;
         return false;
+    }
+
+    private sealed class ScriptedSender(Func<string, int, SendResult> answer) : IInternalSender
+    {
+        private Action? report;
+
+        public void SendRequestInternal(string url, long id, int attemptId, byte[]? data, string contentType, int timeoutSeconds,
+            SendDoneCallback callback) => report = () => callback(answer(url, attemptId));
+
+        public IInternalSender Clone() => new ScriptedSender(answer);
+
+        public bool IsDone() => report is not null;
+
+        public void DoCallback() => report!();
+
+        public void Ignore() => throw new NotSupportedException();
+
+        public void Clear() => report = null;
+
+        public long GetRequestId() => 0;
+
+        public ulong GetSenderId() => 0;
     }
 }

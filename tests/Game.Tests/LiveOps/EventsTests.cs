@@ -78,6 +78,15 @@ public class EventsTests : TestRun, IEventProcessor
     [InlineData(200, """{"goldProducts":[3],"layout":{"layout":[{"goldProductId":5,"type":"Normal","layout":"Long"}],"maxRows":4,"variant":"A","versionAndroid":"1.2"},"show":true}""", null)]
     [InlineData(157, """{"target":9,"state":"freeze","drawSetup":[[{"id":301,"amount":1}],7],"restorable":true}""",
         """{"target":9,"amount":0,"time":0,"startPrice":30,"timeBMDuration":0,"state":"Freeze","drawSetup":[[{"id":301,"amount":1}],[]],"restorable":true,"restorableTimeBM":true}""")]
+    [InlineData(148, """{"id":148,"items":[{"id":1,"amount":3}]}""", null)]
+    [InlineData(154, """{"timeleft":60,"modifier":2}""", """{"is_infinite":false,"timeleft":60,"show":"none","modifier":2}""")]
+    [InlineData(159, """{"places":["init"],"url":null}""", null)]
+    [InlineData(190, """{"begin":12}""", null)]
+    [InlineData(197, """{"url":"a","url_mobile":"b"}""", """{"url":"b","backgroundName":null}""")]
+    [InlineData(201, """{"noLives":110,"nolives":110,"map":5,"all":111}""", """{"noLives":110,"all":111}""")]
+    [InlineData(311, """{"places":["a",7,{"name":"b","moves":2}]}""", """{"places":["a",{"name":"b","moves":2}]}""")]
+    [InlineData(330, """{"itemId":2,"itemAmount":3}""", null)]
+    [InlineData(340, """{"url":"a"}""", """{"show":"Popup","url":"a"}""")]
     [InlineData(99999, """{"a":1}""", "{}")]
     public void EventsKeepWhatTheySay(int id, string data, string? kept)
     {

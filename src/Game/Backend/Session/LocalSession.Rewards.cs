@@ -37,7 +37,7 @@ public sealed partial class LocalSession
             Services.Player.AddGold(GoldEvent.UsualReward);
             Services.Events.AddEvent(new GoldEvent(EventId.RewardFromServer30gp, GoldEvent.UsualReward), saveImmediately: false);
         }
-        if (Services.Team.HasJustUnlocked) Services.Events.AddEvent(new Event(EventId.OrvioTeam), saveImmediately: false);
+        if (Services.Team.HasJustUnlocked) Services.Events.AddEvent(new OrvioTeamEvent(EventId.OrvioTeam), saveImmediately: false);
         if (Services.Progress.LastLevel > end.Level)
             NoteFriends(EventId.FriendsPassed,
                 Services.Profiles.AllProfiles.Where(id => Services.Profiles.GetProgressForId(id) == end.Level));

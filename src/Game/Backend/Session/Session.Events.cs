@@ -22,6 +22,32 @@ public abstract partial class Session
             case InviteFriendRewardEvent invitation:
                 TakeRewards(invitation.Rewards);
                 break;
+            case StarterPackageEvent package:
+                foreach (var (place, _) in package.Visibilities.Where(offer => services.GoldProducts.Get(offer.Value) is null).ToArray())
+                    package.RemoveVisibility(place);
+                break;
+            case AdsEvent ads:
+                ToggleAds([.. ads.AdPlaces]);
+                break;
+            case OrvioTeamEvent news when news.ShowsPopup() && services.Team.GetReadyPlayerRequests() == 0:
+                services.Team.SkipSyncOnMap = services.Team.RequestsFetchNeeded = true;
+                break;
+            case AskForItemSuggestionEvent { Item: var wish }:
+                if (services.Products.Get(wish.Item) is null) Logger.LogError($"Ask for item suggesting not available product id: {wish.Item}");
+                else Options.instance?.AskForItem = wish;
+                break;
+        }
+    }
+
+    private void ToggleAds(AdPlace[] places)
+    {
+        services.Ads.ToggleAds(places);
+        foreach (var place in places)
+        {
+            if (place is RewardAdPlace) services.Ads.Countdown(place.Name);
+            if (services.Ads.GetAdDisplayer(place.Name, ignoreMaxOffers: false, ignoreMaxStarts: false) is not { } displayer) continue;
+            services.Tracking.AdAvailable(place.Name);
+            if (place is RewardAdPlace) displayer.PreloadAd(place.Name);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Noxa.Performance;
 
 namespace Noxa.Backend.Internal;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Noxa.Backend.Events;
 
 /// <summary>
@@ -8,8 +6,6 @@ namespace Noxa.Backend.Events;
 /// </summary>
 public abstract class CollectingEvent(EventId id, string amountKey, string requirementsKey) : ShowPopupBase(id)
 {
-    private const string Sortable = "s";
-
     /// <summary>Negative when the news names no end.</summary>
     public float TimeLeftInSeconds { get; private set; }
 
@@ -50,8 +46,7 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
         base.LoadDataFromJson(data);
         TimeLeftInSeconds = data["timeleft"].AsFloat;
         (Amount, GatheredRewardsCount) = (data[amountKey].AsInt, data["rewardsCount"].AsInt);
-        if (DateTime.TryParse(data["endTime"].TextOrNone, CultureInfo.InvariantCulture,
-            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var end)) TakeEnd(end - Machine.Clock.UtcNow);
+        if (EndTime.Read(data["endTime"]) is { } left) TakeEnd(left);
         Requirements = [.. data[requirementsKey].Items.Select(item => item.AsInt)];
         Rewards = [.. data["rewards"].Items.Select(RewardItem.FromJson)];
         PossibleRewards = [.. data["possibleRewards"].Items.Select(ReadPossible).Where(rewards => rewards.Count > 0)];
@@ -61,9 +56,8 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
     public override JsonNode SaveDataToJson()
     {
         var data = base.SaveDataToJson();
-        var end = Machine.Clock.UtcNow.AddSeconds(Math.Truncate(TimeLeftInSeconds));
         data.Add("timeleft", TimeLeftInSeconds);
-        data.Add("endTime", end.ToString(Sortable, CultureInfo.InvariantCulture));
+        data.Add("endTime", EndTime.Write(TimeLeftInSeconds));
         data.Add(amountKey, Amount);
         data.Add("rewardsCount", GatheredRewardsCount);
         data.Add(requirementsKey, JsonNode.NewArray(Requirements.Select(requirement => (JsonNode)requirement)));

@@ -8,12 +8,14 @@ public partial class Event
     public static Event Create(EventId id, JsonNode data)
     {
         if (id == EventId.SpecialBoosters) return SpecialBoostersEvent.FromJson(id, data);
-        var result = New(id);
+        if (id == EventId.SpecialGoldPackageWithTimer && data.Has(SpecialSaleEvent.ProductsKey)) id = EventId.SpecialSaleEvent;
+        // An offer that says anything at all is shown only where it says.
+        var result = New(id, visibility: data.IsObject ? "none" : null);
         if (data.IsObject) result.LoadDataFromJson(data);
         return result;
     }
 
-    private static Event New(EventId id) => id switch
+    private static Event New(EventId id, string? visibility) => id switch
     {
         EventId.LevelUnlocked => new LevelEvent(id, Level.Invalid),
         EventId.EpisodeCompleted => new EpisodeEvent(id, 0),
@@ -33,7 +35,22 @@ public partial class Event
         EventId.RewardFromServer30gp => new GoldEvent(id, GoldEvent.UsualReward),
         EventId.RewardFromServerGoldForBoosterTutorial => new GoldEvent(id, 0),
         EventId.NightmareHatsRewardReceived => new NightmareRewardEvent(id, 0),
-        EventId.SpecialGoldPackageWithTimer => new SpecialGoldPackageWithTimerEvent(id, null),
+        EventId.SpecialGoldPackageWithTimer => new SpecialGoldPackageWithTimerEvent(id, visibility),
+        EventId.SpecialSaleEvent => new SpecialSaleEvent(id, visibility),
+        EventId.CoinsExtraPromo => new CoinsExtraEvent(id, visibility),
+        EventId.MobilePromo => new MobilePromoEvent(id, visibility),
+        EventId.StarterPackage => new StarterPackageEvent(id),
+        EventId.FanpageSuggestionControlEvent => new FanpageSuggestionControlEvent(id),
+        EventId.SpecialBoosterUnlocked => new SpecialBoosterItemEvent(id, []),
+        EventId.OrvioChestReward => new OrvioChestEvent(id),
+        EventId.RocketJourney => new RocketJourneyEvent(id),
+        EventId.ChatBotSuggestExternalPopup or EventId.AddToGroupExternalPopup => new ImageUrlEvent(id),
+        EventId.AdsToggle => new AdsEvent(id),
+        EventId.OrvioTeam => new OrvioTeamEvent(id),
+        EventId.OrvioTeamPromo => new OrvioTeamPromoEvent(id),
+        EventId.AskForItemSuggestion => new AskForItemSuggestionEvent(id),
+        EventId.ShowPushNotificationPopup => new ShowPushNotificationPopupEvent(id),
+        EventId.ShowMyProfileEvent => new ShowMyProfilePopupEvent(id),
         EventId.MessageToTheUser => new MessageToTheUserEvent(id),
         EventId.ContentSuggest => new ContentSuggest(id),
         EventId.DynamicHints => new DynamicHintsEvent(id),

@@ -8,7 +8,7 @@ public sealed class EventHolder(Event e, float seconds, bool isInfinite)
     public Event Event { get; } = e;
 
     /// <summary>By the machine's local clock.</summary>
-    public DateTime Expire { get; } = Machine.Clock.UtcNow.ToLocalTime().AddSeconds(seconds);
+    public DateTime Expire { get; } = EndTime.After(seconds).ToLocalTime();
 
     public bool IsInfiniteEvent { get; } = isInfinite;
 }

@@ -1,7 +1,7 @@
 namespace Noxa.Backend.Events;
 
 /// <summary>Products that the player can use from now on.</summary>
-public sealed class ItemEvent(EventId id, IEnumerable<int> items) : Event(id)
+public class ItemEvent(EventId id, IEnumerable<int> items) : Event(id)
 {
     private List<int> itemIds = [.. items];
 
@@ -20,3 +20,6 @@ public sealed class ItemEvent(EventId id, IEnumerable<int> items) : Event(id)
         if (e is ItemEvent other) itemIds = [.. itemIds.Union(other.itemIds)];
     }
 }
+
+/// <summary>Boosters that the booster machine can make from now on.</summary>
+public sealed class SpecialBoosterItemEvent(EventId id, IEnumerable<int> items) : ItemEvent(id, items);

@@ -8,16 +8,22 @@ public sealed partial class EventProcessor
     private const int ContinueJourneyLevel = 2;
 
     [PerRun]
-    private static bool TermsChecked;
+    private static bool TermsChecked, HasFinishedOnce;
 
     public void Finish()
     {
-        Try(ShowProgress);
+        var options = Wishes;
+        if (options?.ShowNotificationPopupOnMapEnter == true) Try(ProcessNotification);
+        options?.ShowNotificationPopupOnMapEnter = false;
+        ShowFeatures(MapProgressState.instance);
         Try(AskForTerms);
-        if (Wishes is { } options && PlayerProgress.instance is { } progress)
+        Try(TeachTheMap);
+        Try(ShowTeam);
+        Try(AskForProfile);
+        if (ShouldShowPlayWithFriends) Try(() => ShowPlayWithFriends(toEnd: false));
+        Try(CollectRewards);
+        if (options is not null && PlayerProgress.instance is { } progress)
         {
-            Try(() => TeachTheMap(options, progress));
-            Try(CollectRewards);
             if (options.ShowEpisodeLockedOnMapEnter) Try(() => ProcessEpisodeLocked(progress));
             options.ShowEpisodeLockedOnMapEnter = false;
             if (options.ShowNMRewardOnMapEnter) Try(() => ProcessNMReward(options, progress));
@@ -25,8 +31,11 @@ public sealed partial class EventProcessor
             if (options.ShowPlayLevelOnMapEnter) Try(SuggestPlaying);
             options.ShowPlayLevelOnMapEnter = false;
         }
-        PauseActive = false;
+        (PauseActive, HasFinishedOnce) = (false, true);
     }
+
+    /// <summary>A wish is granted once.</summary>
+    private static bool Take(ref bool wish) => Interlocked.Exchange(ref wish, false);
 
     /// <summary>One screen that fails, or that the map lacks, must not keep the others away.</summary>
     private static void Try(System.Action step)
@@ -41,10 +50,33 @@ public sealed partial class EventProcessor
         }
     }
 
-    private void ShowProgress()
+    /// <summary>When a feature has just opened, its own show comes before all news.</summary>
+    private void ShowFeatures(IMapProgressState? way)
     {
-        if (ProgressEventsOccured) AddProgressAnimPause();
-        ProgressEventsOccured = false;
+        bool isAtEnd = way?.IsOnEnd == true;
+        if (!isAtEnd)
+        {
+            Try(ProcessCoinEvents);
+            Try(ProcessGoldMineEvents);
+        }
+        Try(RemindOfLogin);
+        if (!isAtEnd) Try(ProcessSpecialItemsEvents);
+        Try(OfferTheWheel);
+        Try(TeachTheGoldMine);
+        if (way?.IsOnStart == true) Try(() => QueueCopy(way.Container.OnStart));
+        if (isAtEnd) CelebrateFeature(way!);
+        if (Take(ref ProgressEventsOccured)) Try(AddProgressAnimPause);
+        else if (way?.Container.HasTutorial() == true) Try(() => QueueCopy(way.Container.TutorialAction, toEnd: true));
+    }
+
+    private void CelebrateFeature(IMapProgressState way)
+    {
+        Try(ProcessGoldMineEvents);
+        Try(ProcessCoinEvents);
+        Try(ProcessSpecialItemsEvents);
+        if (way.LeadsToTeam) ShouldShowOrvioTeamPopup = false;
+        if (!way.LeadsToTeam || !ShouldShowMyProfilePopup) Try(() => QueueCopy(way.Container.OnComplete));
+        ShouldShowOrvioTeamPromoPopup = false;
     }
 
     /// <summary>Rewards of the popups before land on the map before the player leaves it again.</summary>
@@ -64,11 +96,12 @@ public sealed partial class EventProcessor
             terms.QueueAction(DataAsset.Copy(popup));
     }
 
-    private void TeachTheMap(Options options, PlayerProgress progress)
+    private void TeachTheMap()
     {
-        if (progress.CurrentLevel.ToInt() != ContinueJourneyLevel || Tutorials.instance?.IsDone(MapController.JourneyTutorial) != false) return;
+        if (PlayerProgress.instance?.CurrentLevel.ToInt() != ContinueJourneyLevel) return;
+        if (Tutorials.instance?.IsDone(MapController.JourneyTutorial) != false) return;
         // A map without that tutorial offers the level like any other.
-        if (Queue<MapTutorial>(EventId.TutorialMapContinueJourney, toEnd: true)) options.ShowPlayLevelOnMapEnter = false;
+        if (Queue<MapTutorial>(EventId.TutorialMapContinueJourney, toEnd: true)) Wishes?.ShowPlayLevelOnMapEnter = false;
     }
 
     private void ProcessEpisodeLocked(PlayerProgress progress)

@@ -1,23 +1,12 @@
+using Noxa.Backend;
 using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Events of the player's own way: levels, episodes, nightmares, things to use, friends overtaken.</summary>
+/// <summary>Events of the player's own way: levels, episodes, nightmares, things to use.</summary>
 public sealed partial class EventProcessor
 {
-    private bool SetUpShop(GoldProductsSetup setup)
-    {
-        if (GoldProducts.instance is not IGoldProductsState shop) return false;
-        shop.SetRecommendedProducts(setup.Products);
-        shop.SetRecommendedLayout(setup.Layout);
-        shop.SetVersion(setup.Version);
-        shop.SetDisplayedRows(setup.DisplayedRows);
-        shop.SetVariant(setup.Variant);
-        shop.Save();
-        return !setup.Show || Queue<GoldBuy>(setup.Id, popup => popup.Products = [.. setup.Products]);
-    }
-
     private static bool SetUpBoosterMachine(SpecialBoostersEvent setup)
     {
         SpecialBoosters.instance?.UpdateData(setup);
@@ -34,6 +23,7 @@ public sealed partial class EventProcessor
     {
         SuggestLevel();
         ProgressEventsOccured = true;
+        ShouldShowPlayWithFriends |= !Platform.IsWeb && Facebook.instance?.CanShowBenefits(unlocked.Level) == true;
         if (PlayerProgress.instance is not { } progress) return false;
         var level = unlocked.Level;
         if (level is { LevelId: 1, EpisodeId: > 1 } && progress.IsLevelUnlocked(level))
@@ -48,25 +38,42 @@ public sealed partial class EventProcessor
         return Queue<LevelNightmareUnlocked>(mode.Id, popup => (popup.FromLevel, popup.ToLevel) = (mode.From, mode.To));
     }
 
-    /// <summary>Friends without a name cannot be shown.</summary>
-    private bool ShowFriends(FriendEvent friends)
-    {
-        var known = friends.FriendIds.Where(friend => !string.IsNullOrEmpty(PlayerProfiles.instance?.GetNameForId(friend))).ToList();
-        if (known.Count == 0) return true;
-        bool isPassed = friends.Id == EventId.FriendsPassed;
-        if (isPassed) AddProgressAnimPause();
-        return Queue<FriendBeaten>(friends.Id, popup => popup.FriendIds = known, toEnd: isPassed);
-    }
-
     private bool ShowItems(ItemEvent items)
     {
-        foreach (int id in items.ItemIds)
+        bool showedMachine = false;
+        foreach (var product in items.ItemIds.Select(id => new ProductId(id)))
         {
-            var product = new ProductId(id);
-            if (product == ProductId.StellarField || ProductHelper.IsSpecialBooster(product) || Products.instance?.Get(product) is null)
-                continue;
-            Queue<ItemPopup>(items.Id, popup => popup.Product = product);
+            if (product == ProductId.StellarField || Products.instance?.Get(product) is null) continue;
+            if (!ProductHelper.IsSpecialBooster(product)) Queue<ItemPopup>(items.Id, popup => popup.Product = product);
+            else if (!showedMachine && SpecialBoosters.instance is { IsEnabled: true } machine && machine.GetNormalSlot(product) > 0)
+                showedMachine = Queue<SpecialBoosterItemPopup>(EventId.SpecialBoosterUnlocked, popup => popup.Product = product);
         }
         return true;
     }
+
+    /// <summary>Gold comes with the player's account.</summary>
+    private static bool TakeChest(OrvioChestEvent chest)
+    {
+        foreach (var (id, amount) in chest.Rewards)
+            if (!ProductHelper.IsGoldProduct(id)) Session.instance?.AddProductLocally(id, amount);
+        return true;
+    }
+
+    private static bool AddHints(DynamicHintsEvent hints)
+    {
+        HintManager.Instance?.AddTips(hints.Tips);
+        return true;
+    }
+
+    /// <summary>The player is put back to where the flight begins, but only if there is one to bring them forth again.</summary>
+    private bool StartJourney(RocketJourneyEvent journey)
+    {
+        if (!HasScreenFor(journey.Id) || PlayerProgress.instance is not { } progress) return false;
+        TrackingEvents.instance?.RocketJourneyStart(journey.LastCurrentLevel, progress.CurrentLevel.ToInt());
+        progress.SetLevelSkipping(false);
+        progress.ForceCurrentLevel(new Level(journey.LastCurrentLevel));
+        return Queue<FlowAction>(journey.Id, toEnd: true);
+    }
+
+    private bool HasScreenFor(EventId id) => map.GetActionForEvent(id) is not IgnoreEventAction;
 }

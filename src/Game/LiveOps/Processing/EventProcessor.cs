@@ -27,10 +27,14 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
             Logger.Log($"Ignoring Event {e.Id}");
             return false;
         }
-        return map.GetActionForEvent(e.Id) is not null && Handle(e);
+        if (map.GetActionForEvent(e.Id) is null) return false;
+        SuggestCollectingFriends();
+        return Handle(e);
     }
 
     private static Options? Wishes => Options.instance;
+
+    private static bool IsOnline => Reachability.instance?.InternetReachable == true;
 
     private bool Handle(Event e) => e switch
     {
@@ -39,8 +43,27 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         LevelEvent unlocked => ShowUnlockedLevel(unlocked),
         EpisodeEvent completed => Queue<EpisodePopup>(e.Id, popup => popup.Level = new Level(1, completed.EpisodeId, 1)),
         SpecialModeUnlock mode => ShowNightmares(mode),
+        FriendEvent { Id: EventId.SendExtraLives } friends => OfferToSendLives(friends),
         FriendEvent friends => ShowFriends(friends),
         ItemEvent items => ShowItems(items),
+        OrvioChestEvent chest => TakeChest(chest),
+        RocketJourneyEvent journey => StartJourney(journey),
+        CoinsEvent news => TakeCoinNews(news),
+        CoinsExtraEvent promotion => PromoteCoins(promotion),
+        SpecialItemsEvent news => TakeItemNews(news),
+        ShowGoldMinePopupEvent => GotGoldMineEvent = true,
+        LongEvent offer => ShowOffer(offer),
+        AdsEvent ads => OfferAds(ads),
+        InviteFriendEvent invitation => ShowInvitation(invitation),
+        OrvioTeamEvent news => TakeTeamNews(news),
+        OrvioTeamPromoEvent promotion => ShouldShowOrvioTeamPromoPopup |= Team is { IsEnabled: true } && promotion.ShowsPopup(),
+        ShowMyProfilePopupEvent => ShouldShowMyProfilePopup = !Platform.IsWeb,
+        ShowPushNotificationPopupEvent question => Platform.IsWeb && question.ShowsPopup()
+            && Queue<ShowPushNotificationPopup>(e.Id, popup => popup.Url = question.Url ?? ""),
+        ImageUrlEvent page => (Platform.IsWeb || e.Id != EventId.AddToGroupExternalPopup)
+            && Queue<UrlImagePopup>(e.Id, popup => (popup.Url, popup.BackgroudName) = (page.Url, page.BackgroundImage ?? "")),
+        DynamicHintsEvent hints => AddHints(hints),
+        { Id: EventId.RewardFromServer30gp } => Queue<ItemPopup>(e.Id, OfferMoreForAd),
         FanpageRewardEvent reward => Queue<ItemPopup>(e.Id, popup =>
         {
             (popup.Product, popup.Amount, popup.RewardState) = (reward.ProductId, reward.Amount, reward.RewardState);
@@ -68,10 +91,13 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
     }
 
     /// <summary>Queues a copy of a template, unless that is of another class.</summary>
-    private bool Queue<T>(EventId template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction
+    private bool Queue<T>(EventId template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction =>
+        QueueCopy(map.GetActionForEvent(template) as T, fill, toEnd);
+
+    private bool QueueCopy<T>(T? template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction
     {
-        if (map.GetActionForEvent(template) is not T found) return false;
-        var action = DataAsset.Copy(found);
+        if (template is null) return false;
+        var action = DataAsset.Copy(template);
         fill?.Invoke(action);
         flow.QueueAction(action, toEnd);
         return true;

@@ -11,6 +11,9 @@ public abstract class MapEventProcessor : Component
 
     private bool ProcessingQueued;
 
+    /// <summary>Serves pass after pass, so that what is offered once for a visit is not offered with every answer.</summary>
+    private EventProcessor? Processor;
+
     /// <summary>However often it is asked for meanwhile, one pass runs.</summary>
     protected void ProcessWhenIdle()
     {
@@ -22,7 +25,7 @@ public abstract class MapEventProcessor : Component
     {
         if (Events.instance is not { } events || Flow.instance is not { } flow) return;
         if (expireRunning) events.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
-        events.ProcessAt(moment, new EventProcessor(flow, Map), onlyForPlace: false);
+        events.ProcessAt(moment, Processor ??= new EventProcessor(flow, Map), onlyForPlace: false);
     }
 
     /// <summary>A pass that waited for its turn is over.</summary>
@@ -30,7 +33,7 @@ public abstract class MapEventProcessor : Component
     {
     }
 
-    protected override void OnDisable() => ProcessingQueued = false;
+    protected override void OnDisable() => (ProcessingQueued, Processor) = (false, null);
 
     private IEnumerator WaitAndProcess()
     {

@@ -51,6 +51,10 @@ internal sealed class NoAds : IAds
     {
     }
 
+    public void ToggleAds(AdPlace[] places)
+    {
+    }
+
     public void ClearEnabled()
     {
     }

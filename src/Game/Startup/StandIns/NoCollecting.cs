@@ -1,3 +1,5 @@
+using Noxa.Backend.Events;
+
 namespace Noxa;
 
 /// <summary>No event runs, so there is nothing to collect.</summary>
@@ -58,6 +60,34 @@ internal sealed class NoCollecting : ICoinsState, ISpecialItemsState
     }
 
     public void UpdateServerAmount(int amount)
+    {
+    }
+
+    public bool CanProcessNews => false;
+
+    public bool HasNextRound => false;
+
+    public bool ShouldShowPopup => false;
+
+    public int PendingRewardsCount => 0;
+
+    public void AddStartEvent(CollectingEvent news)
+    {
+    }
+
+    public void AddEndEvent(CollectingEvent news)
+    {
+    }
+
+    public void AddReward(RewardItem reward, IReadOnlyList<RewardItem>? possible)
+    {
+    }
+
+    public void SetExtraCoinsPromo(float seconds, int amount)
+    {
+    }
+
+    public void Update()
     {
     }
 }

@@ -30,6 +30,12 @@ internal sealed class NoSocialNetwork : IFacebook
 
     public string Id => "";
 
+    public int BenefitsReward => 0;
+
+    public bool HasAppRequests => false;
+
+    public bool CanShowBenefits(Level level) => false;
+
     public IEnumerator Init()
     {
         yield break;

@@ -40,4 +40,24 @@ internal sealed class NoTeam : IOrvioTeamManager
     public void HandleNextRequests(NextRequestDto[] nextRequests)
     {
     }
+
+    public bool IsEnabled => false;
+
+    public bool IsAtEndOfGame => false;
+
+    public bool CanShowTournamentAfterGameEnd => false;
+
+    public bool SkipSyncOnMap { get; set; }
+
+    public int GetReadyPlayerRequests() => 0;
+
+    public RewardItem? GetAnyReadyItemToAsk() => null;
+
+    public void HandleEvent(Backend.Events.OrvioTeamEvent news)
+    {
+    }
+
+    public void ResetJustUnlocked()
+    {
+    }
 }

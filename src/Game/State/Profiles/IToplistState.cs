@@ -13,3 +13,9 @@ public partial interface IToplistState
     /// <summary>Enters the player's own score into a list that is there.</summary>
     void AddScore(Level level, PlayerId id, int score);
 }
+
+/// <summary>Holds the lists of the run.</summary>
+public static class Toplists
+{
+    [PerRun] public static IToplistState? instance;
+}

@@ -1,3 +1,5 @@
+using Noxa.Backend.Events;
+
 namespace Noxa;
 
 /// <summary>A spot of the game that may show ads, and how many of them.</summary>
@@ -8,10 +10,27 @@ public record AdPlace(string Name)
 
     /// <summary>Seconds.</summary>
     public int Interval { get; init; }
+
+    /// <summary>A place that is only named has no limits.</summary>
+    public static AdPlace Create(JsonNode json)
+    {
+        const int NoLimit = -1;
+        if (!json.IsObject) return new AdPlace(json.AsText) { MaxAmount = NoLimit, Interval = NoLimit };
+        var place = json["reward"].IsObject
+            ? new RewardAdPlace(json["name"].AsText, RewardItem.FromJson(json["reward"]))
+            {
+                Show = ShowPopupBase.StringToShowOn(json["show"].TextOrNone, ShowOn.Map),
+            }
+            : new AdPlace(json["name"].AsText);
+        return place with { MaxAmount = json["maxAmount"].AsInt, Interval = json["interval"].AsInt };
+    }
 }
 
 /// <summary>A place whose ads are rewarded by the server.</summary>
-public sealed record RewardAdPlace(string Name, RewardItem Reward) : AdPlace(Name);
+public sealed record RewardAdPlace(string Name, RewardItem Reward) : AdPlace(Name)
+{
+    public ShowOn Show { get; init; }
+}
 
 /// <summary>The ads seen at a place since its interval began.</summary>
 /// <param name="Counter">How many.</param>

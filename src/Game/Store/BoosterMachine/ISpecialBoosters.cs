@@ -20,6 +20,9 @@ public partial interface ISpecialBoosters
 
     bool CanDrawBoosters();
 
+    /// <summary>The first slot that can draw a product, from 1; −1 when none can.</summary>
+    int GetNormalSlot(ProductId product);
+
     /// <summary>The machine runs for a time.</summary>
     bool TimeBoosterMachineActive();
 }

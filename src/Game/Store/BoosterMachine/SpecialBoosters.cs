@@ -123,4 +123,11 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
 
     public bool IsBoosterUnlocked(SpecialBoosterType type) =>
         products.Get(SpecialBoostersMap.GetIdFromType(type)) is { } product && (!product.Level.IsValid() || progress.IsLevelWon(product.Level));
+
+    public int GetNormalSlot(ProductId product)
+    {
+        var type = SpecialBoostersMap.GetTypeFromId(product);
+        int index = State.DrawSetup.FindIndex(slot => slot.Any(booster => booster.Type == type));
+        return index < 0 ? index : index + 1;
+    }
 }

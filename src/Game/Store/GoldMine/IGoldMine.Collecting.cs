@@ -17,6 +17,9 @@ public partial interface IGoldMine
     /// <summary>The player has not yet been told how to dig the mine out.</summary>
     bool ShouldQueuePopup { get; }
 
+    /// <summary>A mine at work has nothing to say until gold lies ready.</summary>
+    bool ShouldShowGoldMinePopup => CurrentState != GoldMineState.Producing || NextGoldTimePassed;
+
     bool IsAvailable => CurrentState != GoldMineState.NotAvailable;
 
     /// <summary>Called every frame.</summary>

@@ -54,6 +54,8 @@ internal sealed class TestAds : IAds, IAdDisplayer
 
     public IAdDisplayer? GetAdDisplayer(string placeId, bool ignoreMaxOffers, bool ignoreMaxStarts) => HasDisplayer ? this : null;
 
+    public void ToggleAds(AdPlace[] places) => Place = places.FirstOrDefault();
+
     public AdPlace? GetPlace(string placeId) => Place;
 
     public AdCounter? GetCounter(string placeId) => Counter;

@@ -1,0 +1,14 @@
+namespace Noxa.Backend.Events;
+
+/// <summary>What a chest has held. The player gets it without a word.</summary>
+public sealed class OrvioChestEvent(EventId id) : Event(id)
+{
+    public List<RewardItem> Rewards { get; private set; } = [];
+
+    public override void LoadDataFromJson(JsonNode data) => Rewards = [.. data["items"].Items.Select(RewardItem.FromJson)];
+
+    public override JsonNode SaveDataToJson() =>
+        JsonNode.NewObject(("id", (int)Id), ("items", JsonNode.NewArray(Rewards.Select(reward => reward.ToJson()))));
+
+    public override bool IsEqualTo(Event rhs) => rhs is OrvioChestEvent other && other.Rewards.SequenceEqual(Rewards);
+}

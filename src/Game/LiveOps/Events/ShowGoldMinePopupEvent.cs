@@ -1,3 +1,0 @@
-namespace Noxa.Backend.Events;
-
-public sealed class ShowGoldMinePopupEvent(EventId id) : ShowPopupBase(id);

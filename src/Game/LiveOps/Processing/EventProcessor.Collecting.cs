@@ -1,0 +1,109 @@
+using Noxa.Backend.Events;
+using Noxa.GoldMineFeature;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Coins, things of the season, the gold mine and the wheel. Their news is gathered first, and shown when all of it is in.</summary>
+public sealed partial class EventProcessor
+{
+    private const string GoldMineTutorial = "mapGoldMineUncovered";
+    private const int SecondsPerMinute = 60;
+
+    private bool GotCoinsEvents, GotSpecialItemsEvents, GotGoldMineEvent;
+    private bool GoldMineUncoveredTutorialQueued;
+    private bool ShouldShowWheelOfFortunePopup = true;
+
+    private static bool ShouldShowGoldMineUncoveredTutorial => !HasFinishedOnce
+        && GoldMine.instance?.CurrentState == GoldMineState.Uncovered && Tutorials.instance?.IsDone(GoldMineTutorial) == false;
+
+    private bool TakeCoinNews(CoinsEvent news)
+    {
+        if (Coins.instance is not ICoinsState { CanProcessNews: true } coins) return false;
+        Tell(coins, news, withChoices: true);
+        GotCoinsEvents |= news.Id switch
+        {
+            EventId.CoinsStartOrContinue => IsOnline && !news.IsDone,
+            EventId.CoinsReward => news.Rewards.Count > 0,
+            _ => true,
+        };
+        return true;
+    }
+
+    private bool TakeItemNews(SpecialItemsEvent news)
+    {
+        if (SpecialItems.instance is not ISpecialItemsState { CanProcessNews: true } items) return false;
+        Tell(items, news, withChoices: false);
+        bool isNews = IsOnline && (news.Id == EventId.SpecialItemsEnd || !news.IsDone);
+        GotSpecialItemsEvents = isNews || (GotSpecialItemsEvents && news.Id == EventId.SpecialItemsStartOrContinue);
+        return true;
+    }
+
+    private static void Tell(IEventNews feature, CollectingEvent news, bool withChoices)
+    {
+        if (news.Id is EventId.CoinsStartOrContinue or EventId.SpecialItemsStartOrContinue) feature.AddStartEvent(news);
+        else if (news.Id is EventId.CoinsEnd or EventId.SpecialItemsEnd) feature.AddEndEvent(news);
+        else
+        {
+            foreach (var (i, reward) in news.Rewards.Index())
+            {
+                // The player has it already, but the counters wait until its popup has shown it.
+                int held = reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? SecondsPerMinute : 1);
+                MapUiController.instance?.AddModifierFromProduct(reward.Item, -held);
+                feature.AddReward(reward, withChoices ? news.PossibleRewards.ElementAtOrDefault(i) : null);
+            }
+        }
+    }
+
+    private bool PromoteCoins(CoinsExtraEvent promotion)
+    {
+        if (Coins.instance is not ICoinsState { CanProcessNews: true } coins || !IsRunning(promotion) || !IsOnline) return false;
+        coins.SetExtraCoinsPromo(promotion.TimeLeftInSeconds, promotion.Amount);
+        return !WantsPopup(promotion) || Queue<FlowAction>(promotion.Id);
+    }
+
+    private void ProcessCoinEvents()
+    {
+        if (!Take(ref GotCoinsEvents) || Coins.instance is not IEventNews coins) return;
+        bool wasEnabled = coins.IsEnabled;
+        coins.Update();
+        if (coins.HasNextRound || (coins.IsEnabled && !wasEnabled && coins.ShouldShowPopup)) Queue<FlowAction>(EventId.CoinsStartOrContinue);
+        if (coins.IsExpired && coins.PendingRewardsCount == 0) Queue<FlowAction>(EventId.CoinsEnd);
+        for (int i = 0; i < coins.PendingRewardsCount; i++) Queue<FlowAction>(EventId.CoinsReward);
+    }
+
+    private void ProcessSpecialItemsEvents()
+    {
+        if (!Take(ref GotSpecialItemsEvents) || SpecialItems.instance is not IEventNews items) return;
+        items.Update();
+        if (items.HasNextRound || (items.IsEnabled && items.ShouldShowPopup)) QueueAfterPause(EventId.SpecialItemsStartOrContinue);
+        for (int i = 0; i < items.PendingRewardsCount; i++) QueueAfterPause(EventId.SpecialItemsReward);
+    }
+
+    private void ProcessGoldMineEvents()
+    {
+        if (!Take(ref GotGoldMineEvent) || GoldMine.instance is not { IsAvailable: true, ShouldShowGoldMinePopup: true }) return;
+        if (ShouldShowGoldMineUncoveredTutorial) TeachTheGoldMine();
+        else QueueAfterPause(EventId.ShowGoldMinePopup);
+    }
+
+    private void TeachTheGoldMine()
+    {
+        if (!ShouldShowGoldMineUncoveredTutorial || GoldMineUncoveredTutorialQueued) return;
+        GoldMineUncoveredTutorialQueued = true;
+        Queue<FlowAction>(EventId.TutorialMapGoldMineUncovered, toEnd: true);
+    }
+
+    private void OfferTheWheel()
+    {
+        if (OrvioFortune.instance?.HasFreeSpins != true || !Take(ref ShouldShowWheelOfFortunePopup)) return;
+        Queue<ShowWheelOfFortunePopup>(
+            EventId.ShowWheelOfFortunePopup, popup => (popup.TriggeredFromEvent, popup.GoldVariant) = (true, false), toEnd: true);
+    }
+
+    private void QueueAfterPause(EventId template)
+    {
+        AddProgressAnimPause();
+        Queue<FlowAction>(template, toEnd: true);
+    }
+}
