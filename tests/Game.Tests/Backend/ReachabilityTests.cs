@@ -77,6 +77,8 @@ public sealed class ReachabilityTests : GameTest
     [InlineData("GIF89a2", 200, "old")]
     public void OnlyGoodDownloadsAreKept(string body, int code, string kept)
     {
+        using var folders = new TestFolders();
+        Machine.Folders = folders;
         DownloadCache.Save("picture", "old"u8.ToArray());
         server.Answer = _ => new Reply(body, code);
         var sending = new CachedWebRequest(server.Url, "picture").Send();

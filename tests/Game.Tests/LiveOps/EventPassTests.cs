@@ -16,12 +16,14 @@ public class EventPassTests : MapRun
     {
         ComeTo(10);
         int gold = Player.instance!.Gold;
-        foreach (var id in Enum.GetValues<EventId>())
+        Assert.All(Enum.GetValues<EventId>(), id => Assert.NotNull(Templates.GetActionForEvent(id)));
+        // Those below only name templates.
+        foreach (var id in Enum.GetValues<EventId>().Where(id => id >= EventId.JustGotAHat))
         {
             Events.instance!.AddEvent(Event.Create(id, JsonNode.Parse("""
                 {"show":"all","timeleft":1e30,"id":31,"ids":[1],"amount":1,"episodeId":1,"fromLevel":1,"toLevel":9,"begin":2,"places":["init"]}
                 """)), saveImmediately: true);
-            Host.Frames(3);
+            Host.Wait(0.1);
             Game.WaitForRest();
             Assert.Equal(0, Events.instance.Count);
             for (int popups = 0; Flow.instance!.IsBusy; popups++)

@@ -121,5 +121,7 @@ public class ProgressTests : PlayerRun
         Open().WinLevel(Level.Min, 100, false, true);
         File.Delete(PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR + PlayerProgressState.CacheName);
         Assert.Equal(2, Open().CurrentLevel.ToInt());
+        disk.Save(PlayerProgressState.CacheName, "{\"Progress\":[");
+        Assert.Equal(2, Open().CurrentLevel.ToInt());
     }
 }
