@@ -23,9 +23,8 @@ public class EventPassTests : MapRun
             Events.instance!.AddEvent(Event.Create(id, JsonNode.Parse("""
                 {"show":"all","timeleft":1e30,"id":31,"ids":[1],"amount":1,"episodeId":1,"fromLevel":1,"toLevel":9,"begin":2,"places":["init"]}
                 """)), saveImmediately: true);
-            Host.Wait(0.1);
+            Host.WaitUntil(() => Events.instance.Count == 0);
             Game.WaitForRest();
-            Assert.Equal(0, Events.instance.Count);
             for (int popups = 0; Flow.instance!.IsBusy; popups++)
             {
                 Assert.True(popups < 3, $"{id} does not end: {Flow.instance}");
