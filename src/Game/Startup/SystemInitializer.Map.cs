@@ -15,7 +15,7 @@ public sealed partial class SystemInitializer
         var hints = HintManager.Instance = new HintManager();
         if (Machine.Texts.Read(LevelHints) is { } known) hints.AddTips(JsonNode.Parse(known).Select(hint => ReadHint(hint["tip"])));
         // A feature that this build doesn't have must not be promised.
-        AddFeature("boosterMachines1", "special_boosters.min_level", SpecialBoosters.IsEnabled);
+        AddFeature("boosterMachines1", "special_boosters.min_level", true);
         AddFeature("OrvioTeam1", "orvio_team.min_level", Config.GetInt("orvio_team.enabled") == 1);
         AddFeature("locomotiveJourney1", "coins.min_level", true);
         AddFeature("SpecialItem1", "specialItems.min_level", true);

@@ -20,6 +20,9 @@ public sealed partial class LocalSession
     /// <summary>Done here, but unknown to the server.</summary>
     private readonly HashSet<string> TutorialsDifference = [];
 
+    /// <summary>How the booster machine runs where no server says it.</summary>
+    private SpecialBoostersEvent? ShippedMachine;
+
     public void InitWithOfflineData(JsonNode data, bool fullUpdate)
     {
         (InitializingOffline, OfflineFullUpdate) = (true, fullUpdate);
@@ -61,6 +64,9 @@ public sealed partial class LocalSession
     public void HandleEvents(Event[] events)
     {
         var wanted = Array.FindAll(events, e => Services.Facebook.IsLoggedIn || !Services.Facebook.IsEventRelated(e.Id));
+        // What a server has said of the machine must not be overruled at the next start.
+        if (InitializingOffline && Services.HasServer) wanted = Array.FindAll(wanted, e => e is not SpecialBoostersEvent);
+        if (InitializingOffline) ShippedMachine = wanted.OfType<SpecialBoostersEvent>().FirstOrDefault() ?? ShippedMachine;
         EventsOnSync.Clear();
         EventsOnSync.UnionWith(wanted.Select(e => e.Id));
         TakeEvents(wanted);

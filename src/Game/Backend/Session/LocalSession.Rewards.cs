@@ -46,6 +46,8 @@ public sealed partial class LocalSession
     private void CelebrateFirstWin(Level level)
     {
         HandleBoosterUnlocks(level);
+        // The machine takes no notice of its setup before its level, which this may have been.
+        if (ShippedMachine is not null && !Services.SpecialBoosters.IsEnabled) Services.Events.AddEvent(ShippedMachine, saveImmediately: false);
         if (Services.Progress.LastLevel > level)
         {
             Services.Events.AddEvent(new LevelEvent(EventId.LevelUnlocked, level + 1), saveImmediately: false);

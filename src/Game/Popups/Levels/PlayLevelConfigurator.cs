@@ -30,6 +30,9 @@ public sealed class PlayLevelConfigurator : PopupConfigurator
     public ItemSpawner? Amulet;
     public LevelGoalsPreview? Goals;
 
+    /// <summary>Takes the place of the booster case wherever the machine helps.</summary>
+    public SpecialBoostersPopupConfigurator? SpecialBoostersConfigurator;
+
     /// <summary>By the stars that are won.</summary>
     private static readonly string[] StarTexts =
         ["popup.level_start.next_star1", "popup.level_start.next_star2", "popup.level_start.next_star3", "popup.level_start.all_stars"];
@@ -49,6 +52,8 @@ public sealed class PlayLevelConfigurator : PopupConfigurator
         mode.PlayInNightmareMode = !mode.PlayInNightmareMode;
         ShowMode();
     }
+
+    public override void OnPopupShowed() => SpecialBoostersConfigurator?.OnPopupShowed();
 
     public void OnPopupClose()
     {
@@ -85,8 +90,9 @@ public sealed class PlayLevelConfigurator : PopupConfigurator
         else ShowStars();
         if (Booster.IsAlive()) Booster.Configure(Level, popup?.SceneName ?? "");
         bool hasBoosters = hasAmulet || Booster is { SceneObject.Active: true };
-        if (Arrow.IsAlive()) Arrow.Active = !hasBoosters;
-        if (BoosterCase.IsAlive()) BoosterCase.Active = hasBoosters;
+        bool hasMachine = SpecialBoostersConfigurator?.Configure(Level, isNightmare) == true;
+        if (Arrow.IsAlive()) Arrow.Active = !hasBoosters && !hasMachine;
+        if (BoosterCase.IsAlive()) BoosterCase.Active = hasBoosters && !hasMachine;
     }
 
     private void ShowStars()

@@ -8,6 +8,12 @@ public partial interface ISpecialBoostersState
     /// <summary>Diamonds that the player may collect now.</summary>
     int AvailableToCollectAmount { get; }
 
+    /// <summary>Until the chest is full.</summary>
+    int SecondsToNextRecharge { get; }
+
+    /// <summary>Gold that fills the machine at once; 0 when it is not for sale.</summary>
+    int MachineStartPrice { get; }
+
     int CollectedAmount { get; }
 
     /// <summary>Diamonds that start the machine.</summary>

@@ -58,6 +58,19 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
 
     public int AvailableToCollectAmount => (int)(State.RechargeAmount * WaitingTimeRatio);
 
+    /// <summary>Never more than one period, whatever was done to the machine's clock.</summary>
+    public int SecondsToNextRecharge
+    {
+        get
+        {
+            long now = time.UnixTimestamp;
+            State.NextRechargeTimestamp = Math.Min(State.NextRechargeTimestamp, now + State.RechargeTime);
+            return (int)Math.Max(0, State.NextRechargeTimestamp - now);
+        }
+    }
+
+    public int MachineStartPrice => State.MachineStartPrice;
+
     public int JustBoughtBM
     {
         get => State.JustBoughtBM;
@@ -95,7 +108,7 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
 
     /// <summary>How far the next diamonds are, from 0 to 1.</summary>
     private float WaitingTimeRatio => State.RechargeTime == 0 ? 0
-        : Math.Min(1, (float)(time.UnixTimestamp + State.RechargeTime - State.NextRechargeTimestamp) / State.RechargeTime);
+        : 1 - (float)SecondsToNextRecharge / State.RechargeTime;
 
     private bool AllAreUnlocked => State.UnlockedBoosters >= State.CurrentRewards.Count;
 

@@ -40,7 +40,7 @@ public static class LevelStartPopup
         var panel = Popup("popup.level_start.header",
                 Make<RectTransform>("Reached").Height(200).FillWidth().Containing(stars, hat.Containing(won)),
                 goals.With(configurator.Goals),
-                boosters, arrow,
+                boosters, BoosterMachinePanel.Build(out configurator.SpecialBoostersConfigurator), arrow,
                 MainButton("button.play", 64).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
             .Padding(top: 56)
             .Closable()
