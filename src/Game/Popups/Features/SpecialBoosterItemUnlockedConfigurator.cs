@@ -7,6 +7,8 @@ namespace Noxa;
 public sealed class SpecialBoosterItemUnlockedConfigurator : PopupConfigurator
 {
     public Image Icon = null!;
+    public LocalizedText? BoosterName;
+    public LocalizedText? Effect;
 
     protected override bool CanConfigure => true;
 
@@ -15,5 +17,8 @@ public sealed class SpecialBoosterItemUnlockedConfigurator : PopupConfigurator
         if (action is not SpecialBoosterItemPopup news) return;
         Icon.PreserveAspect = true;
         Icon.Sprite = IconData.SpecialBoosters.GetSprite(SpecialBoostersMap.GetTypeFromId(news.Product)) ?? Icon.Sprite;
+        if (Products.instance?.Get(news.Product) is not { } product) return;
+        BoosterName.Say(ProductHelper.NameKey(product));
+        Effect.Say(ProductHelper.DescriptionKey(product));
     }
 }

@@ -45,9 +45,13 @@ public static class BoosterMachinePopups
     public static PopupPanel BuildUnlocked()
     {
         var icon = Picture(Pictures.Board.Wand, 160).Size(160, 160).At(Corner.Middle);
-        return Popup("popup.item_unlocked.header", RewardPopups.Shine(icon).Sounding(Sounds.BoosterMachineOn),
-            Explain("popup.machine_booster.description"),
+        var (name, effect) = (Say("item.name.machinewand", Lettering.Label with { Size = 46 }), Explain("item.description.machinewand"));
+        return Popup("popup.item_unlocked.header", RewardPopups.Shine(icon).Sounding(Sounds.BoosterMachineOn), name, effect,
+                Say("popup.machine_booster.description", Lettering.Caption).Wrap().FillWidth(),
                 MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
-            .FilledBy(new SpecialBoosterItemUnlockedConfigurator { Icon = icon });
+            .FilledBy(new SpecialBoosterItemUnlockedConfigurator
+            {
+                Icon = icon, BoosterName = name.GetComponent<LocalizedText>(), Effect = effect.GetComponent<LocalizedText>(),
+            });
     }
 }
