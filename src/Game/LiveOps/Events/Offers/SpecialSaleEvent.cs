@@ -1,7 +1,7 @@
 namespace Noxa.Backend.Events;
 
 /// <summary>Several packages that are on offer together. The server tells of them in every run.</summary>
-public sealed class SpecialSaleEvent(EventId id, string? visibility) : LongEvent(-1, visibility, id, infinite: false)
+public sealed class SpecialSaleEvent(EventId id, string? visibility) : LongEvent(-1, visibility, id, infinite: false), ISale
 {
     public const string ProductsKey = "products";
 
