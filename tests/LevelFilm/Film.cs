@@ -57,6 +57,16 @@ internal sealed class Film(LevelStage stage, Wishes options)
         }
     }
 
+    /// <summary>The pointer rests first, or the tap might begin a swap.</summary>
+    public void ShootTip(Position cell)
+    {
+        stage.Settle();
+        stage.Host.MoveTo(stage.PlaceOf(cell));
+        stage.Host.Wait(1);
+        stage.Host.Click(stage.PlaceOf(cell));
+        Shoot(0);
+    }
+
     public void Shoot(float seconds)
     {
         for (int left = Math.Max(1, (int)(seconds * 60)); left > 0 || seconds == 0 && !IsOver; left--) Step();

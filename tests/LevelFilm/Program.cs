@@ -33,7 +33,8 @@ if (options is { Kinds: { } kinds, Picture: { } folder })
     {
         using var room = new LevelStage(Showroom.For(kind, options.Details), options.Seed, number: 51, draws: true, options.Scale);
         var strip = new Film(room, options);
-        strip.ShootHits(Showroom.Place);
+        if (options.Tap is { } asked) strip.ShootTip(asked);
+        else strip.ShootHits(Showroom.Place);
         strip.Save(Path.Combine(folder, $"{kind}.png"));
         foreach (string error in room.Errors.Distinct()) Console.WriteLine(error);
     }

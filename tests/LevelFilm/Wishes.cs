@@ -29,7 +29,7 @@ internal sealed class Wishes
           tutorial=1           begins with the level's tutorial
           booster=Wand:4,4     films how a booster of the drawer strikes a cell, instead of a move
           end=won              films the end of the level instead of a move: "won" with its best score, or "lost"
-          tap=4,4          films a tap on a cell instead of a move
+          tap=4,4          films a tap on a cell instead of a move; with kinds, tap=1,1 films their tips
           nightmare=1          plays it as a nightmare
           coins=Clover items=Cake   events that run
           buy=52           films what extra moves of that product bring, instead of a move
@@ -63,7 +63,7 @@ internal sealed class Wishes
 
     public ElementType[]? Kinds => Level.Split(':') is not ["kinds", var names] ? null
         : names.Split('-') is [var first, var last]
-            ? [.. Showroom.Kinds.Where(kind => string.CompareOrdinal($"{kind}", first) >= 0 && string.CompareOrdinal($"{kind}", $"{last}~") < 0)]
+            ? [.. Showroom.Between(first, last)]
             : [.. names.Split(',').Select(Enum.Parse<ElementType>)];
 
     public string Details => values.GetValueOrDefault("details", "3 right");

@@ -18,6 +18,7 @@ public sealed partial class Game
         LevelAbTest = abTest;
         ResetLast();
         ForgetBoosters();
+        haveBoostersHeardOfEnd = false;
         if (levelData is not null)
         {
             moves += PutOnAmulet();

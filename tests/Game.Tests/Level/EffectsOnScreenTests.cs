@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Noxa.Animation;
+using Noxa.Assets;
 using Noxa.Engine;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
@@ -147,7 +148,7 @@ public class EffectsOnScreenTests
         stage.Host.Click(moon);
         stage.Host.Wait(3);
         Assert.Equal(GameTipsController.TipState.ElementTip, tips.State);
-        Assert.True(tips.TipWipingElements.SceneObject.Active);
+        Assert.True(tips.TipWipingElementsSmall.SceneObject.Active);
         stage.Host.Click(moon);
         stage.Host.Step(2);
         Assert.NotEqual(GameTipsController.TipState.ElementTip, tips.State);
@@ -161,6 +162,44 @@ public class EffectsOnScreenTests
         stage.Host.Click(stage.PlaceOf(new Position(0, 0)));
         stage.Host.Wait(1);
         Assert.Equal(GameTipsController.TipState.Clear, stage.Host.Find<GameTipsController>().State);
+    }
+
+    /// <summary>From the corners and from near the middle, where a large scene has the least room.</summary>
+    [Theory]
+    [InlineData(ElementType.Moon, Pictures.Interface.TipWiping)]
+    [InlineData(ElementType.OldRadio, Pictures.Interface.TipWipingBig)]
+    [InlineData(ElementType.Banana, Pictures.Interface.TipGold)]
+    [InlineData(ElementType.TennisMachine, Pictures.Interface.TipGoldWide)]
+    [InlineData(ElementType.Djinn, Pictures.Interface.TipGoldTall)]
+    [InlineData(ElementType.SewingMachine, Pictures.Interface.TipGoldBig)]
+    [InlineData(ElementType.Hamster, Pictures.Interface.TipCollecting)]
+    [InlineData(ElementType.Dog, Pictures.Interface.TipCollectingBig)]
+    [InlineData(ElementType.Honey, Pictures.Interface.TipFalling)]
+    [InlineData(ElementType.Grass, Pictures.Interface.TipTiles)]
+    public void EachRuleAndSizeHasItsSceneWithinTheBoard(ElementType type, string scene)
+    {
+        using var stage = Draw($"{OneMatch}X = red");
+        var tips = stage.Host.Find<GameTipsController>();
+        var element = Element.Create(type, ElementColor.Red, direction: Direction.Up);
+        foreach (var cell in (Position[])[new(0, 0), new(2, 4), new(5, 4), new(6, 5), new(8, 8)])
+        {
+            var place = stage.Controller.Elements.GetPillowForId(stage.Board.GetPillowAtPosition(cell)!.Id)!;
+            stage.Host.MoveTo(default);
+            stage.Host.Press();
+            stage.Host.Step();
+            tips.ShowOn(place, element, auto: true);
+            if (element is ITileElement) tips.ShowTileTip(place, element);
+            else tips.ShowOn(place, element, auto: false);
+            stage.Host.Wait(0.2);
+
+            var shown = Assert.Single(tips.GetComponentsInChildren<Puppet>(), puppet => puppet.Transform.Parent == tips.Transform);
+            Assert.Equal(scene, shown.Drawing);
+            var reach = Vector2.Abs(shown.Bounds.Center - new Vector2(place.Transform.Parent!.Position.X, place.Transform.Parent.Position.Y)) + shown.Bounds.Size / 2;
+            Assert.True(reach.X < 4.7f * BoardSpace.CellWidth && reach.Y < 5.5f * BoardSpace.CellHeight, $"{cell}: {reach}");
+            stage.Host.Release();
+            stage.Host.Step();
+            tips.Clear();
+        }
     }
 
     /// <summary>Every kind that can be explained has copies that can act: none of them may fail outside of a board.</summary>

@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.Backend.Events;
 using Noxa.GoldMineFeature;
 using Noxa.Switcher;
 using Noxa.Tests.Backend;
@@ -10,6 +11,7 @@ public class LevelSessionTests : SessionRun
 {
     private readonly List<string> reports = [];
     private Game game = null!;
+    private SpecialBoosters machine = null!;
 
     public LevelSessionTests() => FillUniverse(40);
 
@@ -19,9 +21,10 @@ public class LevelSessionTests : SessionRun
         var tracking = Recorder.Of<ITrackingEvents>(reports);
         var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
         PlayerProgress.instance = new PlayerProgress(Session, Progress, new LastPlayedLevel(new PlayerPrefsWrapper()), Nightmare);
+        machine = new SpecialBoosters(Config, Store, Products, Progress, Time, tracking);
         game = new Game(
             Session, tracking, this, Recorder.Of<ICoins>(), Recorder.Of<ISpecialItems>(), Recorder.Of<ILastPlayedLevel>(), amulets,
-            Recorder.Of<ISpecialBoostersState>(), Tutorials, Recorder.Of<IGoldMine>(), new GameTracker(new PlayerPrefsWrapper(), Progress, tracking),
+            machine, Tutorials, Recorder.Of<IGoldMine>(), new GameTracker(new PlayerPrefsWrapper(), Progress, tracking),
             Recorder.Of<IOrvioTeamManager>(), Recorder.Of<ITryAgainSettings>());
     }
 
@@ -53,6 +56,28 @@ public class LevelSessionTests : SessionRun
         End(LevelEndReason.OutOfMoves);
         Start(new Level(2));
         Assert.Equal((20, 0), (game.Data!.Moves, game.AmuletMoves));
+    }
+
+    /// <summary>When an ad follows, the level ends on the device first and with the server afterwards.</summary>
+    [Theory]
+    [InlineData(LevelEndReason.Success)]
+    [InlineData(LevelEndReason.OutOfMoves)]
+    public void ALevelThatEndsTwiceUnlocksOneBoosterOfTheMachine(LevelEndReason reason)
+    {
+        WinLevels(1, 3);
+        machine.UpdateData((SpecialBoostersEvent)Event.Create(EventId.SpecialBoosters, JsonNode.Parse(BoosterMachineTests.Setup)));
+        Pass(100);
+        machine.Collect(50, true);
+        Start(Progress.CurrentLevel);
+        Assert.Equal(1, game.SpecialBoostersAmount);
+
+        bool isRecorded = false;
+        game.EndLocally(reason, 300, 0, new CoinsStats(), new SpecialItemsStats(), (_, _) => isRecorded = true);
+        WaitUntil(() => isRecorded);
+        End(reason);
+        Assert.Equal(2, machine.UnlockedBoostersAmount);
+        Lose(Progress.CurrentLevel.ToInt());
+        Assert.Equal(3, machine.UnlockedBoostersAmount);
     }
 
     [Fact]

@@ -123,13 +123,8 @@ internal sealed class LevelStage : IDisposable
     public void Strike(Position cell)
     {
         var element = Board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)[cell.x, cell.y];
-        if (!Element.WandActivable(element))
-        {
-            PlayOn();
-            return;
-        }
-        Host.Click("Drawer/Wand");
-        Host.Click(PlaceOf(cell));
+        if (Element.WandActivable(element)) Fire(BoosterType.Wand, cell);
+        else PlayOn();
     }
 
     /// <summary>Lets the board come to rest.</summary>

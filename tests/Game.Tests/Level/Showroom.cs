@@ -28,6 +28,10 @@ internal sealed class Showroom
     public static IEnumerable<ElementType> Kinds =>
         Enum.GetValues<ElementType>().Distinct().Where(type => ElementCatalog.Knows(type) && !Passing.Contains(type)).OrderBy(type => type.ToString());
 
+    /// <summary>From the first name that begins so to the last one that begins so.</summary>
+    public static IEnumerable<ElementType> Between(string first, string last) =>
+        Kinds.Where(kind => string.CompareOrdinal($"{kind}", first) >= 0 && string.CompareOrdinal($"{kind}", $"{last}~") < 0);
+
     /// <summary>The text of a level file.</summary>
     /// <param name="details">As in a level's drawing: a colour, a number, a direction.</param>
     public static string For(ElementType type, string details = "3 right")

@@ -5,7 +5,7 @@ namespace Noxa.Tests;
 
 public class BoosterMachineTests : PlayerRun
 {
-    private const string Setup = """{"target":10,"amount":6,"time":100,"restorable":true}""";
+    public const string Setup = """{"target":10,"amount":6,"time":100,"restorable":true}""";
 
     private SpecialBoosters machine = null!;
 

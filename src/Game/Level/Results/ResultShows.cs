@@ -47,7 +47,7 @@ public static class ResultShows
                     [3] = ["result.praise.fantastic", "result.praise.brilliant"],
                 },
             },
-            Sounds.GoalsAll, "Praise", words);
+            Sounds.GoalsAll, "Praise", Rays(600, 760, PraiseTime), words);
     }
 
     private static LevelWonAnimationController Won(Departure departure)
@@ -67,13 +67,13 @@ public static class ResultShows
                 FireworkParent = fireworks,
                 Departure = departure,
             },
-            Music.JingleLevelWon, "Won", fireworks, stars[0], stars[1], stars[2], nightcap, words);
+            Music.JingleLevelWon, "Won", Rays(520, 1100, WonTime), fireworks, stars[0], stars[1], stars[2], nightcap, words);
     }
 
     private static LevelLostAnimationController Lost()
     {
         var words = Words("result.no_moves", 84, LostTime).At(360, 800);
-        var guide = Figure(Pictures.Characters.Guide, 360).At(360, 540);
+        var guide = Figure(Pictures.Characters.Guide, 360).At(360, 540).With(new CanvasGroup()).With(new Animator { Plan = ResultMotions.Words(LostTime) });
         return Show(
             new LevelLostAnimationController
             {
@@ -97,6 +97,10 @@ public static class ResultShows
     private static Text Words(string key, float size, float seconds) =>
         Say(key, Lettering.OnViolet with { Size = size }).Size(660, size * 1.5f)
         .With(new CanvasGroup()).With(new Animator { Plan = ResultMotions.Words(seconds) });
+
+    private static RectTransform Rays(float y, float size, float seconds) =>
+        Make<RectTransform>("Rays").Size(size, size).At(360, y).With(new CanvasGroup()).With(new Animator { Plan = ResultMotions.Words(seconds) })
+            .Containing(Picture(Pictures.Effects.Rays, size).Color(Palette.Gold.WithAlpha(0.5f)).At(Corner.Middle).With(new MapSpin()));
 
     /// <summary>Three places, some of which are filled.</summary>
     private static Animator Stars(params ReadOnlySpan<string> won)

@@ -13,6 +13,7 @@ namespace Noxa;
 internal static class ElementTips
 {
     private const float QuestionMarkSize = 0.36f;
+    private const float VeilSeconds = 0.2f;
 
     private static readonly Vector3 UpperRight = new(0.27f, 0.27f, 0);
 
@@ -22,16 +23,22 @@ internal static class ElementTips
         words.SceneObject.Active = true;
         words.GetComponent<Canvas>()!.SortingLayer = Layers.Mask;
         var balloon = Make<RectTransform>("Words").Size(1, 1).Containing(words);
-        var veil = Veil().Transform.Parent!.SceneObject;
+        var veil = Veil().Transform.Parent!.SceneObject.With<ShadowFade>(it => it.FadeTime = VeilSeconds);
         var sheet = Canvas("Sheet", veil, balloon);
         sheet.SortingLayer = Layers.Mask;
 
         var tips = new SceneObject("Scenes").Add<GameTipsController>();
         tips.TipQuestionMark = AddScene(Pictures.Interface.TipQuestion, QuestionMarkSize);
         tips.TipQuestionMark.Transform.LocalPosition = UpperRight;
-        tips.TipWipingElements = AddScene(Pictures.Interface.TipWiping);
-        tips.TipGoldTileElements = AddScene(Pictures.Interface.TipGold);
-        tips.TipCollectingElements = AddScene(Pictures.Interface.TipCollecting);
+        tips.TipWipingElementsSmall = AddScene(Pictures.Interface.TipWiping);
+        tips.TipWipingElementsBig = AddScene(Pictures.Interface.TipWipingBig);
+        tips.TipGoldTileElementsSmall = AddScene(Pictures.Interface.TipGold);
+        tips.TipGoldTileElements2x1 = AddScene(Pictures.Interface.TipGoldWide);
+        tips.TipGoldTileElements1x2 = AddScene(Pictures.Interface.TipGoldTall);
+        tips.TipGoldTileElements2x2 = AddScene(Pictures.Interface.TipGoldBig);
+        tips.TipCollectingElementsSmall = AddScene(Pictures.Interface.TipCollecting);
+        tips.TipCollectingElementsBig = AddScene(Pictures.Interface.TipCollectingBig);
+        tips.TipTiles = AddScene(Pictures.Interface.TipTiles);
         tips.TipOverlayElements = AddScene(Pictures.Interface.TipOverlay);
         tips.TipFallingElements = AddScene(Pictures.Interface.TipFalling);
         tips.TooltipControllers = [sheet.SceneObject.Add<ToggleableTooltipController>(it => (it.TooltipObject, it.BgObject) = (balloon.SceneObject, veil))];

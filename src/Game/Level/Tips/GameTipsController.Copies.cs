@@ -6,9 +6,15 @@ namespace Noxa.Switcher;
 /// <summary>The copies of elements that act in a tip.</summary>
 public sealed partial class GameTipsController
 {
-    private const int Columns = 3;
+    private const int Columns = 5;
     private const float PieceDepth = 1;
     private const float GoldDepth = 2;
+
+    /// <summary>What a piece holds is small; without its piece it may fill the cell.</summary>
+    private const float TreasureAlone = 1.8f;
+
+    /// <summary>Of the mark for one cell.</summary>
+    private const float CellRadius = 0.6f;
 
     private static readonly Vector3 TooltipRise = new(0, 0.24f, 0);
 
@@ -46,27 +52,33 @@ public sealed partial class GameTipsController
         return element;
     }
 
-    private Puppet SceneOf(TipKind kind) => kind switch
+    /// <summary>The copy decides, not the element: a tennis machine that stands upright is shown lying.</summary>
+    private Puppet SceneOf(TipKind kind, Element element) => (kind, SizeOf(CreateElement(element.Type, element.Color))) switch
     {
-        TipKind.Wiping => TipWipingElements,
-        TipKind.Gold => TipGoldTileElements,
-        TipKind.Overlay => TipOverlayElements,
-        TipKind.Falling => TipFallingElements,
-        _ => TipCollectingElements,
+        (TipKind.Tile, _) => TipTiles,
+        (TipKind.Overlay, _) => TipOverlayElements,
+        (TipKind.Falling, _) => TipFallingElements,
+        (TipKind.Gold, { X: > 1, Y: > 1 }) => TipGoldTileElements2x2,
+        (TipKind.Gold, { Y: > 1 }) => TipGoldTileElements1x2,
+        (TipKind.Gold, { X: > 1 }) => TipGoldTileElements2x1,
+        (TipKind.Gold, _) => TipGoldTileElementsSmall,
+        (TipKind.Wiping, _) => element is BigElement ? TipWipingElementsBig : TipWipingElementsSmall,
+        _ => element is BigElement ? TipCollectingElementsBig : TipCollectingElementsSmall,
     };
 
     /// <returns>The copy of the element itself.</returns>
     private ElementView? Cast(Element element, TipKind kind, Puppet armature)
     {
+        string taker = element is BigElement ? "holder-big-taker" : "holder-taker";
         switch (kind)
         {
             case TipKind.Intake:
                 Attach(armature, "holder-taken", ((CageElement)element).GetIntakeType(), ElementColor.None, isMain: false);
-                return Attach(armature, "holder-taker", element.Type, ElementColor.None, isMain: true);
+                return Attach(armature, taker, element.Type, ElementColor.None, isMain: true);
             case TipKind.Collecting:
                 var collector = (ICollector)element;
                 Attach(armature, "holder-taken", collector.GetCollectingType(), collector.GetCollectingColor(), isMain: false);
-                return Attach(armature, "holder-taker", element.Type, element.Color, isMain: true);
+                return Attach(armature, taker, element.Type, element.Color, isMain: true);
         }
         var color = element.Color > ElementColor.None ? element.Color : ElementColor.Blue;
         for (int i = 1; i <= Columns; i++)
@@ -74,18 +86,25 @@ public sealed partial class GameTipsController
             Attach(armature, $"gold-{i}", ElementType.GoldTile, ElementColor.None, isMain: false, GoldDepth);
             Attach(armature, $"piece-{i}", ElementType.Pillow, color, isMain: false, PieceDepth);
         }
+        if (element is CageElement { ElementInCage: { Type: ElementType.Pillow } held })
+            Attach(armature, "held", held.Type, held.Color, isMain: false, PieceDepth);
         if (AdditionalElementTypeMap.TryGetValue(element.Type, out var companion)) Attach(armature, "companion", companion, ElementColor.None, isMain: true);
-        return Attach(armature, "holder", element.Type, element.Color, isMain: true);
+        return Attach(armature, "holder", element.Type, element.Color, isMain: true, element is ITileElement ? GoldDepth : 0);
     }
 
-    /// <summary>Puts a copy where the scene has a place for it, as large as the place allows.</summary>
+    /// <summary>Puts a copy where the scene has a place for it, as large as on the board if the place allows it.</summary>
     private ElementView? Attach(Puppet armature, string place, ElementType type, ElementColor color, bool isMain, float depth = 0)
     {
         if (armature.FindPart(place) is not { } holder || type == ElementType.None) return null;
         var element = CreateElement(type, color > ElementColor.None || type != ElementType.Pillow ? color : ElementColor.Blue);
         if (Elements.Get(element.Type, element.Color)?.Make().GetComponent<ElementView>() is not { } view) return null;
         var size = SizeOf(element);
-        float scale = 1 / (armature.Transform.LocalScale.X * Math.Max(size.X, size.Y));
+        float scale = Math.Min(1, holder.Radius / CellRadius / Math.Max(size.X, size.Y)) / armature.Transform.LocalScale.X;
+        if (element is Diamond && !isMain)
+        {
+            scale *= TreasureAlone;
+            view.Transform.LocalPosition = new Vector3(0, DiamondView.HeldBelow * ElementLook.Scale * scale, 0);
+        }
         var stand = new SceneObject("Copy").Containing(view.SceneObject);
         view.Transform.LocalScale = new Vector3(scale, scale, 1);
         stand.Transform.LocalPosition = new Vector3(0, 0, depth);

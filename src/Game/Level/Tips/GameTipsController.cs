@@ -20,9 +20,15 @@ public sealed partial class GameTipsController : Component
     public Vector2 ElementMaskSize = new(BoardSpace.CellWidth, BoardSpace.CellHeight);
 
     public Puppet TipQuestionMark = null!;
-    public Puppet TipWipingElements = null!;
-    public Puppet TipGoldTileElements = null!;
-    public Puppet TipCollectingElements = null!;
+    public Puppet TipWipingElementsSmall = null!;
+    public Puppet TipWipingElementsBig = null!;
+    public Puppet TipGoldTileElementsSmall = null!;
+    public Puppet TipGoldTileElements2x1 = null!;
+    public Puppet TipGoldTileElements1x2 = null!;
+    public Puppet TipGoldTileElements2x2 = null!;
+    public Puppet TipCollectingElementsSmall = null!;
+    public Puppet TipCollectingElementsBig = null!;
+    public Puppet TipTiles = null!;
     public Puppet TipOverlayElements = null!;
     public Puppet TipFallingElements = null!;
 
@@ -34,6 +40,7 @@ public sealed partial class GameTipsController : Component
 
     private const float Gap = 0.5f;
     private const float TapRadius = 20;
+    private const float GrowSeconds = 0.18f;
 
     private SceneObject? CurrentElement;
     private Routine? ActivationRoutine;
@@ -41,6 +48,7 @@ public sealed partial class GameTipsController : Component
     private bool TooltipsToggled;
     private Vector2 pressedAt;
     private int openedIn;
+    private float grown;
     private float QuestionMarkTime;
     private float TooltipTime;
 
@@ -63,8 +71,11 @@ public sealed partial class GameTipsController : Component
     /// <summary>A quick tap is pressed and released in one frame: it must not close what it has opened.</summary>
     private bool CanDismissTip => State == TipState.ElementTip && Time.FrameCount > openedIn;
 
-    private Puppet[] Armatures =>
-        [TipQuestionMark, TipWipingElements, TipGoldTileElements, TipCollectingElements, TipOverlayElements, TipFallingElements];
+    private Puppet[] Armatures => field ??=
+    [
+        TipQuestionMark, TipWipingElementsSmall, TipWipingElementsBig, TipGoldTileElementsSmall, TipGoldTileElements2x1, TipGoldTileElements1x2,
+        TipGoldTileElements2x2, TipCollectingElementsSmall, TipCollectingElementsBig, TipTiles, TipOverlayElements, TipFallingElements,
+    ];
 
     public void SetElementsOffset(Vector3 offset) => ElementsOffset = offset;
 
@@ -92,6 +103,14 @@ public sealed partial class GameTipsController : Component
         else Open(element, kind, boardElement.Transform);
     }
 
+    /// <summary>Shows a floor under a match. No tap asks for it: floors are explained like anything else that is matched or hit.</summary>
+    public void ShowTileTip(SceneObject tile, Element element)
+    {
+        Clear();
+        CurrentElement = tile;
+        Open(element, TipKind.Tile, tile.Transform);
+    }
+
     public void Clear() => Clear(keepsPress: false);
 
     public void ClearTimers() => QuestionMarkTime = TooltipTime = 0;
@@ -100,6 +119,7 @@ public sealed partial class GameTipsController : Component
 
     protected override void Update()
     {
+        if (State == TipState.ElementTip && grown < 1) Grow(grown + Time.DeltaTime / GrowSeconds);
         if (!Input.GetMouseButtonDown(0)) return;
         CanShowTip = true;
         pressedAt = Input.mousePosition;
@@ -124,6 +144,7 @@ public sealed partial class GameTipsController : Component
         State = TipState.Clear;
         CanShowTip &= keepsPress;
         RemoveCopies();
+        Grow(1);
         ActivationRoutine?.Stop();
         ActivationRoutine = null;
         ClearTimers();
@@ -158,11 +179,19 @@ public sealed partial class GameTipsController : Component
             tooltip.ToggleBackground(true);
             tooltip.SetupBackground(place.Position, size * ElementMaskSize);
         }
-        var armature = SceneOf(kind);
+        var armature = SceneOf(kind, element);
         armature.SceneObject.Active = true;
         Transform.Position = place.Parent!.TransformPoint(GetOffset(place.LocalPosition, size, armature)) with { Z = Transform.Position.Z };
         var actor = Cast(element, kind, armature);
         ActivationRoutine = StartRoutine(ActivateElement(actor, armature, kind));
+        if (!PressMotion.IsCalm) Grow(0);
+    }
+
+    private void Grow(float share)
+    {
+        grown = Math.Min(1, share);
+        float scale = float.Lerp(0.5f, 1, TweenHelper.EaseOutCubic(grown));
+        Transform.LocalScale = new Vector3(scale, scale, 1);
     }
 
     /// <summary>Beside the element, wherever the board leaves room.</summary>

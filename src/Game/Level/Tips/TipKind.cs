@@ -20,6 +20,9 @@ public enum TipKind
 
     /// <summary>It wants to reach the lower edge.</summary>
     Falling,
+
+    /// <summary>It is a floor, and a match on it acts on it.</summary>
+    Tile,
 }
 
 internal static class TipKinds

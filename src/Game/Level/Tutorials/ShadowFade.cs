@@ -1,9 +1,9 @@
 namespace Noxa;
 
-/// <summary>Lets a tutorial's shadow fall slowly, each time that it appears.</summary>
+/// <summary>Lets a shadow fall slowly, each time that it appears.</summary>
 internal sealed class ShadowFade : Tone
 {
-    private const float FadeTime = 0.8f;
+    public float FadeTime = 0.8f;
 
     private float time;
 

@@ -37,7 +37,7 @@ public sealed class TutorialUISetter : Component
         var click = data.ShowsClickToContinue
             ? Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText") : null;
         return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named("Bubble").Containing(
-            Picture(Pictures.Interface.SpeechTail, 56).At(Corner.BottomLeft, 76, 8),
+            Picture(Pictures.Interface.SpeechTail, 44).At(Corner.TopLeft, -12, 56).Turn(-90),
             Column(4, text, click).Fill(new Padding(28, 20, 28, 28)));
     }
 
@@ -55,6 +55,7 @@ public sealed class TutorialUISetter : Component
         void Add(Component? part, RectTransformData? place)
         {
             frame.Containing(part);
+            part?.SceneObject.With<CanvasGroup>().With<Animator>(it => it.Plan = HudMotions.Sign);
             if (part is not null && place is not null) Place((RectTransform)part.Transform, place);
         }
     }

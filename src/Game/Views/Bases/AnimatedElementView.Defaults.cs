@@ -31,7 +31,8 @@ public partial class AnimatedElementView
     internal bool SpeaksForItself { get; set; }
 
     /// <summary>Null where a class of its own shows the element.</summary>
-    internal StatusDisplay? Status { get; private set; }
+    [NotCopied]
+    public StatusDisplay? Status { get; private set; }
 
     /// <summary>Pieces on their way into it.</summary>
     internal int Awaited { get; set; }

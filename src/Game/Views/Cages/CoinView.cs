@@ -10,9 +10,6 @@ public sealed class CoinView : DiamondView, ISpecialItem
 {
     private const float Large = 3;
 
-    /// <summary>It is held so far below the middle of its drawing.</summary>
-    private const float HeldBelow = 0.36f;
-
     private bool isGathering;
     private bool fliesIn;
 

@@ -6,6 +6,9 @@ namespace Noxa.Switcher.View;
 /// <summary>A treasure that hangs on a piece, held by a pair of hands in the piece's colour.</summary>
 public class DiamondView : CageElementView, IDiscoverable
 {
+    /// <summary>It is held so far below the middle of its drawing.</summary>
+    public const float HeldBelow = 0.36f;
+
     public Puppet AnimationController = null!;
     public BaseSkeletonColorReplacement ColorReplacement = null!;
     public AudioClip? ActivationClip;

@@ -1,7 +1,7 @@
 namespace Noxa.Switcher.View;
 
 /// <summary>What a player has to know of an element beyond its kind.</summary>
-internal readonly record struct ElementStatus
+public readonly record struct ElementStatus
 {
     public ElementType Type { get; init; }
 

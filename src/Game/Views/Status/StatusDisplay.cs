@@ -6,7 +6,7 @@ namespace Noxa.Switcher.View;
 /// Keeps a kind without a view class of its own true to its element: colour, wear, number, way and what it wants. The rules are done with a
 /// step before anything is seen of it, so news waits for the leap that it causes, and a collector for what flies to it.
 /// </summary>
-internal sealed class StatusDisplay : Component
+public sealed class StatusDisplay : Component
 {
     /// <summary>A hit is seen in the middle of the leap.</summary>
     private const float SecondsToLeap = 0.13f;

@@ -4,7 +4,7 @@ namespace Noxa.Switcher.View;
 /// <param name="Left">Still to come.</param>
 /// <param name="Whole">0 where the rules only count down: then it is the most that was ever left.</param>
 /// <param name="IsFed">It counts what flies to it, not hits.</param>
-internal readonly record struct Tally(int Left, int Whole, bool IsFed = false)
+public readonly record struct Tally(int Left, int Whole, bool IsFed = false)
 {
     private const int MovesToHeal = 3;
     private const int HitsOfThree = 3;

@@ -15,6 +15,9 @@ public static class ElementLook
     /// <summary>Undoes the margin that baking leaves, for what has to touch its neighbours.</summary>
     public const float ToEdges = 1 / 0.94f;
 
+    /// <summary>Floors are drawn a little smaller than their canvas; a rim has to be seen around the widest piece.</summary>
+    private const float FloorToEdges = ToEdges * 1.04f;
+
     private static readonly Dictionary<ElementType, string> OwnDrawings = new()
     {
         [ElementType.NotCollectableSandwich] = Pictures.Elements.Sandwich,
@@ -59,7 +62,7 @@ public static class ElementLook
     {
         string drawing = DrawingOf(key) ?? throw new InvalidOperationException($"{key.Type} has no drawing.");
         bool isFloor = drawing != Pictures.Board.FloorGold && PresetParser.IsTileType(key.Type);
-        var scale = drawing == Pictures.Board.FloorGold ? new Vector2(0.5f) : isFloor ? FloorScale : new Vector2(Scale);
+        var scale = drawing == Pictures.Board.FloorGold ? new Vector2(0.5f) : isFloor ? FloorScale * FloorToEdges : new Vector2(Scale);
         var puppet = AddPuppet(view, drawing, NameOf(key.Color), scale);
         // Grain is a cage to the rules, and a floor all the same.
         if (isFloor) puppet.GetComponent<ZOrdering>()!.SortingLayer = Layers.Tiles;

@@ -1,0 +1,69 @@
+using Noxa.Engine;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+
+namespace Noxa.Tests;
+
+/// <summary>Kinds without a view class of their own are seen, and tell how they are doing.</summary>
+public class KindsOnScreenTests
+{
+    [Theory]
+    [InlineData("A", "F")]
+    [InlineData("G", "P")]
+    [InlineData("Q", "Z")]
+    public void EveryKindIsSeenAndShowsWhatAHitHasDone(string first, string last)
+    {
+        var faults = new List<string>();
+        foreach (var kind in Showroom.Between(first, last))
+        {
+            using var stage = new LevelStage(Showroom.For(kind), number: 51);
+            stage.Settle();
+            if (ElementLook.DrawingOf(new ElementKey(kind, ElementColor.Red)) is null) faults.Add($"{kind} has no drawing");
+            stage.Strike(Showroom.Place);
+            stage.Settle();
+            stage.Host.Wait(1);
+            var stale = Views(stage).OfType<AnimatedElementView>()
+                .Where(view => view.Status is { } status && status.Shown with { Color = default } != ElementStatus.Of(view.BaseElement) with { Color = default });
+            faults.AddRange(stale.Select(view => $"{view.BaseElement} shows {view.Status!.Shown}")
+                .Concat(ViewAudit.Check(stage.Controller)).Concat(stage.Errors).Select(fault => $"{kind}: {fault}"));
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Theory]
+    [InlineData(ElementType.Ice, 3, 2, 1)]
+    [InlineData(ElementType.Clock, 4, 3, 2)]
+    [InlineData(ElementType.TennisMachine, 3, 2, 1, 3)]
+    public void ANumberCountsTheHitsThatAreLeft(ElementType kind, params int[] numbers)
+    {
+        using var stage = new LevelStage(Showroom.For(kind), number: 51);
+        stage.Settle();
+        var status = Views(stage).OfType<AnimatedElementView>().Single(view => view.BaseElement.Type == kind).Status!;
+        foreach (int number in numbers)
+        {
+            stage.Host.Wait(0.3);
+            Assert.Equal(number, status.Number);
+            stage.Strike(Showroom.Place);
+        }
+    }
+
+    [Fact]
+    public void AChainBendsAtItsCornersAndEndsWhereItIsCut()
+    {
+        using var stage = new LevelStage(Showroom.For(ElementType.WoolenSnake), number: 51);
+        stage.Settle();
+        Assert.Equal(["head 90", "curve -90", "curve 90", "tail 90"], Links());
+        stage.Strike(Showroom.Place);
+        stage.Strike(Showroom.Place);
+        Assert.Equal(["head 90", "curve -90", "tail 0"], Links());
+
+        IEnumerable<string> Links()
+        {
+            for (var link = Views(stage).OfType<ChainElementView>().First().Head; link.IsAlive(); link = link.Next)
+                yield return $"{((string[])["head", "body", "curve", "tail"]).Single(part => link.Body!.FindPart(part)!.IsVisible == true)} {link.Body!.Transform.LocalRotation}";
+        }
+    }
+
+    private static IEnumerable<ElementView> Views(LevelStage stage) =>
+        stage.Controller.Elements.GetElementViews().Values.Concat(stage.Host.Find<GameBoardTiles>().SceneObjectToElementView.Values);
+}
