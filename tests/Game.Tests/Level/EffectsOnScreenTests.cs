@@ -168,7 +168,7 @@ public class EffectsOnScreenTests
     [Theory]
     [InlineData(ElementType.Moon, Pictures.Interface.TipWiping)]
     [InlineData(ElementType.OldRadio, Pictures.Interface.TipWipingBig)]
-    [InlineData(ElementType.Banana, Pictures.Interface.TipGold)]
+    [InlineData(ElementType.Ice, Pictures.Interface.TipGold)]
     [InlineData(ElementType.TennisMachine, Pictures.Interface.TipGoldWide)]
     [InlineData(ElementType.Djinn, Pictures.Interface.TipGoldTall)]
     [InlineData(ElementType.SewingMachine, Pictures.Interface.TipGoldBig)]
