@@ -72,6 +72,7 @@ public static partial class Occasions
 
     private static FlowAction Fortune(FlowAction popup)
     {
+        Session.instance!.AddReward(new RewardItem(ProductId.FreeSpin, 1));
         OrvioFortune.instance = Pretence.Of<IOrvioFortuneState>(("IsEnabled", true), ("HasFreeSpins", true), ("PickReward", new RewardItem(ProductId.Shuffle, 1)));
         Events.instance!.RunningEvents.AddEvent(new SpecialGoldPackageWithTimerEvent(EventId.SpecialGoldPackageWithTimer, null)
         {

@@ -59,6 +59,7 @@ public sealed class ProductBuyForGold : LoadingPopup, IProductBuyPopup
     {
         bool isBought = result == Store.BuyResult.Success;
         Close();
+        if (isBought) SoundController.Say(Assets.Sounds.Purchase);
         Game.instance?.ProductBuyEndNotify(Product, isBought);
         OnBuyForGoldResult?.Invoke(result);
         if (!isBought && RunImmediately) Flow.CloseAndQueueActivePopups();

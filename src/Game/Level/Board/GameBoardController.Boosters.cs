@@ -18,6 +18,7 @@ public sealed partial class GameBoardController
     {
         if (booster.IsSelectable && BoosterUIController.CurrentActiveBooster == booster.BoosterType)
         {
+            SoundController.Say(Sounds.BoosterPutBack);
             ResetBoosterSelection();
             return;
         }

@@ -163,6 +163,7 @@ public sealed partial class GameBoardController
 
     private void Select(SceneObject pillow)
     {
+        SoundController.Say(Sounds.PieceSelect);
         SetActiveSelection(isTile: false, pillow);
         previousPillowClicked = pillow;
     }

@@ -57,6 +57,7 @@ public sealed class MovesLeftCounter : Component
         if (shown != LastMoves)
         {
             bool isMove = shown == LastMoves - 1;
+            if (LastMoves == 0 && shown > 0 && GameBoardController.BoardInitialized) SoundController.Say(Sounds.ExtraMoves);
             LastMoves = shown;
             Show(shown);
             if (isMove) Warn(shown);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Noxa.Assets;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -6,7 +7,8 @@ namespace Noxa;
 /// <summary>Turns the wheel once for a free spin, and shows what it has brought.</summary>
 public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
 {
-    private const float SpinSeconds = 3;
+    private const float RestSeconds = 0.4f;
+    private const int Pegs = 32;
 
     public Puppet Wheel = null!;
     public Button SpinButton = null!;
@@ -27,8 +29,16 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
 
     private IEnumerator Turn(RewardItem reward)
     {
-        Wheel.Play("active");
-        yield return Wait.Seconds(SpinSeconds);
+        var turning = Wheel.Play("active");
+        for (int passed = 0; turning is { IsPlaying: true, IsCompleted: false };)
+        {
+            int peg = (int)(Pegs * TweenHelper.EaseOutCubic(turning.Time / turning.Duration));
+            if (peg > passed) SoundController.Say(Sounds.WheelTick);
+            passed = peg;
+            yield return null;
+        }
+        SoundController.Say(Sounds.WheelStop);
+        yield return Wait.Seconds(RestSeconds);
         var news = DataAsset.Copy(RewardAction);
         (news.Product, news.Amount) = (reward.Item, reward.Amount);
         Actions.CloseThisPopupAndQueueAction(news);

@@ -1,0 +1,36 @@
+using Noxa.Assets;
+using Noxa.Gallery;
+using Noxa.StateFlow;
+
+namespace Noxa.Tests.Sound;
+
+/// <summary>What is started while popups come and go in the running game.</summary>
+public sealed class PopupSoundTests : IDisposable
+{
+    private readonly Rehearsal game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("Settings", "Panel/Close", Sounds.PopupIn, Sounds.ButtonPress, Sounds.ButtonRelease, Sounds.PopupOut)]
+    [InlineData("Won", null, Sounds.Star1, Sounds.Star2, Sounds.Star3, Music.JingleThreeStars)]
+    [InlineData("Gold", "Panel/Take", Sounds.CoinsPour, Sounds.RewardFly)]
+    [InlineData("BuyItem", "Panel/Buy", Sounds.ButtonRelease, Sounds.Purchase)]
+    [InlineData("Wheel", "Panel/Spin", Sounds.WheelTick, Sounds.WheelStop, Sounds.GiftOpen)]
+    public void EachStepIsHeardInItsTurn(string popup, string? button, params string[] expected)
+    {
+        Occasions.Prepare(game, "en");
+        while (Flow.instance!.CurrentAction is PopupBase) game.Click("Panel/Close");
+        game.Host.Wait(2);
+        var heard = new List<string>();
+        game.Host.World.OnPhase(FramePhase.Input, () =>
+            heard.AddRange([.. expected.Except(heard).Where(name => SoundController.instance!.IsPlayingAudioClip(AudioClip.Named(name)))]));
+
+        Occasions.Open(game, popup);
+        game.Host.Wait(2);
+        if (button is not null) game.Host.Click(button);
+        game.Host.Wait(4);
+        Assert.Equal(expected, heard);
+        Assert.Empty(game.Errors);
+    }
+}
