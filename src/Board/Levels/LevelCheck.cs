@@ -18,7 +18,7 @@ public static partial class LevelCheck
     public static IEnumerable<LevelProblem> Problems(Preset preset)
     {
         List<LevelProblem> problems = [.. FindBadEntries(preset)];
-        if (!problems.Exists(problem => problem.IsFatal)) problems.AddRange(FindTangledStrings(preset));
+        if (!problems.Exists(problem => problem.IsFatal)) problems.AddRange([.. FindCarriedOff(preset), .. FindTangledStrings(preset)]);
         return problems;
     }
 
@@ -62,8 +62,8 @@ public static partial class LevelCheck
         foreach (var drop in preset.Drops)
             if (!IsKind(drop.Type)) yield return Fatal("drops", $"there is no element {(int)drop.Type}");
             else if (!CanFallIn(drop.Type)) yield return Fatal("drops", $"{drop.Type} can't fall in; place it on the board instead");
-            else if (drop is { Type: ElementType.Pillow, Color: > ElementColor.None })
-                yield return new LevelProblem("drops", "a drop of plain pieces brings no colour with it; ask for another kind", false);
+            else if (drop is { Type: ElementType.Pillow, Color: not ElementColor.Randomized })
+                yield return Fatal("drops", "a drop of plain pieces brings no colour with it; ask for colour -1 or for another kind");
     }
 
     /// <summary>Goals that can't be reached however well one plays, as far as the level's text tells.</summary>
@@ -97,9 +97,12 @@ public static partial class LevelCheck
 
     private static Element Sample(PresetElement entry) => Element.Create(entry.Type, ElementColor.None, 0, entry.AdditionalParam, entry.Direction);
 
-    /// <summary>What leaves again by itself would keep the refill going for ever.</summary>
-    private static bool CanFallIn(ElementType type) => type == ElementType.Pillow
-        || (ElementCatalog.Knows(type) && Element.Create(type, ElementColor.None) is not (BigElement or BonusElement or ITileElement or ChainElement) and var sample
+    /// <summary>What leaves again by itself, like a lock without keys, or leaves its cell open would keep the refill going for ever.</summary>
+    public static bool CanFallIn(ElementType type) =>
+        type == ElementType.Pillow
+        || (ElementCatalog.Knows(type)
+            && Element.Create(type, ElementColor.None) is { PassThru: null, Type: not ElementType.None } sample
+            && sample is not (BigElement or BonusElement or ITileElement or ChainElement or IDependencyLocker or IDestroyWhenNoElementIsPresent)
             && !sample.CanBeRemoved());
 
     private static bool IsOnBoard(Preset preset, Position place) => place.x >= 0 && place.y >= 0 && place.x < preset.Columns && place.y < preset.Rows;

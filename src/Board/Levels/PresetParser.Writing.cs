@@ -67,11 +67,14 @@ public static partial class PresetParser
     private static JsonNode WriteWanted(PresetElement entry, Direction direction)
     {
         var type = entry.DynamicElementType;
+
+        // The egg's own number is the one that announces a cage.
+        bool isCage = entry.IsCageInDynamic || type == ElementType.ColorEgg;
         return JsonNode.NewArray(
             (int)direction,
-            entry.IsCageInDynamic || entry.IsSwitcherInDynamic ? NoNumber : (int)type,
+            isCage || entry.IsSwitcherInDynamic ? NoNumber : (int)type,
             (int)entry.DynamicElementColor,
-            entry.IsCageInDynamic ? (int)LevelNumbers.Cages.NumberOf(type, (LockerType)NoNumber) : NoNumber,
+            isCage ? (int)LevelNumbers.Cages.NumberOf(type, (LockerType)NoNumber) : NoNumber,
             entry.IsSwitcherInDynamic ? (int)LevelNumbers.Switchers.NumberOf(type, (SwitcherType)NoNumber) : NoNumber);
     }
 

@@ -95,6 +95,11 @@ public class PresetTests
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"chains":[{"step":1,"elements":[]}]}""", "has no elements")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"chains":[{"step":1,"elements":[[0,0,0,10,1,1]]}]}""", "Moon is no part of a chain")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,208,0,0,0,1]]}""", "Ball can't fall in")]
+    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,277,0,0,0,1]]}""", "Compass can't fall in")]
+    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,89,0,0,0,1]]}""", "LaserSwitch can't fall in")]
+    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[40,1]]}""", "Aquarium can't fall in")]
+    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,1,2,0,0,1]]}""", "brings no colour")]
+    [InlineData("""{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[0,0,0,124]],"switchers":[[1,0,24,0,1]]}""", "Lychee would carry off a part of the Djinn")]
     public void ALevelThatCannotBeSetUpSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => LevelCheck.Require(PresetParser.Parse(data, 0, false))).Message);
 
