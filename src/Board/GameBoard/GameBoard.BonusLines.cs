@@ -61,12 +61,11 @@ public sealed partial class GameBoard
     private bool LayFirst(GameBoardStepData stepData, Position start, BonusElement bonus, bool activateAll)
     {
         if (GetElementHitByGold(start) is not { } element) return true;
-        bool goesOn = activateAll || !StopsGoldOfBonuses(element);
-        if (stepData.GoldTileActivatedFields.Contains(start)) return goesOn;
         bool alwaysInform = AlwaysInformsAboutGold(element);
-        if (!alwaysInform && !IsFloorEmpty(start) && tiles[start.x, start.y]!.Type != ElementType.InfiniteGoldTile) return goesOn;
-        Gild(stepData, element, start, start, MayCarryGold(element), alwaysInform, bonus, activateAll);
-        return goesOn;
+        bool feelsIt = alwaysInform || IsFloorEmpty(start) || tiles[start.x, start.y]!.Type == ElementType.InfiniteGoldTile;
+        if (feelsIt && !stepData.GoldTileActivatedFields.Contains(start))
+            Gild(stepData, element, start, start, MayCarryGold(element), alwaysInform, bonus, activateAll);
+        return activateAll || !StopsGoldOfBonuses(element);
     }
 
     private void LayLine(GameBoardStepData stepData, Position start, Position direction, BonusElement bonus, bool ignoreEmptyFields, bool activateAll)

@@ -108,7 +108,7 @@ public sealed partial class GameBoard
             OnPillowMoved?.Invoke(element, pos, GetPillowPosition(cageToJump.Id), cageToJump, currentCage, null, null, false, false);
         }
         jumper.AddedToCage(cageToJump);
-        if (currentCage is null && cageToJump is not null) gameBoard[pos.x, pos.y] = Element.CreateEmpty();
+        if (currentCage is null && cageToJump is not null) SetElement(Element.CreateEmpty(), pos);
 
         // Random jumpers draw a second time here.
         FindCageAvailableForJump(jumper, currentCage, jumper.GetCageLookupMethod(), out bool hasHome);

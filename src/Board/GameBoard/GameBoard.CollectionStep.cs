@@ -2,9 +2,16 @@ namespace Noxa.Switcher;
 
 public sealed partial class GameBoard
 {
+    /// <summary>
+    /// A line of elements that outlast their match, such as duck buoys, matches again and again. After so many steps that collect nothing the
+    /// board counts as settled, so that they can move on.
+    /// </summary>
+    private const int MaxFruitlessSteps = 10;
+
     // Everything on the board that is more than a plain piece may react, so a step lists it once.
     private readonly List<Element> stepElements = new(UsualCells);
     private readonly List<Element> edgeWatchers = [];
+    private int fruitlessSteps;
 
     /// <summary>
     /// Runs when the pieces have stopped falling: finds all matches, lets boosters, bonuses, gold tiles and every special element react,
@@ -167,7 +174,9 @@ public sealed partial class GameBoard
     /// <summary>Tells what was collected, while it still stands on the board, and decides how the board goes on.</summary>
     private void Announce(bool boostersFired)
     {
-        if (boostersFired || !StepData.IsEmpty() || StepData.HasGoldTilesCreatedByMatch() || StepData.HasGoldTilesCreatedByBonus())
+        fruitlessSteps = StepData.Matches.Count > 0 && StepData.IsEmpty() ? fruitlessSteps + 1 : 0;
+        bool hasGilded = (StepData.HasGoldTilesCreatedByMatch() && fruitlessSteps <= MaxFruitlessSteps) || StepData.HasGoldTilesCreatedByBonus();
+        if (boostersFired || hasGilded || !StepData.IsEmpty())
         {
             OnElementsCollected?.Invoke(StepData);
             state = BoardState.Moving;

@@ -33,7 +33,7 @@ public sealed partial class GameBoard
     public bool ReplaceElement(Position position, int id, Dictionary<int, Element> replacedElements)
     {
         if (!IsOnBoard(position) || gameBoard[position.x, position.y] is not { HasAbilities: true } element) return false;
-        if (GetPillowPosition(id) != position) return false;
+        if (!StandsAt(id, position, BoardLayer.Pillows)) return false;
         if (element is DynamicSwitcher { Type: not ElementType.None } switcher) element = switcher.ElementInCage;
         if (!element.IsPresent() || element is not IReplaceable replaceable || !replaceable.ShouldReplace()) return false;
 
@@ -77,10 +77,11 @@ public sealed partial class GameBoard
         return false;
     }
 
-    /// <summary>Is it the cell that counts as the element's own? Only elements of several cells have others.</summary>
+    /// <summary>Does the cell show the element? For a big one any of its cells will do: which comes first changes when a cover opens.</summary>
     private bool StandsAt(int id, Position position, BoardLayer layer)
     {
         if (!IsOnBoard(position) || GetBoardForLayer(layer)[position.x, position.y] is not { } element) return false;
-        return element.HasAbilities ? GetPillowPosition(id, layer) == position : element.Id == id;
+        if (!element.HasAbilities) return element.Id == id;
+        return (GetPillowAtPosition(position, layer) is BigElement big && big.Id == id) || GetPillowPosition(id, layer) == position;
     }
 }

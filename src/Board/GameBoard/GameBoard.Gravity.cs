@@ -189,6 +189,10 @@ public sealed partial class GameBoard
         }
     }
 
-    private CageElement? CoverAt(Position position) =>
-        gameBoard[position.x, position.y] is { PassThru: not null, Type: not ElementType.None } cover ? cover.Cage : null;
+    /// <summary>The cover that takes in what comes into the cell. An open one hands that on to a pot or a beam under it.</summary>
+    private CageElement? CoverAt(Position position)
+    {
+        if (gameBoard[position.x, position.y] is not { PassThru: { } outer, Type: not ElementType.None, Cage: { } cover }) return null;
+        return outer.IsPassThru() && cover.ElementInCage is { PassThru: IPassThruWithFallingAllowed, Type: not ElementType.None } inner ? inner.Cage : cover;
+    }
 }

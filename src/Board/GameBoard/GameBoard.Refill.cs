@@ -40,9 +40,8 @@ public sealed partial class GameBoard
             if (newcomer.Cage?.ElementInCage is { } inside) OnPillowAdded?.Invoke(inside, top, true);
             OnPillowAdded?.Invoke(newcomer, top, false);
         }
-        ref var cell = ref gameBoard[x, 0];
-        if (cell is { PassThru: not null, Type: not ElementType.None, Cage: { } cover }) cover.SetCageElement(newcomer);
-        else cell = newcomer;
+        if (CoverAt(top) is { } cover) cover.SetCageElement(newcomer);
+        else gameBoard[x, 0] = newcomer;
         return true;
     }
 

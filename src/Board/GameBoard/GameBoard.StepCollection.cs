@@ -16,7 +16,7 @@ public sealed partial class GameBoard
         foreach (var position in stepData.MatchedPosition)
         {
             var element = GetPillowAtPosition(position);
-            var ownPosition = element is BigElement big ? big.GetStartPosition() : position;
+            var ownPosition = element is BigElement ? GetPillowPosition(element.Id) : position;
             bool isLeaving = element.IsPresent() && element.CanBeRemoved();
             if (isLeaving && element!.Cage is { } cage) HandleElementInCage(cage, ownPosition, BoardLayer.Pillows, stepData);
             HandleTileCollection(element, position, false);
@@ -129,8 +129,8 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (gameBoard[x, y] is { HasAbilities: true, Type: not ElementType.None } element && element is IMovableOnElements mover && mover.ShouldMove())
-                    MoveOntoNext(element, mover);
+                if (gameBoard[x, y] is not { HasAbilities: true } || GetPillowAtPosition(new(x, y)) is not { Type: not ElementType.None } element) continue;
+                if (element is IMovableOnElements mover && mover.ShouldMove()) MoveOntoNext(element, mover);
             }
         }
     }
@@ -195,7 +195,7 @@ public sealed partial class GameBoard
         {
             if (candidate.Type == ElementType.None || candidate.Color != mover.GetElementColor()) continue;
             seen++;
-            if (GetPillowPosition(candidate.Id) == Position.INVALID) continue;
+            if (GetPillowAtPosition(LandingCellOf(candidate)) != candidate) continue;
             if (candidate is IAcceptingMovables accepting && !accepting.IsReadyToAcceptMovable()) continue;
             if (best is null || IsPreferred(candidate, best)) best = candidate;
         }
@@ -205,16 +205,19 @@ public sealed partial class GameBoard
             return;
         }
         var from = GetPillowPosition(element.Id);
-        var target = GetPillowPosition(best.Id);
-        if (best is IBigElementAcceptingMovables landing) target += landing.GetLandingOffsetPosition();
-        var landed = gameBoard[target.x, target.y]!;
-        (landed as IAcceptingMovables)?.ElementHasMovedOnto();
+        var target = LandingCellOf(best);
+        (best as IAcceptingMovables)?.ElementHasMovedOnto();
         SwapPillows(from, target, false);
-        Blank(landed);
+        Blank(best);
         mover.Moved();
         if (seen == 1) mover.NoMoreElementsToMoveOn();
-        OnSpecialMoved?.Invoke(element, from, target, landed);
+        OnSpecialMoved?.Invoke(element, from, target, best);
     }
+
+    private Position LandingCellOf(Element place) =>
+        place is BigElement big and IBigElementAcceptingMovables landing
+            ? big.GetStartPosition() + landing.GetLandingOffsetPosition()
+            : GetPillowPosition(place.Id);
 
     private static bool IsPreferred(Element candidate, Element best)
     {

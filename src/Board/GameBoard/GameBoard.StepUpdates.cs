@@ -44,9 +44,13 @@ public sealed partial class GameBoard
 
                 activatedJumpers.Add(element.Id);
                 var current = jumper.GetCurrentCage();
+                var from = GetPillowPosition(current?.Id ?? element.Id);
+
+                // Shut in a beam it has to wait.
+                if (from == Position.INVALID) continue;
                 var target = FindCageAvailableForJump(jumper, current, jumper.GetCageLookupMethod(), out _);
                 current?.UnCageElement();
-                JumpToAntoherCage(jumper, current, target, GetPillowPosition(current?.Id ?? element.Id), false, stepData);
+                JumpToAntoherCage(jumper, current, target, from, false, stepData);
             }
         }
         return false;

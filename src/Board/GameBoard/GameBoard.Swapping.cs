@@ -37,14 +37,13 @@ public sealed partial class GameBoard
     /// <returns>The cover that took the element in, if one stands there.</returns>
     private CageElement? Place(Element? element, Position position)
     {
-        ref var cell = ref gameBoard[position.x, position.y];
-        if (cell is { PassThru: not null, Type: not ElementType.None, Cage: { } cover })
+        if (CoverAt(position) is { } cover)
         {
             cover.UnCageElement();
             cover.SetCageElement(element);
             return cover;
         }
-        cell = element;
+        gameBoard[position.x, position.y] = element;
         return null;
     }
 }

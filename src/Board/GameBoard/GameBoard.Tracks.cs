@@ -142,13 +142,12 @@ public sealed partial class GameBoard
         var obstacle = GetPillowAtPosition(to);
         if (obstacle?.Type is not (ElementType.Pillow or ElementType.None or ElementType.NotCollectable)) return false;
         obstacle.Type = ElementType.NotCollectable;
-        gameBoard[to.x, to.y] = e;
-        gameBoard[from.x, from.y] = obstacle;
+        SwapPillows(from, to, false);
         ((IMovableOnTrack)e).Moved(ahead);
         if (train.GetNext(part) is { } next) UpdateMovableOnTrack(next);
 
         // Behind the last wagon, or behind one that could not follow.
-        Element? toDestroy = gameBoard[from.x, from.y] == obstacle ? obstacle : null;
+        Element? toDestroy = GetPillowAtPosition(from) == obstacle ? obstacle : null;
         if (toDestroy is not null) RemoveElement(from, obstacle.Id, BoardLayer.Pillows);
         OnPillowMoved?.Invoke(e, from, to, null, null, toDestroy, null, false, false);
         return true;

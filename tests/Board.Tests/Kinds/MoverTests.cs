@@ -76,4 +76,17 @@ public class MoverTests
         (0, 1) => "v",
         _ => "*",
     };
+
+    [Fact]
+    public void ALineOfDuckBuoysSwimsOnInsteadOfMatchingForEver()
+    {
+        var game = new DrawnGame("""
+            #                #                #
+            DuckBouy@Down(B) DuckBouy@Down(B) DuckBouy@Down(B)
+            R                G                R
+            Cow              Cow              Cow
+            """);
+        game.Turn();
+        Assert.All(Enumerable.Range(0, 3), x => Assert.Equal(ElementType.DuckBouy, game.At(x, 2).Type));
+    }
 }

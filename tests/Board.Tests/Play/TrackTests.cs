@@ -39,10 +39,12 @@ public class TrackTests
         Assert.Equal([1, 2, 1, 0, 1, 2], cells);
     }
 
-    [Fact]
-    public void A_train_carries_what_is_in_its_way_to_its_end_and_drops_it()
+    [Theory]
+    [InlineData("B", "Locomotive")]
+    [InlineData("MetalHead(B)", "MetalHead(Locomotive)")]
+    public void A_train_carries_what_is_in_its_way_to_its_end_and_drops_it(string ahead, string then)
     {
-        var board = TestBoard.From("LocomotiveWagon=6 LocomotiveWagon=6 Locomotive=6 B G");
+        var board = TestBoard.From($"LocomotiveWagon=6 LocomotiveWagon=6 Locomotive=6 {ahead} G");
         var head = (LocomotiveChain)board.GetPillowAtPosition(new(2, 0))!;
         head.TypeOfChain = ChainElement.ChainType.Head;
         Lay(board, ElementType.Rail, Straight(0, 0, 5));
@@ -51,7 +53,7 @@ public class TrackTests
 
         head.PlayerMoved();
         Assert.True(board.UpdateMovableOnTrackElements());
-        board.AssertPieces(". LocomotiveWagon LocomotiveWagon Locomotive G");
+        board.AssertPieces($". LocomotiveWagon LocomotiveWagon {then} G");
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Noxa.Switcher;
 
-/// <summary>One of them at a time grows and can be picked, as long as no goat stands by. The bush itself stays.</summary>
+/// <summary>One of them at a time grows and can be picked, as long as a goat is there to eat it. The bush itself stays.</summary>
 public sealed class Flowers : Element, IElementOnBoardDependant, ISingleActivated, IClonable
 {
     private bool isEnabled = true;

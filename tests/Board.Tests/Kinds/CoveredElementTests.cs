@@ -1,0 +1,51 @@
+namespace Noxa.Switcher.Tests;
+
+/// <summary>What acts under a cover, or comes to stand under one, leaves the cover where it is.</summary>
+public class CoveredElementTests
+{
+    [Theory]
+    [InlineData("MetalHead(Duck) Bathtub Bathtub", "MetalHead(.)")]
+    [InlineData("LaserBeam(Duck) Bathtub Bathtub", "LaserBeam(Duck)")]
+    public void ADuckLeavesAnOpenCoverButNoBeam(string row, string first)
+    {
+        var board = TestBoard.From(row);
+        var duck = (Duck)board.GetAllElementsOfType(ElementType.Duck, true, true, false)[0];
+        duck.AddedToCage(null);
+        board.UpdateCageJumpers(board.StepData, false);
+        Assert.StartsWith(first + " ", BoardText.Write(board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)));
+        Assert.Single(board.GetAllElementsOfType(ElementType.Duck, true, true, false));
+    }
+
+    [Fact]
+    public void AUfoFliesIntoAnOpenCoverAndOutAgain()
+    {
+        var board = TestBoard.From("Ufo=1 MetalHead(Cow) Cow");
+        var ufo = board.GetPillowAtPosition(default)!;
+        foreach (string expected in new[] { ". MetalHead(Ufo) Cow", ". MetalHead(.) Ufo" })
+        {
+            ufo.HitByGold();
+            board.UpdateSpecialMovableElements();
+            board.AssertPieces(expected);
+        }
+    }
+
+    [Fact]
+    public void HoneyFallsThroughAnOpenCoverIntoThePot()
+    {
+        var board = TestBoard.From("Honey\nMetalHead(HoneyPot=2(.))");
+        var pot = (HoneyPot)board.GetPillowAtPosition(new(0, 1))!;
+        board.MovePillows();
+        board.AssertPieces(".\nMetalHead(HoneyPot(.))");
+        Assert.Equal(1, pot.HoneyCount);
+    }
+
+    [Fact]
+    public void ABigElementLeavesInTheStepThatUncoversItsFirstCell()
+    {
+        var board = TestBoard.From("Gift(Lizard) B");
+        board.UpdateAfterLoading();
+        board.GetPillowAtPosition(default)!.HitByGold();
+        board.CollectMatches();
+        board.AssertPieces(". .");
+    }
+}
