@@ -11,7 +11,7 @@ const string Usage = """
     stars FILE…          writes the scores that one, two and three stars ask for
         FILE is a level's drawing, or a folder of them; [--games 200] [--threads N]
     scale FILE           how much more several threads play than one, and the garbage; [--threads N]
-    stress               random small levels that mix all kinds of elements; [--games 10000] [--first 0]
+    stress               random small levels that mix all kinds of elements; [--games 10000] [--first 0] [--threads N]
     """;
 
 var desk = new LevelDesk(Option("--games", 200), Option("--threads", -1));
@@ -52,7 +52,7 @@ int Stress()
 {
     int count = Option("--games", 10_000);
     var watch = Stopwatch.StartNew();
-    var failures = StressRun.Play(Option("--first", 0), count);
+    var failures = StressRun.Play(Option("--first", 0), count, Option("--threads", -1));
     foreach (var kind in failures.GroupBy(failure => failure.Kind).OrderByDescending(kind => kind.Count()))
         Console.WriteLine($"{kind.Count()} × {kind.Key}\n{kind.First()}\n");
     Console.WriteLine($"{count} games in {watch.Elapsed.TotalSeconds:F0} s, {failures.Count} failed");

@@ -29,6 +29,8 @@ public sealed class BoardAudit
         ledger.Compare(standing);
     }
 
+    private static Element? ContentOf(Element element) => element.Cage?.ElementInCage is { } content && content != element ? content : null;
+
     private void CheckPlaces()
     {
         found.Clear();
@@ -70,8 +72,9 @@ public sealed class BoardAudit
             {
                 throw new InvalidDataException($"In two places: {element.Type} at {position} and {found[element]}");
             }
-            if (element.Cage?.ElementInCage is not { } content || content == element) return;
-            element = content;
+
+            // A broken egg has taken its piece out of the cage, but still shows it.
+            element = element is ColorEgg { IsBroken: true, Type: not ElementType.None } egg ? egg.GetCollectedElement() : ContentOf(element);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Noxa.Solver.Stress;
 
 /// <summary>
 /// Makes small levels in which any kinds of elements meet, each where the level files keep its like. What a kind needs to act (a key, food, a
-/// track) often comes with it.
+/// track) often comes with it, and covers lie over other elements as well as over pieces.
 /// </summary>
 public sealed class LevelMixer
 {
@@ -14,7 +14,15 @@ public sealed class LevelMixer
 
     private static readonly ElementType[] Kinds = [.. Enum.GetValues<ElementType>().Where(IsPlaceable).Distinct()];
 
-    private static readonly ElementType[] Tracks = [ElementType.Rail, ElementType.Road, ElementType.MarsRoad];
+    private static readonly Direction[] Directions = [Direction.Up, Direction.Down, Direction.Left, Direction.Right];
+
+    private static readonly ElementType[] Covers =
+    [
+        .. LevelNumbers.Switchers.Values.Concat(LevelNumbers.Cages.Values)
+            .Where(type => Element.Create(type, ElementColor.None).Cage?.GetIntakeType() == ElementType.None),
+    ];
+
+    private static readonly ElementType[] GroupCovers = [ElementType.Climber, ElementType.MetalHead];
 
     private readonly Random random;
     private readonly Preset preset;
@@ -26,6 +34,8 @@ public sealed class LevelMixer
         preset = new Preset { Colors = random.Next(3, 7), Columns = random.Next(4, 10), Rows = random.Next(4, 10) };
     }
 
+    private bool IsRefused => LevelCheck.Problems(preset).Any(problem => problem.IsFatal);
+
     public static LevelFile Mix(int seed)
     {
         var mixer = new LevelMixer(seed);
@@ -33,14 +43,15 @@ public sealed class LevelMixer
         var kinds = new Queue<ElementType>();
         for (int i = mixer.random.Next(1, MostKinds + 1); i > 0; i--) kinds.Enqueue(mixer.Pick(Kinds));
         for (int i = 0; i < 2 * MostKinds && kinds.TryDequeue(out var kind); i++) mixer.Add(kind, kinds);
-        
+
         // Where the string of a ball of wool runs shows only when its cat stands.
-        if (LevelCheck.Problems(mixer.preset).Any(problem => problem.IsFatal)) mixer.preset.Elements.RemoveAll(entry => entry.Type == ElementType.WoolBall);
+        if (mixer.IsRefused) mixer.preset.Elements.RemoveAll(entry => entry.Type == ElementType.WoolBall);
+        mixer.CoverElements();
         Requirement[] goals = [new(ElementType.Pillow, ElementColor.Red, mixer.random.Next(5, 120))];
         return new LevelFile($"mix {seed}", seed % 2 == 0 ? 10 : 20, Moves, PresetParser.DumpToJson(mixer.preset, goals));
     }
 
-    private static bool IsPlaceable(ElementType type) => type > 0 && type != ElementType.None && ElementCatalog.Knows(type);
+    private static bool IsPlaceable(ElementType type) => type != ElementType.None && ElementCatalog.Knows(type);
 
     public static IEnumerable<ElementType> NeedsOf(Element element)
     {
@@ -48,6 +59,10 @@ public sealed class LevelMixer
         if (element is IDependencyLocker locker) yield return locker.GetDependencyKeyType();
         if (element is IMovableOnElements walker) yield return walker.GetElementType();
         if (element is IOnTileGenerator onTile) yield return onTile.GetTileType();
+        if (element is ITriggerOther trigger) yield return trigger.GetTriggeringType();
+        if (element is IElementOnBoardDependant dependant) yield return dependant.GetDependantType();
+        if (element is ICageJumping jumper) yield return jumper.GetNextCageType();
+        if (element is IProceduralChain chain) yield return chain.GetEndElementType();
         if (element.Cage is { } cage) yield return cage.GetIntakeType();
     }
 
@@ -76,12 +91,33 @@ public sealed class LevelMixer
         foreach (var need in NeedsOf(sample))
             if (need != ElementType.Pillow && IsPlaceable(need) && Chance(80)) others.Enqueue(need);
         for (int i = random.Next(1, MostOfKind + 1); i > 0 && free.Count > 0; i--) Place(type, sample);
+        if (sample is Treasure || (sample.Cage is null && !sample.IsBlockingPosition() && LevelCheck.CanFallIn(type)))
+            if (Chance(30)) preset.Drops.Add(new PresetDrop(type, ElementColor.Randomized, random.Next(8, 30)));
+    }
+
+    /// <summary>One kind of cover goes over some of the elements and over some pieces.</summary>
+    private void CoverElements()
+    {
+        if (!Chance(50)) return;
+        var cover = Pick(Chance(30) ? GroupCovers : Covers);
+        var list = PresetParser.IsSwitcherType(cover) ? preset.Switchers : preset.Cages;
+        PresetElement[] entries = [.. preset.Elements, .. preset.Cages, .. preset.Collectors, .. preset.Experiments, .. preset.Chains.SelectMany(chain => chain)];
+        List<Position> cells = [.. free.Where(_ => Chance(20))];
+        foreach (var entry in entries)
+            if (Chance(50)) cells.AddRange(CellsOf(Element.Create(entry.Type, entry.Color, 1, entry.AdditionalParam, entry.Direction), entry.Position));
+        foreach (var cell in cells)
+        {
+            if (list.Exists(other => other.Position == cell)) continue;
+            list.Add(new PresetElement(cell, cover, (ElementColor)random.Next(1, preset.Colors + 1), random.Next(1, 4)));
+            if (IsRefused) list.RemoveAt(list.Count - 1);
+        }
     }
 
     private void Place(ElementType type, Element sample)
     {
         var place = Pick(free);
-        if (sample is IElementOnTrack || type is ElementType.Locomotive) LayTrack(type, place);
+        if (sample is IElementOnTrack traveller) LayTrack(type, traveller.GetTrackType(), place);
+        else if (sample is Laser) AimLasers(place);
         else if (sample is ChainElement) LayChain(type, place);
         else if (PresetParser.IsTileType(type)) TileAt(place).CellState = LevelNumbers.Floors.First(floor => floor.Value == type).Key;
         else if (sample is BonusElement) AddBonus(type, place);
@@ -92,8 +128,14 @@ public sealed class LevelMixer
     {
         var color = sample is IMatchable || type == ElementType.Pillow ? ElementColor.Randomized : (ElementColor)random.Next(0, preset.Colors + 1);
         int param = random.Next(1, 5);
-        var direction = (Direction)random.Next(1, 5);
-        if (!TryTake(CellsOf(Element.Create(type, color, 1, param, direction), place))) return;
+        var direction = Pick(Directions);
+        var cells = CellsOf(Element.Create(type, color, 1, param, direction), place);
+
+        // The string of a yoyo hangs from the top.
+        if (sample is YoyoBase) cells.AddRange(Enumerable.Range(0, place.y).Select(y => new Position(place.x, y)));
+        if (!TryTake(cells)) return;
+        if (sample.Cage?.GetIntakeType() is { } resident and not (ElementType.None or ElementType.Pillow or ElementType.Honey) && Chance(40))
+            preset.Elements.Add(new PresetElement(place, resident, ElementColor.None));
         if (PresetParser.IsSwitcherType(type)) preset.Switchers.Add(new PresetElement(place, type, color < 0 ? ElementColor.None : color, random.Next(0, 4)));
         else if (PresetParser.IsLockerType(type)) preset.Cages.Add(new PresetElement(place, type, ElementColor.None, param, direction));
         else if (sample is Cart || type == ElementType.Rocket) preset.Collectors.Add(new PresetElement(place, type, (ElementColor)random.Next(0, 4), random.Next(1, 30)));
@@ -124,11 +166,19 @@ public sealed class LevelMixer
             steps))]);
     }
 
-    private void LayTrack(ElementType type, Position place)
+    private void AimLasers(Position place)
+    {
+        var cells = TakeRow(place, random.Next(3, 7), out bool isRow);
+        if (cells.Count < 2) return;
+        var color = (ElementColor)random.Next(0, 3);
+        preset.Elements.Add(new PresetElement(cells[0], ElementType.Laser, color, 0, isRow ? Direction.Right : Direction.Down));
+        preset.Elements.Add(new PresetElement(cells[^1], ElementType.Laser, color, 0, isRow ? Direction.Left : Direction.Up));
+    }
+
+    private void LayTrack(ElementType type, ElementType floor, Position place)
     {
         var cells = TakeRow(place, random.Next(2, 6), out bool isRow);
         if (cells.Count < 2) return;
-        var floor = type is ElementType.Locomotive or ElementType.LocomotiveWagon ? ElementType.Rail : Pick(Tracks);
         var state = GameBoard.CellStateToElementTypeMapping.First(entry => entry.Value == floor).Key;
         for (int i = 0; i < cells.Count; i++)
         {
@@ -136,7 +186,7 @@ public sealed class LevelMixer
             preset.Tiles[cells[i].x + cells[i].y * preset.Columns] = new PresetChainTile(state, ChainElement.ChainType.Body, layout);
         }
         var start = Pick(cells);
-        if (floor == ElementType.Rail && type is ElementType.Locomotive or ElementType.LocomotiveWagon)
+        if (floor == ElementType.Rail)
         {
             int length = random.Next(1, cells.Count);
             for (int i = 0; i < length; i++)
@@ -184,10 +234,6 @@ public sealed class LevelMixer
         for (int x = 0; x < shape?.GetLength(0); x++)
             for (int y = 0; y < shape.GetLength(1); y++)
                 if (shape[x, y] && (x, y) != (0, 0)) cells.Add(place + new Position(x, y));
-
-        // The string of a yoyo hangs from the top.
-        if (element is YoyoBase)
-            for (int y = 0; y < place.y; y++) cells.Add(new(place.x, y));
         return cells;
     }
 

@@ -6,9 +6,7 @@ namespace Noxa.Solver.Stress;
 internal sealed class StressGame
 {
     private const int BoosterChance = 15;
-
-    /// <summary>Generators that live on pieces can feed a small board for ever. That is a bad level, but no fault of the board.</summary>
-    private const int StepsOfEndlessFeast = 1000;
+    private const int NightmareChance = 10;
 
     private static readonly BoosterType[] Boosters =
     [
@@ -16,11 +14,18 @@ internal sealed class StressGame
         BoosterType.MagicTornado, BoosterType.StarBall, BoosterType.Dynamite, BoosterType.Bomb,
     ];
 
+    /// <summary>What a player may bring into a level.</summary>
+    private static readonly ElementType[] Gifts =
+    [
+        ElementType.WandBooster, ElementType.TrippleWandBooster, ElementType.StarBallBooster, ElementType.MagicTornadoBooster,
+        ElementType.DynamiteBooster, ElementType.BombBooster, ElementType.PermanentStellarField, ElementType.ColorFeathersBooster,
+        ElementType.DoubleStellarField, ElementType.StrongStellarField, ElementType.StellarCircle, ElementType.MeteorCircle,
+    ];
+
     private readonly LevelRun run;
     private readonly BoardAudit audit;
     private readonly Random random;
     private readonly RandomPlayer player;
-    private int collections;
 
     public StressGame(LevelFile level, int seed)
     {
@@ -28,7 +33,11 @@ internal sealed class StressGame
         audit = new BoardAudit(run.Board);
         random = new Random(seed);
         player = new RandomPlayer(seed);
-        run.Board.OnElementsCollected += _ => collections++;
+        run.Board.SetupNightmare(random.Next(100) < NightmareChance, false);
+        if (random.Next(100) >= BoosterChance) return;
+        PresetBooster[] gifts = [.. Enumerable.Range(0, 2).Select(_ => new PresetBooster(Gifts[random.Next(Gifts.Length)], random.Next(1, 4), true))];
+        foreach (var gift in gifts) run.Board.ApplyModifiers(gift);
+        run.Board.AddBoosterMachineBoosters(gifts);
     }
 
     /// <exception cref="InvalidDataException">The board has lost or doubled an element.</exception>
@@ -38,15 +47,7 @@ internal sealed class StressGame
         while (goesOn && run.Outcome == LevelOutcome.Playing)
         {
             audit.Check();
-            collections = 0;
-            try
-            {
-                goesOn = random.Next(100) < BoosterChance ? UseBooster() : Swap();
-            }
-            catch (IllegalStateException) when (collections > StepsOfEndlessFeast)
-            {
-                goesOn = false;
-            }
+            goesOn = random.Next(100) < BoosterChance ? UseBooster() : Swap();
         }
 
         // The last gold of a won level is no step of the board.

@@ -13,12 +13,12 @@ public static class StressRun
 {
     private static readonly TimeSpan LongestGame = TimeSpan.FromSeconds(60);
 
-    public static IReadOnlyList<StressFailure> Play(int first, int count)
+    public static IReadOnlyList<StressFailure> Play(int first, int count, int threads = -1)
     {
         var failures = new StressFailure?[count];
         var started = new long[count];
         using var watchdog = new Timer(_ => FindHang(first, started), null, LongestGame, LongestGame / 4);
-        Parallel.For(0, count, i =>
+        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = threads }, i =>
         {
             Volatile.Write(ref started[i], Stopwatch.GetTimestamp());
             failures[i] = Play(first + i);
