@@ -48,6 +48,15 @@ public class EventsTests : TestRun, IEventProcessor
     }
 
     [Fact]
+    public void AKeptEventThatCannotBeReadCostsNeitherTheStartNorTheOthers()
+    {
+        store.Save(Events.CacheName, """
+            {"EventsPending":[{"Id":200,"Data":{"layout":{"layout":[{"type":"99999999999"}]}}},{"Id":666}]}
+            """);
+        Assert.True(new Events(store).HasEvent(EventId.GameCompleted));
+    }
+
+    [Fact]
     public void TheSameNewsIsToldOnceAndItemsAreJoined()
     {
         var events = new Events(store);

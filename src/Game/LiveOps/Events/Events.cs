@@ -49,7 +49,8 @@ public sealed partial class Events : IEventsState
     public Events(IStatePersistence persistence)
     {
         Document = new StateDocument(CacheName, persistence);
-        EventsPending.AddRange(Document.Load("Failed to load local event cache.")[ListKey].Items.Select(Event.LoadFromJson));
+        foreach (var kept in Document.Load("Failed to load local event cache.")[ListKey])
+            Guard(() => EventsPending.Add(Event.LoadFromJson(kept)));
     }
 
     public int Count => EventsPending.Count;
