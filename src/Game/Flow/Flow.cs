@@ -89,7 +89,7 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
         }
         catch (Exception error)
         {
-            Logger.LogException(error);
+            GiveUp(next.Value, error);
             End(next.Value);
         }
     }
@@ -133,9 +133,16 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
         }
         catch (Exception error)
         {
-            Logger.LogException(error);
+            GiveUp(action, error);
             return true;
         }
+    }
+
+    /// <summary>A popup that nobody updates any more could never be closed.</summary>
+    private static void GiveUp(IAction action, Exception error)
+    {
+        Logger.LogException(error);
+        (action as PopupBase)?.Abandon();
     }
 
     /// <summary>Lets go of an action that is done. It may lie below others by now, or be gone with a reset of everything.</summary>

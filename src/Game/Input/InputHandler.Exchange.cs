@@ -55,7 +55,7 @@ public sealed partial class InputHandler
             callback(NoResponse, "No path for data.");
             yield break;
         }
-        using var request = new WebRequest($"{RemoteUrl}recorded_input/download/{remoteId}/") { TimeoutSeconds = ExchangeTimeoutSeconds };
+        using var request = new WebRequest($"{RemoteUrl}recorded_input/download/{remoteId}/", "GET", [(byte)' ']) { TimeoutSeconds = ExchangeTimeoutSeconds };
         yield return request.SendExtension();
         if (IsAccepted(request))
         {

@@ -24,6 +24,11 @@ public static class StartupScene
         var count = Write("", Lettering.OnViolet with { Size = 40 });
         var levels = Row(12, count, Say("loading.levels", Lettering.OnViolet with { Size = 40 })).Align(Align.Center).Size(480, 56).At(360, 1020).Asleep();
         var counter = new PreloaderLevelsConfigurator { Levels = levels.SceneObject, Counter = count };
+        var sky = Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide);
+        sky.SceneObject.Add(new PreloaderSwapper
+        {
+            Background = sky, InitialBackground = Pictures.Screens.BgStart, SeasonalBackground = Pictures.Screens.BgStartWinter,
+        });
         var events = Events();
         var initializer = new SystemInitializer
         {
@@ -48,7 +53,7 @@ public static class StartupScene
             SoundController.Build(),
             new SceneObject("Display").With<DisplaySettings>(),
             Group("Preloader",
-                Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
+                sky,
                 events,
                 Canvas("Screen",
                     Make<WindowHeight>("Edges").Containing(Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216)),

@@ -134,6 +134,19 @@ public class PopupTests : GameTest
         Assert.Null(World.Scenes.Find("TestPopup"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APopupThatTheFlowGivesUpDoesNotStayOnTheScreen(bool atStart)
+    {
+        Flow.QueueAction(new FailingPopup { Popup = "TestPopup", AtStart = atStart });
+        Frames(10);
+        Assert.False(Flow.IsBusy);
+        Assert.Empty(PopupHost.instance!.Transform.Children);
+        Assert.Null(World.Scenes.Find("TestPopup"));
+        Assert.Single(Errors);
+    }
+
     private InteractivePopup Queue(string scene)
     {
         var popup = new InteractivePopup { Popup = scene };
@@ -148,6 +161,22 @@ public class PopupTests : GameTest
         }
 
         protected override void LoadingStart() => throw new InvalidOperationException("There is no store.");
+    }
+
+    private sealed class FailingPopup : InteractivePopup
+    {
+        public bool AtStart;
+
+        public override void Start()
+        {
+            base.Start();
+            if (AtStart) throw new InvalidOperationException("There is no level.");
+        }
+
+        public override void Update()
+        {
+            if (IsOpen) throw new InvalidOperationException("There is no level.");
+        }
     }
 
     private sealed class SlowBundles : IAssetBundles

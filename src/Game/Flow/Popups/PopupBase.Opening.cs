@@ -31,6 +31,11 @@ public abstract partial class PopupBase
             if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.Reset();
 
             if (!host.IsAlive()) yield break;
+            if (IsDone)
+            {
+                yield return Discard(load);
+                yield break;
+            }
             if (FindIdentifier(load.Scene) is not { } identifier)
             {
                 GiveUp(load.Error ?? "its scene has no active PopupIdentifier", load);
@@ -103,10 +108,9 @@ public abstract partial class PopupBase
     private void GiveUp(string reason, SceneLoad? load)
     {
         Logger.LogError($"The popup {SceneName} cannot open: {reason}.");
-        State = ActionState.Ended;
         if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.Reset();
         if (load is not null) Flow.RoutineHost.HostRoutine(Discard(load));
-        Remove();
+        Abandon();
     }
 
     private static IEnumerator Discard(SceneLoad load)

@@ -61,6 +61,13 @@ public abstract partial class PopupBase : Action
         }
     }
 
+    /// <summary>Ends it at once, however far it has come.</summary>
+    internal void Abandon()
+    {
+        State = ActionState.Ended;
+        Remove();
+    }
+
     /// <summary>Opens the scene over the next frames.</summary>
     protected void Start(string sceneName)
     {

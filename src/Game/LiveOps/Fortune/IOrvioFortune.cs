@@ -14,8 +14,11 @@ public interface IOrvioFortuneState : IOrvioFortune
     /// <summary>A turn was bought and not yet used.</summary>
     bool BoughtFreeSpin { get; set; }
 
-    /// <summary>Draws one of the wheel's rewards and gives it to the player.</summary>
-    RewardItem PickReward();
+    /// <summary>Lays out the rewards of one of the two wheels.</summary>
+    void SetupRewards(bool gold);
+
+    /// <summary>Draws one of the wheel's rewards and gives it to the player; null for an empty wheel.</summary>
+    RewardItem? PickReward();
 }
 
 /// <summary>Holds the wheel of the run.</summary>

@@ -25,9 +25,13 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
         StartRoutine(Turn(OrvioFortune.instance!.PickReward()));
     }
 
-    protected override void Configure(object? action) => SpinButton.Interactable = OrvioFortune.instance!.HasFreeSpins;
+    protected override void Configure(object? action)
+    {
+        OrvioFortune.instance!.SetupRewards(gold: false);
+        SpinButton.Interactable = OrvioFortune.instance.HasFreeSpins;
+    }
 
-    private IEnumerator Turn(RewardItem reward)
+    private IEnumerator Turn(RewardItem? reward)
     {
         var turning = Wheel.Play("active");
         for (int passed = 0; turning is { IsPlaying: true, IsCompleted: false };)
@@ -39,8 +43,10 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
         }
         SoundController.Say(Sounds.WheelStop);
         yield return Wait.Seconds(RestSeconds);
+        Actions.CloseThisPopup();
+        if (reward is null) yield break;
         var news = DataAsset.Copy(RewardAction);
         (news.Product, news.Amount) = (reward.Item, reward.Amount);
-        Actions.CloseThisPopupAndQueueAction(news);
+        Actions.QueueAction(news);
     }
 }

@@ -1,3 +1,5 @@
+using Noxa.Ui;
+
 namespace Noxa;
 
 /// <summary>Shows the first screen's background as the season wants it.</summary>
@@ -6,12 +8,14 @@ public sealed class PreloaderSwapper : Component
     /// <summary>Set at start-up, from what the map has written in the run before.</summary>
     [PerRun] public static bool AllowChange;
 
-    public Image? Background;
-    public Sprite? InitialBackground;
-    public Sprite? SeasonalBackground;
+    public Backdrop? Background;
+
+    // Pictures by their names: only the one that is shown is worth its time at the game's start.
+    public string InitialBackground = "";
+    public string SeasonalBackground = "";
 
     protected override void Start()
     {
-        if (Background.IsAlive()) Background.Sprite = AllowChange ? SeasonalBackground : InitialBackground;
+        if (Background.IsAlive()) Background.Sprite = Art.Find(AllowChange ? SeasonalBackground : InitialBackground);
     }
 }

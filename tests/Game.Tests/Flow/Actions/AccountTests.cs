@@ -71,6 +71,22 @@ public class AccountTests : ActionRun
         Assert.Equal(["RequestReviewFlow()"], system.Calls);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheQuestionAboutAdsIsWaitedForButNotForEver(bool isAnswered)
+    {
+        (CMPManager.instance, var consent) = Respondent.Of<ICMPManager>();
+        var question = Run(new CMPRetrigger { AdPlace = "lives" });
+        Clock.Advance(9);
+        Frames(5);
+        Assert.False(question.IsDone);
+        if (isAnswered) consent.Answer();
+        else Clock.Advance(1.5);
+        Frames(5);
+        Assert.True(question.IsDone);
+    }
+
     [Fact]
     public void TheTermsComeOnceAndBeforeTheQuestionAboutAds()
     {

@@ -44,6 +44,43 @@ public class PurchaseTests : ActionRun
     }
 
     [Fact]
+    public void ResultsWithoutAPopupOfTheirOwnAreErrors()
+    {
+        var error = new InteractivePopup { Popup = "Error" };
+        Run(new Purchase { Product = Package, OnError = error, OnSuccess = new StorePurchaseResultAction() });
+        platform.Answer(NativeStoreResult.Success, null, "1", "2", "EUR", "receipt", null);
+        Server.Answer(0L, Result.Finished, "hash", "The receipt is forged.");
+        Run(new ProductBuyForGold { Product = new ProductId(9999), OnError = error });
+        Assert.Equal([Store.BuyResult.Rejected], results);
+        Assert.Equal(2, Queued.Concat(Flow.ActiveActions).Concat(Flow.PastActions).Count(action => action.Description == error.Description));
+    }
+
+    [Theory]
+    [InlineData("", "five")]
+    [InlineData("1 2", "two")]
+    [InlineData("1 2 3", "three")]
+    [InlineData("1 2 3 4", "five")]
+    [InlineData("1 131", "layout")]
+    public void TheShopFitsItsOffersAndOpensAgainAsItWas(string recommended, string expected)
+    {
+        (GoldProducts.instance, var offers) = Respondent.Of<IGoldProducts>();
+        offers.Answers["GetRecommendedProducts"] =
+            recommended.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(id => new GoldProductId(int.Parse(id))).ToArray();
+        offers.Answers["GetRecommendedLayout"] = Array.Empty<Noxa.Backend.Events.OrvioShop.Template>();
+        GoldBuy Shop(int missing) => new()
+        {
+            GoldMissing = missing, OnTwoProducts = new() { Popup = "two" }, OnThreeProducts = new() { Popup = "three" },
+            OnFiveProducts = new() { Popup = "five" }, OnOrvioShopProducts = new() { Popup = "layout" },
+        };
+        foreach (var way in (FlowAction[])[Shop(7), new GoldBuyLatest { GoldBuyAction = Shop(0) }])
+        {
+            Flow.StartAction(way);
+            var shop = Assert.IsType<GoldBuyPopup>(Flow.CurrentAction);
+            Assert.Equal((expected, 7, "InGame"), (shop.Popup.SceneName, shop.GoldMissing, shop.Source));
+        }
+    }
+
+    [Fact]
     public void WhatCameWithThePackageIsUsedAndNotBoughtAgain()
     {
         (OrvioFortune.instance, var fortune) = Respondent.Of<IOrvioFortuneState>();
