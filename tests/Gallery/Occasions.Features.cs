@@ -19,6 +19,7 @@ public static partial class Occasions
         All["Wheel"] = () => Fortune(ActionTemplates.ShowWheel);
         All["GoldWheel"] = () => Fortune(ActionTemplates.ShowSale.ShowGoldWheelOfFortunePopup!);
         All["Sale"] = () => Fortune(ActionTemplates.ShowSale);
+        All["Starter"] = Starter;
         All["Present"] = () => Fill(ActionTemplates.ShowGift, it => (it.Product, it.Amount) = (ProductId.Shuffle, 2));
         All["PresentExpired"] = () => Fill(ActionTemplates.ShowGift, it => it.RewardState = Reward.State.Expired);
         All["Team"] = () =>
@@ -68,6 +69,20 @@ public static partial class Occasions
         ];
         (Coins.instance, SpecialItems.instance) = (Pretence.Of<ICoins>(running), Pretence.Of<ISpecialItems>(running));
         return popup;
+    }
+
+    private static FlowAction Starter()
+    {
+        var id = new GoldProductId(110);
+        ((IGoldProductsState)GoldProducts.instance!).Set(id, new GoldProduct
+        {
+            Id = id, Name = "gold32", Price = "1.99 EUR", Amounts = [60],
+            Items = [[new GoldProductItem(ProductId.GrabberHand, 2), new GoldProductItem(ProductId.Shuffle, 2)]],
+        });
+        var package = new StarterPackageEvent(EventId.StarterPackage);
+        package.AddVisibility(LongEvent.Visibility.All, id);
+        Events.instance!.RunningEvents.AddEvent(package);
+        return ActionTemplates.ShowStarterPackage;
     }
 
     private static FlowAction Fortune(FlowAction popup)

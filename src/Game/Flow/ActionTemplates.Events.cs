@@ -76,6 +76,7 @@ public static partial class ActionTemplates
             new(EventId.ShowGoldMinePopup, ShowGoldMine),
             new(EventId.ShowWheelOfFortunePopup, ShowWheel),
             new(EventId.SpecialGoldPackageWithTimer, ShowSale),
+            new(EventId.StarterPackage, ShowStarterPackage),
             new(EventId.ChatBotSuggestExternalPopup, SuggestPage),
             new(EventId.AddToGroupExternalPopup, SuggestPage),
             new(EventId.OrvioTeam, ShowTeam),

@@ -1,3 +1,4 @@
+using Noxa.Backend.Events;
 using Noxa.Ui;
 
 namespace Noxa.StateFlow;
@@ -43,6 +44,9 @@ public static partial class ActionTemplates
         ShowSalePopup = new InteractivePopup { Popup = OfferPopups.Sale },
         ShowGoldWheelOfFortunePopup = new ShowWheelOfFortunePopup { Popup = OfferPopups.GoldWheel, GoldVariant = true },
     };
+
+    public static readonly ShowStarterPackagePopup ShowStarterPackage =
+        new() { Popup = OfferPopups.Starter, Visibility = LongEvent.Visibility.Popup };
 
     /// <summary>Invites to a page of the game in the web.</summary>
     public static readonly UrlImagePopup SuggestPage = new() { Popup = TeamPopups.Community };

@@ -1,4 +1,5 @@
 using Noxa.Backend.Events;
+using Noxa.StateFlow;
 
 namespace Noxa;
 
@@ -16,8 +17,14 @@ public sealed class TimedOfferConfigurator : PopupConfigurator
 
     protected override void Configure(object? action)
     {
-        var holder = Events.instance!.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer);
-        var product = holder?.Event is SpecialGoldPackageWithTimerEvent sale ? sale.SpecialGoldProductId : GoldProductId.Invalid;
+        var holder = Events.instance!.RunningEvents.GetEvent(
+            action is ShowStarterPackagePopup ? EventId.StarterPackage : EventId.SpecialGoldPackageWithTimer);
+        var product = (holder?.Event, action) switch
+        {
+            (StarterPackageEvent package, ShowStarterPackagePopup place) => package.GetGoldProductId(place.Visibility),
+            (SpecialGoldPackageWithTimerEvent sale, _) => sale.SpecialGoldProductId,
+            _ => GoldProductId.Invalid,
+        };
         if (holder is null || GoldProducts.instance!.Get(product) is null)
         {
             Logger.LogError($"No running event offers the gold product {product}.");
