@@ -45,9 +45,6 @@ internal sealed class SpeedTest : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private static Vector2 PlaceOf(GameBoardController board, Position cell) =>
-        board.Camera.WorldToScreen(board.Elements.RootTransform.TransformPoint(board.Elements.BoardCoordinateTo3DPosition(cell)));
-
     /// <summary>Frames that follow each other at once would find the caches warmer than a player's do.</summary>
     private void AwaitNextFrame()
     {
@@ -104,7 +101,7 @@ internal sealed class SpeedTest : IDisposable
         {
             game.Host.Wait(ThinkingSeconds);
             if (!board.IsGameEnding && board.GetSuggestedMovePosition() is { } move)
-                game.Host.Drag(PlaceOf(board, move.From), PlaceOf(board, move.To), SwapSeconds);
+                game.Host.Drag(board.GetScreenPoint(move.From), board.GetScreenPoint(move.To), SwapSeconds);
             game.Host.Wait(SwapSeconds);
             game.Host.WaitUntil(() => !board.IsBusy && !board.IsGameEnding || Flow.instance.IsBusy, Patience);
         }

@@ -35,6 +35,9 @@ public sealed class GameBoardHangCheck
     /// <summary>The level handled input.</summary>
     public void InputTrigger() => lastInputAllowTime = 0;
 
+    /// <summary>The state lasts, but something goes on in it: a big harvest leaves piece by piece.</summary>
+    public void ProgressTrigger() => countEnd = null;
+
     public void TrackLock()
     {
         if (trackedLock) return;

@@ -25,6 +25,28 @@ public sealed class LevelRoadTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheFirstWinOfANightmareIsCelebratedWithAHat()
+    {
+        game.WaitForRest();
+        PlayerProgress.instance!.DebugResetProgressTo(new Level(60), withRocket: false);
+        NightmareMode.instance!.DebugSetActive(true);
+        NightmareMode.instance.PlayInNightmareMode = true;
+        Tutorials.instance!.SetDone("gameNightmare");
+        Assert.Equal([true, false], [Win(), Win()]);
+
+        bool Win()
+        {
+            var start = DataAsset.Copy(ActionTemplates.StartLevel);
+            (start.Level, start.FullReload) = (new Level(5), true);
+            Flow.instance!.StartAction(start);
+            game.Host.WaitUntil(() => game.Screen == SceneNames.InGameNightmare && !Flow.instance.IsBusy);
+            game.Host.Find<GameBoardController>().DebugWinGame(100_000);
+            game.Host.WaitUntil(() => Flow.instance.CurrentAction is LevelPopup { IsOpen: true }, 120);
+            return ((LevelPopup)Flow.instance.CurrentAction!).JustGotNightmareHat;
+        }
+    }
+
+    [Fact]
     public void TheFlyingMachineIsCaughtOnceAndItsBoosterComesOntoTheBoard()
     {
         game.Click("Play");

@@ -98,8 +98,7 @@ internal sealed class LevelStage : IDisposable
     }
 
     /// <summary>Where a cell's middle is on the stage.</summary>
-    public Vector2 PlaceOf(Position cell) =>
-        Controller.Camera.WorldToScreen(Controller.Elements.RootTransform.TransformPoint(Controller.Elements.BoardCoordinateTo3DPosition(cell)));
+    public Vector2 PlaceOf(Position cell) => Controller.GetScreenPoint(cell);
 
     public void Swap(Position from, Position to) => Host.Drag(PlaceOf(from), PlaceOf(to), SwapSeconds);
 

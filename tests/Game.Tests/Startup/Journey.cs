@@ -1,4 +1,3 @@
-using System.Numerics;
 using Noxa.Engine;
 using Noxa.Solver;
 using Noxa.StateFlow;
@@ -99,9 +98,6 @@ internal sealed class Journey(Rehearsal game)
             game.Host.Wait(1);
             return;
         }
-        game.Host.Drag(PlaceOf(board, move.From), PlaceOf(board, move.To), SwapSeconds);
+        game.Host.Drag(board.GetScreenPoint(move.From), board.GetScreenPoint(move.To), SwapSeconds);
     }
-
-    private static Vector2 PlaceOf(GameBoardController board, Position cell) =>
-        board.Camera.WorldToScreen(board.Elements.RootTransform.TransformPoint(board.Elements.BoardCoordinateTo3DPosition(cell)));
 }

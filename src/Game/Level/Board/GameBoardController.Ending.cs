@@ -25,24 +25,31 @@ public sealed partial class GameBoardController
         var state = GameState!;
         if (state.IsWon())
         {
-            Elements.ClearSuggestion();
+            PutToolsAway();
             ContinueWin();
             return true;
         }
         if (state is { Moves: 0, AllowNegativeMoves: false } && !IsEnding)
         {
             State = ControllerState.OutOfMoves;
-            Elements.ClearSuggestion();
+            PutToolsAway();
             if (playerActivityPlayback is { } playback && playback.HasPendingActivity() && playback.IsEndSwipe()) StartRoutine(EndSwipePlayback());
             else if (OutOfMovesShown) LoseGame(noPossibleMoves: false);
             else StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: false));
             return true;
         }
         if (State != ControllerState.NoPossibleMoves) return false;
-        Elements.ClearSuggestion();
+        PutToolsAway();
         if (NoPossibleMovesShown) LoseGame(noPossibleMoves: true);
         else if (!IsEnding) StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: true));
         return true;
+    }
+
+    /// <summary>A booster may have been armed while the last move was under way.</summary>
+    private void PutToolsAway()
+    {
+        Elements.ClearSuggestion();
+        ResetBoosterSelection();
     }
 
     private IEnumerator GameLostOutOfMovesRoutine(bool noMorePossibleMoves)

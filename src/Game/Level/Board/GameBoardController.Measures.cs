@@ -25,6 +25,10 @@ public sealed partial class GameBoardController
         return local ? center : Elements.RootTransform.TransformPoint(center);
     }
 
+    /// <summary>Where a cell's middle is on the stage: for whoever plays without a hand.</summary>
+    public Vector2 GetScreenPoint(Position cell) =>
+        Camera.WorldToScreen(Elements.RootTransform.TransformPoint(Elements.BoardCoordinateTo3DPosition(cell)));
+
     /// <summary>Puts the played part of the board into the middle.</summary>
     private void OnBoardMeasured(Rect rect)
     {

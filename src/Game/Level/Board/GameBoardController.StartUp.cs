@@ -141,6 +141,7 @@ public sealed partial class GameBoardController
         Hud.ElementIsOnHud += Elements.RemoveElementsFromHud;
         Hud.ElementIsOnHud += TilesElements.RemoveElementsFromHud;
         Hud.ElementStartedMovingToHud += Elements.ReplaceElementMovingToHud;
+        Hud.ElementStartedMovingToHud += TellOfProgress;
         GameState.OnScoreCalculated += Hud.OnScoreCalculated;
         if (CollectiblesHud is not { } collectibles) return;
         collectibles.ElementIsOnHud += Elements.RemoveElementsFromHud;
@@ -225,6 +226,7 @@ public sealed partial class GameBoardController
             Hud.ElementIsOnHud -= Elements.RemoveElementsFromHud;
             Hud.ElementIsOnHud -= TilesElements.RemoveElementsFromHud;
             Hud.ElementStartedMovingToHud -= Elements.ReplaceElementMovingToHud;
+            Hud.ElementStartedMovingToHud -= TellOfProgress;
         }
         if (CollectiblesHud is { } collectibles) collectibles.ElementIsOnHud -= Elements.RemoveElementsFromHud;
     }

@@ -50,6 +50,8 @@ public sealed partial class GameBoardController
         }
     }
 
+    private void TellOfProgress(MoveData flight) => hangCheck?.ProgressTrigger();
+
     private void OnTrackLock()
     {
         Logger.LogError($"Level {Session.CurrentLevel} with seed {Session.RandomSeed} seems stuck: {DescribeWhatHoldsTheBoard()}", this);

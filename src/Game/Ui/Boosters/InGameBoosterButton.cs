@@ -80,8 +80,13 @@ public partial class InGameBoosterButton : BuyProductButton
 
     public override void OnClick()
     {
+        if (!GameBoard.IsAlive()) return;
+        if (GameBoard.IsBusy || !GameBoard.HasMoves)
+        {
+            Refuse();
+            return;
+        }
         if (!AntiClick.Click() && !AntiClickDisabled) return;
-        if (!GameBoard.IsAlive() || GameBoard.IsBusy || !GameBoard.HasMoves) return;
         if (GameBoard.HasTutorial && Game.instance?.CurrentLevel.ToInt() is FirstBoosterTutorialLevel or SecondBoosterTutorialLevel) return;
         GameBoard.ClearTip();
         if (Held < 1 && !IsLevelEditor)
@@ -140,6 +145,13 @@ public partial class InGameBoosterButton : BuyProductButton
         while (GameBoard.GameBoard is null) yield return null;
         Follow(GameBoard.GameBoard);
         Configure(IsLevelEditor ? Level.Editor : PlayerProgress.instance.CurrentLevel);
+    }
+
+    /// <summary>The board is still at work: the player shall know that the click has done nothing.</summary>
+    private void Refuse()
+    {
+        SoundController.Say(Assets.Sounds.SwapWrong);
+        if (CurrentlyActive != this && ActiveAnimation.IsAlive()) ActiveAnimation.Play("shake", 1);
     }
 
     private void Buy()
