@@ -94,6 +94,7 @@ internal sealed class Film(LevelStage stage, Wishes options)
 
     private Picture Cut(Picture whole)
     {
+        if (options.Window is not null) return whole;
         int[] part = options.Part switch
         {
             "all" => [0, 0, 720, 1280],

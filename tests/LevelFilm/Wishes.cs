@@ -24,6 +24,8 @@ internal sealed class Wishes
           columns=6        of the sheet
           part=board       or "all" for the whole screen, or x,y,width,height in stage units from the upper left corner
           scale=0.5        pixels for a stage unit
+          size=1280x720    a window of that shape, seen whole
+          lang=de          the language
           number=4         the level's number: the first three keep their colours and hide some buttons
           stars=900,1800,3000  scores for one, two and three stars
           tutorial=1           begins with the level's tutorial
@@ -106,6 +108,10 @@ internal sealed class Wishes
 
     public (string Name, Position Cell)? Booster =>
         values.TryGetValue("booster", out string? booster) && booster.Split(':') is [var name, var cell] ? (name, Cell(cell)) : null;
+
+    public string Language => values.GetValueOrDefault("lang", "en");
+
+    public (int, int)? Window => values.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 
     public bool IsNightmare => Get("nightmare", 0) != 0;
 

@@ -24,7 +24,7 @@ public class BoosterShowTests : WorldTest
         stage.Host.WaitUntil(() => stage.Controller.IsFalling);
         wand.OnClick();
         Assert.Null(InGameBoosterButton.CurrentlyActive);
-        Assert.True(wand.ActiveAnimation!.IsPlaying("shake"));
+        Assert.Equal("shake", wand.ActiveAnimation!.LastState.Name);
         stage.Host.WaitUntil(() => !stage.Controller.IsBusy);
         wand.OnClick();
         Assert.Same(wand, InGameBoosterButton.CurrentlyActive);

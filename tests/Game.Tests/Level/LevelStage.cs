@@ -31,9 +31,9 @@ internal sealed class LevelStage : IDisposable
     /// <param name="items">An event of these runs.</param>
     public LevelStage(
         string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null, string? tutorial = null, int amuletMoves = 0,
-        bool isNightmare = false, Coins.CoinIcon? coins = null, SpecialItems.ItemIcon? items = null)
+        bool isNightmare = false, Coins.CoinIcon? coins = null, SpecialItems.ItemIcon? items = null, string language = "en", (int, int)? window = null)
     {
-        Host = new TestHost(draws, pixelsPerUnit);
+        Host = new TestHost(draws, pixelsPerUnit, pixels: window);
         Logger.Sink = (level, text, about) =>
         {
             if (level >= Logger.Level.Error) Errors.Add(text);
@@ -43,7 +43,7 @@ internal sealed class LevelStage : IDisposable
         var preferences = new PlayerPrefsWrapper();
         Machine.Folders = folders;
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
-        Language.instance = new Language(preferences) { CurrentLang = "en" };
+        Language.instance = new Language(preferences) { CurrentLang = language };
         Texts.instance = new Texts();
         Options.instance = new Options(preferences);
         EpisodeTextures.instance = new EpisodeTextures();
