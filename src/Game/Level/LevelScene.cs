@@ -24,7 +24,7 @@ public static class LevelScene
     [Scene(SceneNames.InGameNightmare)]
     public static SceneObject BuildNightmare()
     {
-        var scene = Build(SceneNames.InGameNightmare, Music.Nightmare, Backdrop(Pictures.Screens.BgNightmare));
+        var scene = Build(SceneNames.InGameNightmare, Music.Nightmare, Backdrop(Pictures.Screens.BgNightmare, Pictures.Screens.BgNightmareSide));
         LevelHud.AddNightmareBall(scene);
         return scene;
     }

@@ -16,21 +16,6 @@ public class BoosterShowTests : WorldTest
     }
 
     [Fact]
-    public void ABoosterClickedInACascadeSaysNoAndWorksAsSoonAsTheBoardRests()
-    {
-        using var stage = new LevelStage(LevelStage.PlainLevel);
-        var wand = stage.Host.Find("Drawer/Wand").GetComponent<InGameBoosterButton>()!;
-        stage.PlayOn();
-        stage.Host.WaitUntil(() => stage.Controller.IsFalling);
-        wand.OnClick();
-        Assert.Null(InGameBoosterButton.CurrentlyActive);
-        Assert.Equal("shake", wand.ActiveAnimation!.LastState.Name);
-        stage.Host.WaitUntil(() => !stage.Controller.IsBusy);
-        wand.OnClick();
-        Assert.Same(wand, InGameBoosterButton.CurrentlyActive);
-    }
-
-    [Fact]
     public void TheBoardWaitsUntilTheBoosterStrikesButNotForTheRestOfTheShow()
     {
         shows.BoosterUIActivation(BoosterType.Wand, null, new Vector3(1, 1, 0));

@@ -7,6 +7,21 @@ namespace Noxa.Tests;
 public class HudTests
 {
     [Fact]
+    public void ABoosterClickedInACascadeSaysNoAndWorksAsSoonAsTheBoardRests()
+    {
+        using var stage = new LevelStage(LevelStage.PlainLevel);
+        var wand = stage.Host.Find("Drawer/Wand").GetComponent<InGameBoosterButton>()!;
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Controller.IsFalling);
+        wand.OnClick();
+        Assert.Null(InGameBoosterButton.CurrentlyActive);
+        Assert.Equal("shake", wand.ActiveAnimation!.LastState.Name);
+        stage.Host.WaitUntil(() => !stage.Controller.IsBusy);
+        wand.OnClick();
+        Assert.Same(wand, InGameBoosterButton.CurrentlyActive);
+    }
+
+    [Fact]
     public void OnlyTheHighestNewStarFliesAndNoneIsForgotten()
     {
         using var stage = new LevelStage(LevelStage.PlainLevel, stars: [1000, 2000, 3000]);

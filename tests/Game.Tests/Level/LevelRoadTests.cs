@@ -28,14 +28,17 @@ public sealed class LevelRoadTests : IDisposable
     public void OnlyTheFirstWinOfANightmareIsCelebratedWithAHat()
     {
         game.WaitForRest();
-        PlayerProgress.instance!.DebugResetProgressTo(new Level(60), withRocket: false);
-        NightmareMode.instance!.DebugSetActive(true);
-        NightmareMode.instance.PlayInNightmareMode = true;
+        PlayerProgress.instance!.DebugResetProgressTo(new Level(61), withRocket: false);
         Tutorials.instance!.SetDone("gameNightmare");
-        Assert.Equal([true, false], [Win(), Win()]);
+        Assert.True(Win());
+        game.Reopen();
+        game.WaitForRest();
+        Assert.False(Win());
 
         bool Win()
         {
+            NightmareMode.instance!.DebugSetActive(true);
+            NightmareMode.instance.PlayInNightmareMode = true;
             var start = DataAsset.Copy(ActionTemplates.StartLevel);
             (start.Level, start.FullReload) = (new Level(5), true);
             Flow.instance!.StartAction(start);

@@ -6,9 +6,9 @@ namespace Noxa;
 
 public static partial class LevelHud
 {
-    private const float BallSize = 130;
+    private const float BallSize = 120;
 
-    /// <summary>Stands beside the board's lower corner.</summary>
+    /// <summary>Stands on the drawer, clear of the board's last cell.</summary>
     public static void AddNightmareBall(SceneObject scene)
     {
         NightmareBall.SpawnedElement[] spawns =
@@ -20,7 +20,7 @@ public static partial class LevelHud
         var ball = Picture(Pictures.Interface.NightmareBall, BallSize).Containing([.. spawns.Select(spawn => (Node)spawn.SceneObject)]);
         var look = new NightmareBall
             { BallPosition = ball.Transform, PossibleSpawns = spawns, GenerationSound = AudioClip.Named(Sounds.NightmarePiece) };
-        scene.Find("Screen")!.Transform.Containing(AbovePieces("Nightmares", ball.At(640, 1000).With(look)));
+        scene.Find("Screen")!.Transform.Containing(AbovePieces("Nightmares", ball.At(644, 1044).With(look)));
         scene.Find("BoardPlace/Board/Elements")!.GetComponent<GameBoardElements>()!.NightmareBalls = [look];
     }
 
