@@ -62,11 +62,12 @@ public sealed partial class MapController
                 while (!IsShown) yield return null;
                 yield return Wait.Seconds(BreathSeconds);
                 LetPinJump(before);
+                SendFeather(before);
                 GetComponent<MapAvatarController>()?.UpdatePlayerAvatar();
                 SendMovers();
                 BringIntoView(PlayerPreviousLevel);
                 do yield return null;
-                while (IsAnyoneMoving());
+                while (IsAnyoneMoving() || MapProgressConfigurator.Instance is { IsBusy: true });
                 // The view may have moved on meanwhile.
                 foreach (var mover in movers) mover.UpdatePosition();
                 LetPinJump(PlayerPreviousLevel);
@@ -82,10 +83,15 @@ public sealed partial class MapController
         }
     }
 
-    private void LetPinJump(Level level)
+    private LevelPinConfigurator? FindPin(Level level) => SceneObject.GetComponentsInChildren<LevelPinConfigurator>().FirstOrDefault(pin => pin.Level.Equals(level));
+
+    private void LetPinJump(Level level) => FindPin(level)?.GetComponent<PinPop>()?.Jump();
+
+    private void SendFeather(Level won)
     {
-        foreach (var pin in SceneObject.GetComponentsInChildren<LevelPinConfigurator>())
-            if (pin.Level.Equals(level)) pin.GetComponent<PinPop>()?.Jump();
+        if (MapProgressState.instance is not { } way || !won.IsValid() || MapProgressConfigurator.Instance is not { } widget) return;
+        widget.TriggerUpdate((FindPin(won)?.Transform ?? MapCamera.Transform).Position, withFeathers: !way.IsOnEnd);
+        if (way.Container.HasTutorial()) GetComponent<ActionHandler>()!.QueueAction(way.Container.TutorialAction!);
     }
 
     private void SendMovers()

@@ -142,6 +142,7 @@ public sealed partial class GameBoardTutorialController
     {
         if (Tutorial!.GetTutorialStep() is not { Type: var type } || !Tutorial.Wants(type)) return;
         if (type == WaitForClick && Input.GetMouseButtonDown(0)) Report(WaitForClick);
+        if (type == UpdateProgressBar) MapProgressConfigurator.Instance?.TriggerUpdate(default, withFeathers: false);
         if (!IsReported(type)) return;
         reports &= ~(1u << (int)type);
         if (type == WaitForMove) IsProperMovementInitated = false;

@@ -44,9 +44,13 @@ public sealed partial class GameBoardTutorialController : Component, ITutorialRu
         return BecomeAvailable();
     }
 
-    public bool TutorialExistForName(string name)
+    public bool TutorialExistForName(string name) => Run(Game.instance?.Resources.LoadTutorial(name), name);
+
+    /// <summary>Takes up a script, unless it is done.</summary>
+    /// <returns>Whether any script waits now.</returns>
+    public bool Run(string? script, string? name = null)
     {
-        Enqueue(Game.instance?.Resources.LoadTutorial(name), name, isOnce: true);
+        Enqueue(script, name, isOnce: true);
         return BecomeAvailable();
     }
 

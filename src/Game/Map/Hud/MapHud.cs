@@ -27,6 +27,7 @@ internal static class MapHud
             Hats().At(608, 56),
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
+            MapProgressWidget.Build().At(240, 168),
             Connecting().At(Corner.Bottom, 0, -48)));
         screen.SortingLayer = Layers.UI;
         return screen;

@@ -1,0 +1,135 @@
+using System.Collections;
+using System.Numerics;
+using Noxa.Animation;
+using Noxa.Assets;
+
+namespace Noxa;
+
+/// <summary>Shows how many levels are left until a feature opens. Each won level sends it a feather, and tutorials may move it on.</summary>
+public sealed class MapProgressConfigurator : Component
+{
+    private const float FlightTime = 0.4f, FillTime = 0.5f, FadeTime = 0.5f;
+
+    [PerRun] private static bool wasInitialized;
+
+    public SceneObject MainObject = null!;
+    public Slider ProgressBar = null!;
+    public Text Counter = null!;
+
+    /// <summary>Feathers land on it.</summary>
+    public PuppetGraphic CollectableItem = null!;
+
+    public Image EventImage = null!;
+    public LocalizedText Description = null!;
+
+    /// <summary>What flies for a feature that brings nothing of its own.</summary>
+    public Template Feather = null!;
+
+    private IMapProgressState? way;
+
+    [field: PerRun]
+    public static MapProgressConfigurator? Instance { get; private set; }
+
+    /// <summary>A feather is under way.</summary>
+    public bool IsBusy { get; private set; }
+
+    private static int CurrentLevel => PlayerProgress.instance?.CurrentLevel.ToInt() ?? 0;
+
+    private bool HideWhenCompleted => way!.Container.HideWhenCompleted && way.Container.UnlockFeatureLevel < CurrentLevel;
+
+    /// <summary>Shows the step to the level that the player has just reached.</summary>
+    /// <param name="startPosition">Where in the world the feather rises.</param>
+    /// <param name="withFeathers">Without, only the bar fills.</param>
+    public void TriggerUpdate(Vector3 startPosition, bool withFeathers)
+    {
+        if (way?.Container is not { } feature) return;
+        MainObject.Active = true;
+        var taught = (Start: feature.TutorialValue, End: feature.TutorialEndValue);
+        int done = CurrentLevel - feature.OffsetLevel - 1;
+        var step = feature.HasTutorial() && withFeathers ? taught : (Start: done - 1, End: done);
+        if (CurrentLevel == feature.TutorialLevel)
+        {
+            // The tutorial keeps the step for its own moment.
+            if (step.Start < 0 || feature.HasCustomProgressAnimation && withFeathers && feature.HasTutorial()) return;
+            if (feature.HasCustomProgressAnimation && !withFeathers) step = taught;
+        }
+        if (way.IsOnEnd) step.Start = step.End;
+        if (withFeathers) StartRoutine(SendFeather(feature.Template ?? Feather, startPosition, step.Start, step.End));
+        else StartRoutine(Fill(step.Start, step.End));
+    }
+
+    public void OnClick()
+    {
+        if (way?.Container.OnPressed is { } action) GetComponent<ActionHandler>()!.QueueAction(action);
+    }
+
+    protected override void OnEnable() => Instance = this;
+
+    protected override void OnDisable()
+    {
+        IsBusy = false;
+        if (ReferenceEquals(Instance, this)) Instance = null;
+    }
+
+    protected override void Start()
+    {
+        way = MapProgressState.instance;
+        MainObject.Active = way is not null && !HideWhenCompleted;
+        if (way?.Container is { } feature)
+        {
+            Description.Say(feature.DescriptionKey?.Key);
+            EventImage.Sprite = feature.EventImage;
+            EventImage.Enabled = feature.EventImage is not null;
+            ProgressBar.MaxValue = feature.UnlockFeatureLevel - feature.OffsetLevel;
+            int value = Math.Max(0, FindFirstValue(feature) - feature.OffsetLevel);
+            ProgressBar.Value = value;
+            UpdateCounter(value);
+        }
+        wasInitialized = true;
+    }
+
+    private int FindFirstValue(ProgressContainer feature)
+    {
+        if (feature.HasTutorial()) return wasInitialized ? feature.TutorialValue : feature.TutorialInitValue;
+        // The step of a level that was just won is still to be shown.
+        bool hasJustWon = wasInitialized && MapController.PlayerPreviousLevel.ToInt() == CurrentLevel - 1 && !way!.IsOnEnd;
+        return CurrentLevel - (hasJustWon ? 2 : 1);
+    }
+
+    private void UpdateCounter(int value) => Counter.Value = $"{value}/{(int)ProgressBar.MaxValue}";
+
+    private IEnumerator SendFeather(Template template, Vector3 origin, int start, int end)
+    {
+        IsBusy = true;
+        var feather = template.Instantiate(CollectableItem.Transform.Parent);
+        var place = feather.Transform;
+        place.Position = origin with { Z = place.Position.Z };
+        if (feather.GetComponentInChildren<PuppetGraphic>() is { } figure) yield return Wait.Seconds(figure.Puppet.Play("active", 1).Duration);
+        SoundController.Say(Sounds.RewardFly);
+        var rest = place.Position;
+        for (float time = 0; time < FlightTime; time += Time.DeltaTime)
+        {
+            place.Position = Vector3.Lerp(rest, CollectableItem.Transform.Position, time / FlightTime);
+            yield return null;
+        }
+        SoundController.Say(Sounds.FeatherLands);
+        feather.Destroy();
+        StartRoutine(Fill(start, end));
+        yield return Wait.Seconds(CollectableItem.Puppet.Play("spawn").Duration);
+        IsBusy = false;
+    }
+
+    private IEnumerator Fill(int start, int end)
+    {
+        for (float time = 0; start < end && time < FillTime; time += Time.DeltaTime)
+        {
+            float share = time / FillTime;
+            ProgressBar.Value = float.Lerp(start, end, share * share);
+            if (share >= 0.5f) UpdateCounter(end);
+            yield return null;
+        }
+        ProgressBar.Value = end;
+        UpdateCounter(end);
+        if (HideWhenCompleted && end >= ProgressBar.MaxValue) Fader.Assign(MainObject).Out(FadeTime).StartAnimation();
+    }
+}
