@@ -67,10 +67,10 @@ public sealed partial class GameBoard
         foreach (var bonus in BonusElementsOnBoard) OnBonusSpawned?.Invoke(bonus, bonus.BoardPosition, true, false);
     }
 
-    /// <summary>Announces a whole chain when it is given its head; the other parts wait for that.</summary>
+    /// <summary>Announces a whole chain when it is given its head; the other parts wait for that. A wagon without a train comes alone.</summary>
     public void SpawnChain(Element e)
     {
-        if (e is not ChainElement head || !head.IsHead()) return;
+        if (e is not ChainElement head || (head.ChainRoot is not null && !head.IsHead())) return;
         if (head.ChainRoot is not { } root)
         {
             AnnouncePart(head);

@@ -57,6 +57,16 @@ public class TrackTests
     }
 
     [Fact]
+    public void A_wagon_without_a_locomotive_is_shown_all_the_same()
+    {
+        var board = TestBoard.From("LocomotiveWagon=6 B");
+        List<ElementType> announced = [];
+        board.OnPillowAdded += (element, _, _) => announced.Add(element.Type);
+        board.UpdateViewOnStart();
+        Assert.Equal([ElementType.LocomotiveWagon, ElementType.Pillow], announced);
+    }
+
+    [Fact]
     public void A_round_track_is_a_loop_that_is_counted_once()
     {
         var board = TestBoard.From("Car B\nG R");
