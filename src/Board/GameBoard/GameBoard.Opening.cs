@@ -173,7 +173,8 @@ public sealed partial class GameBoard
 
     private void AnnounceOnStart(Element element, Position position)
     {
-        if (element is ChainElement) SpawnChain(element);
+        // A wagon whose locomotive stands in a cage belongs to no train, so no head speaks for it.
+        if (element is ChainElement { ChainRoot: not null }) SpawnChain(element);
         else if (element is not BigElement || BigElement.IsAtStartPosition(element, position)) OnPillowAdded?.Invoke(element, position, true);
     }
 }

@@ -65,6 +65,15 @@ public class KindsOnScreenTests
         }
     }
 
+    [Fact]
+    public void AWagonIsSeenBehindALocomotiveInACage()
+    {
+        string rest = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 8));
+        using var stage = new LevelStage(LevelStage.Drawn($"R L W R . . . . .\n{rest}R = Rail\nL = Rail + Locomotive left + Ice 3\nW = Rail + LocomotiveWagon left"));
+        stage.Settle();
+        Assert.Contains(Views(stage), view => view.BaseElement.Type == ElementType.LocomotiveWagon);
+    }
+
     private static long LeastGarbageOfAFrame(LevelStage stage) => Enumerable.Range(0, 3).Min(_ =>
     {
         long before = GC.GetAllocatedBytesForCurrentThread();
