@@ -6,7 +6,10 @@ namespace Noxa.Solver;
 /// <param name="threads">-1 for as many as there are cores.</param>
 internal sealed class LevelDesk(int games, int threads)
 {
-    private const double OneStar = 0.1, TwoStars = 0.5, ThreeStars = 0.85;
+    /// <summary>Of the poorest win: people play less well than the solver, and a win without a star feels like a loss.</summary>
+    private const double OneStar = 0.6;
+
+    private const double TwoStars = 0.5, ThreeStars = 0.85;
 
     /// <summary>Seeing how long a level can last takes more moves than it has.</summary>
     private const int Plenty = 4;
@@ -74,7 +77,8 @@ internal sealed class LevelDesk(int games, int threads)
 
     private static string Title(LevelFile level) => $"{level.Number,2} {level.Name,-24}";
 
-    private static IEnumerable<int> Scores(Trial trial) => new[] { OneStar, TwoStars, ThreeStars }.Select(trial.WinningScore);
+    private static IEnumerable<int> Scores(Trial trial) =>
+        [(int)(OneStar * trial.WinningScore(0)), trial.WinningScore(TwoStars), trial.WinningScore(ThreeStars)];
 
     private Trial Try(LevelFile level) => Trial.Run(level, games, (_, _) => new GreedyPlayer(), threads);
 }
