@@ -16,6 +16,10 @@ public static partial class Occasions
     {
         ["Play"] = () => Fill(ActionTemplates.PlayLevel, it => it.Level = new Level(Next)),
         ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), ScoreFor(Next, stars: 3))),
+        ["WonCoins"] = () => WithCoins((LevelPopup)All!["Won"]()),
+        ["LostCoins"] = () => WithCoins((LevelPopup)All!["Lost"]()),
+        ["ThreeOffers"] = () => Fill((LevelOutOfMoves)All!["TwoOffers"](), it =>
+            it.EndSwipeProductIds = [ProductId.EndSwipeExtraMoves, ProductId.EndSwipePackage1, ProductId.EndSwipePackage3]),
         ["WonAgain"] = () =>
             Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(3), ScoreFor(3, stars: 1))),
         ["Lost"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnFailure!, it => (it.Level, it.EndGameReasonId) = (new Level(Next), 1)),
@@ -135,6 +139,12 @@ public static partial class Occasions
     private static void Hear(string sections) => Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
 
     private static int ScoreFor(int level, int stars) => Universe.instance!.GetLevel(new Level(level))!.GetScoreForStars(stars) + 480;
+
+    private static LevelPopup WithCoins(LevelPopup result)
+    {
+        Coins.instance = Pretence.Of<ICoins>(("GetRequirements", new List<int> { 100, 250 }));
+        return Fill(result, it => (it.PlayedWithCoins, it.CoinsOnStart, it.CoinsCollected) = (true, 64, 24));
+    }
 
     private static T Fill<T>(T template, Action<T> fill) where T : FlowAction
     {

@@ -67,7 +67,7 @@ public static class MapScene
         var popups = Canvas("Popups", PopupPlace());
         popups.SortingLayer = Layers.Popups;
         var border = new SceneObject("Border").With<MapBorder>();
-        return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, services, MapHud.Build(limiter), popups, MapHud.BuildRewards());
+        return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, services, MapHud.Build(limiter, controller), popups, MapHud.BuildRewards());
     }
 
     private static string ChooseTune() => Tunes[Math.Max(0, (PlayerProgress.instance?.ActualLevel.EpisodeId ?? 1) - 1) % Tunes.Length];

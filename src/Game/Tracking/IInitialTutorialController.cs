@@ -21,6 +21,8 @@ public interface IInitialTutorialController
 
 public sealed partial class InitialTutorialController
 {
+    private const int ResultStep = 8;
+
     public static IInitialTutorialController? Instance { get; set; }
 
     /// <summary>Tells how far the loading of the player's newest level has come.</summary>
@@ -28,5 +30,11 @@ public sealed partial class InitialTutorialController
     {
         if (Instance is not { } steps || level != PlayerProgress.instance?.CurrentLevel) return;
         if (steps.IsLevelInTutorialRange(level)) steps.CompleteStep(name, steps.GetLevelStep(level) + step, completeMissing: true);
+    }
+
+    /// <summary>The player sees how a level has ended. Who has left it has not come that far.</summary>
+    public static void ReportResult(StateFlow.LevelPopup result)
+    {
+        if (result.Reason != LevelEndReason.UserQuit) ReportLoading(result.Level, "Level End popup configured", ResultStep);
     }
 }

@@ -35,7 +35,11 @@ internal static class TutorialScripts
     /// <summary>Level scripts are kept by their number, the others by their name.</summary>
     private static (string, TutorialWriter) Begin(string title)
     {
-        if (!title.StartsWith(LevelWord, StringComparison.Ordinal)) return ($"Tutorial{title}", new TutorialWriter(null, null));
+        if (!title.StartsWith(LevelWord, StringComparison.Ordinal))
+        {
+            string[] names = title.Split(" as ", StringSplitOptions.TrimEntries);
+            return ($"Tutorial{names[0]}", new TutorialWriter(names.ElementAtOrDefault(1), null));
+        }
         string number = title[LevelWord.Length..].Trim();
         string drawing = Path.Combine(LevelsStep.Folder, number.PadLeft(2, '0') + LevelDrawing.Extension);
         if (!System.IO.File.Exists(drawing)) throw new FormatException($"there is no level {number}");

@@ -6,6 +6,9 @@ namespace Noxa;
 /// <summary>Brings the scene that a script speaks through, and takes it away.</summary>
 public sealed partial class GameBoardTutorialController
 {
+    /// <summary>What is explained stands on a popup.</summary>
+    public bool SpeaksOverPopups;
+
     /// <summary>The player didn't wait for the overlay.</summary>
     private bool isGivenUp;
 
@@ -42,13 +45,17 @@ public sealed partial class GameBoardTutorialController
         if (isGivenUp) Finish(TutorialName);
     }
 
-    private static TutorialFrameSwitcher? WakeOverlay(Scene overlay, Tutorial script)
+    private TutorialFrameSwitcher? WakeOverlay(Scene overlay, Tutorial script)
     {
         if (script is { OverlaySceneName: TutorialOverlay.Name, SerializedUIData.Length: > 0 })
             foreach (var root in overlay.Roots)
                 root.SceneObject.GetComponent<TutorialUISetter>()?
                     .SetDesignData(TutorialUIData.FromJson(JsonNode.Parse(script.SerializedUIData)));
-        foreach (var root in overlay.Roots) root.SceneObject.Active = true;
+        foreach (var root in overlay.Roots)
+        {
+            if (SpeaksOverPopups) root.SceneObject.GetComponent<Canvas>()?.SortingLayer = Layers.Tips;
+            root.SceneObject.Active = true;
+        }
         return SceneObjectUtil.FindRecursiveInScene<TutorialFrameSwitcher>(overlay);
     }
 

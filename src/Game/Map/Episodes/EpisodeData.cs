@@ -48,9 +48,6 @@ public struct EpisodeData
         return data;
     }
 
-    /// <summary>As the documents hold it: six digits after a comma.</summary>
-    internal static string ToText(float number) => number.ToString("F6", CommaDecimals);
-
     private static CloudData ReadPicture(JsonNode node) =>
         new(node["sprite"].AsText, PlaceOf(node), ScaleOf(node), new Vector3(0, 0, Decimal(node, "rotationZ")));
 

@@ -28,6 +28,7 @@ internal static class EpisodeLayouts
             try
             {
                 var data = EpisodeData.Deserialize(layouts[i]);
+                if (!data.StartingLevel.IsValid()) continue;
                 int first = data.StartingLevel.ToInt() - 1;
                 for (int pin = 0; pin < data.PinsPositions?.Count && first + pin < pins.Length; pin++)
                     pins[first + pin] = PlaceOf(i + 1) + data.PinsRootPosition + data.PinsPositions[pin];

@@ -18,7 +18,8 @@ internal static class MapHud
     private static readonly TextStyle OnHeart = Lettering.OnRibbon with { Size = 31, OutlineColor = Color.Parse("#8E1230"), ShadowColor = Color.Parse("#8E1230") };
 
     /// <param name="freeBand">The part of the screen that is left to the play beacon.</param>
-    public static Canvas Build(RectTransform freeBand)
+    /// <param name="map">May have to wait for a land.</param>
+    public static Canvas Build(RectTransform freeBand, MapController map)
     {
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(
             freeBand,
@@ -28,15 +29,16 @@ internal static class MapHud
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
             MapProgressWidget.Build().At(240, 168),
-            Connecting().At(Corner.Bottom, 0, -48)));
+            Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
+            Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104)));
         screen.SortingLayer = Layers.UI;
         return screen;
     }
 
-    private static RectTransform Connecting()
+    private static RectTransform Notice(string name, string key, Func<SceneObject, Component> showsIt)
     {
-        var sign = Tag(Say("map.connecting", Lettering.Plain with { Size = 26 }), Palette.DeepViolet.WithAlpha(0.85f)).Size(240, 48);
-        return Make<RectTransform>("Connection").Size(240, 48).Containing(sign).With(new MapMobileConnectionIndicator { Frame = sign.SceneObject });
+        var sign = Tag(Say(key, Lettering.Plain with { Size = 26 }), Palette.DeepViolet.WithAlpha(0.85f)).Size(240, 48).Asleep();
+        return Make<RectTransform>(name).Size(240, 48).Containing(sign).With(showsIt(sign.SceneObject));
     }
 
     /// <summary>Rewards pass above everything else.</summary>

@@ -15,6 +15,9 @@ public sealed class EndSwipeButtonConfigurator : Component
     public LocalizedText? Title;
     public BuyProductButton? Button;
 
+    /// <summary>Shrinks when the card is narrow.</summary>
+    public Transform? Content;
+
     /// <summary>The package.</summary>
     public ProductId EndSwipe;
 

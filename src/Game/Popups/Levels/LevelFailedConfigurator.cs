@@ -1,10 +1,11 @@
 using Noxa.Design;
 using Noxa.StateFlow;
+using Noxa.Tracking;
 
 namespace Noxa;
 
 /// <summary>Says why a level was lost, and offers to try again.</summary>
-public sealed class LevelFailedConfigurator : PopupConfigurator
+public sealed partial class LevelFailedConfigurator : PopupConfigurator
 {
     private const string transKeyPattern = "popup.level_failed.reason{0}";
 
@@ -15,18 +16,28 @@ public sealed class LevelFailedConfigurator : PopupConfigurator
     public LocalizedText? Header;
     public LocalizedText? ReasonText;
     public HeartRow? Hearts;
+    public CoinsProgressConfigurator? CoinsProgress;
     public PlayAgainButtonController? PlayAgainButton;
 
     /// <summary>Follows when the popup is closed.</summary>
     public FlowAction? CloseAction;
 
     private Level Level;
+    private bool hasCoinsReward;
 
     protected override bool CanConfigure => true;
+
+    /// <summary>The coin event has something to say, and says it on the map.</summary>
+    private bool MustReturnToMap => hasCoinsReward || Coins.instance is { IsExpired: true };
 
     public void OnCloseButton() => Leave(tryAgain: false);
 
     public void OnPlayAgainButton() => Leave(tryAgain: true);
+
+    public override void OnPopupShowed()
+    {
+        if (CoinsProgress.IsAlive()) CoinsProgress.RunProgressAnimation();
+    }
 
     protected override void Configure(object? action)
     {
@@ -41,14 +52,21 @@ public sealed class LevelFailedConfigurator : PopupConfigurator
         }
         ReasonText.Say(transKeyPattern.Replace("{0}", $"{lp.EndGameReasonId}"));
         Header.Say(null, Level.ToString());
-        if (PlayAgainButton.IsAlive()) PlayAgainButton.Level = Level;
+        if (CoinsProgress.IsAlive()) CoinsProgress.Configure(lp);
+        hasCoinsReward = lp is { PlayedWithCoins: true, WillGetCoinsReward: true };
+        InitialTutorialController.ReportResult(lp);
     }
 
     private void Leave(bool tryAgain)
     {
-        TryAgainSettings.Instance?.Setup(Level, tryAgain, forceBackToMap: false);
+        TryAgainSettings.Instance?.Setup(Level, tryAgain, MustReturnToMap);
         Actions.CloseThisPopup();
-        if (tryAgain && PlayAgainButton.IsAlive()) PlayAgainButton.PlayAgain();
+        if (ChooseFollowUp() is { } followUp) Actions.QueueAction(followUp);
+        else if (tryAgain && PlayAgainButton.IsAlive())
+        {
+            (PlayAgainButton.Level, PlayAgainButton.ForceBackToMap) = (Level, MustReturnToMap);
+            PlayAgainButton.PlayAgain();
+        }
         else if (CloseAction is not null) Actions.QueueAction(CloseAction);
     }
 }

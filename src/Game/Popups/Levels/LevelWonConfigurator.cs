@@ -1,6 +1,7 @@
 using Noxa.Assets;
 using Noxa.Design;
 using Noxa.StateFlow;
+using Noxa.Tracking;
 
 namespace Noxa;
 
@@ -21,6 +22,11 @@ public sealed class LevelWonConfigurator : PopupConfigurator
     /// <summary>"{0}" is the best score so far; shown when this one is not better.</summary>
     public LocalizedText? BestScoreText;
     public StarShow? Stars;
+    public CoinsProgressConfigurator? CoinsProgress;
+
+    /// <summary>Shown while the event gives more coins for each win.</summary>
+    public SceneObject? ExtraCoinsIcon;
+
     public SceneObject? GotHatCounter;
 
     public SwitchToMap? SwitchToMap;
@@ -41,6 +47,7 @@ public sealed class LevelWonConfigurator : PopupConfigurator
 
     public override void OnPopupShowed()
     {
+        if (CoinsProgress.IsAlive()) CoinsProgress.RunProgressAnimation();
         if (lp is { JustGotNightmareHat: true }) SoundController.Say(Sounds.Hat);
     }
 
@@ -50,6 +57,9 @@ public sealed class LevelWonConfigurator : PopupConfigurator
         lp = action as LevelPopup;
         if (lp is null) return;
         Header.Say(null, lp.Level.ToString());
+        if (CoinsProgress.IsAlive()) CoinsProgress.Configure(lp);
+        if (ExtraCoinsIcon.IsAlive()) ExtraCoinsIcon.Active = lp.PlayedWithExtraCoins && Coins.instance?.ExtraCoinsPromoAmount > 0;
+        InitialTutorialController.ReportResult(lp);
         if (FrameChanger.IsAlive())
         {
             FrameChanger.Current = lp.IsNightmare ? Nightmare : Normal;
@@ -58,9 +68,10 @@ public sealed class LevelWonConfigurator : PopupConfigurator
         if (GotHatCounter.IsAlive()) GotHatCounter.Active = lp is { IsNightmare: true, JustGotNightmareHat: true };
 
         int best = PlayerProgress.instance!.GetScoreForLevel(lp.Level);
-        bool isBest = lp.Score >= best;
+        // Nightmares have no best score.
+        bool isBest = lp.Score >= best && !lp.IsNightmare;
         if (NewBest.IsAlive()) NewBest.Active = isBest;
-        if (BestScoreText.IsAlive()) BestScoreText.SceneObject.Active = !isBest;
+        if (BestScoreText.IsAlive()) BestScoreText.SceneObject.Active = !isBest && !lp.IsNightmare;
         BestScoreText.Say(null, ScoreCounter.FormatScore(best));
         if (Stars.IsAlive())
             Stars.Begin(lp.IsNightmare ? 0 : Universe.instance!.GetLevel(lp.Level)?.GetStarsForScore(lp.Score) ?? 0, lp.Score);

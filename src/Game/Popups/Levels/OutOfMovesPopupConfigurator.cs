@@ -8,10 +8,13 @@ namespace Noxa;
 public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
 {
     private const string AdTutorial = "popupEndSwipeAd";
-    private const int WithAd = 3;
 
-    /// <summary>As many offers as the frame's number; the third one can be paid with an ad.</summary>
+    /// <summary>So many cards stand side by side at full size.</summary>
+    private const int FullSizeOffers = 2;
+
+    /// <summary>As many cards as the frame's number.</summary>
     public PopupFrameCustomizer Frames = null!;
+    public EndSwipeButtonConfigurator[] Offers = [];
     public OutOfMovesReminders? Reminders;
 
     /// <summary>Points at the offer that an ad pays for, until it was used once.</summary>
@@ -59,7 +62,9 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
         bool canShowAd = offer.CanShowAdButton && IsAdAvailable;
         // The second offer is there for those who could watch an ad instead.
         if (offer.CanShowAdButton && products.Count > 1 && !canShowAd) products.RemoveAt(1);
-        ShowFrame(products, canShowAd && products.Exists(ProductHelper.IsEndSwipeProductAd));
+        ShowAd(canShowAd && products.Exists(ProductHelper.IsEndSwipeProductAd));
+        // What an ad pays for has no price in gold.
+        ShowCards(products.FindAll(product => !ProductHelper.IsEndSwipeProductAd(product)));
 
         if (SceneObject.GetComponentInChildren<LevelRequirementsConfigurator>() is not { } goals)
         {
@@ -69,21 +74,26 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
         goals.Configure(offer.LevelRequirements);
         goals.UpdateState();
         LevelGoalsPreview.Fit(goals, offer.LevelRequirements.Count);
-
-        var buttons = SceneObject.GetComponentsInChildren<EndSwipeButtonConfigurator>().ToArray();
-        for (int i = 0; i < Math.Min(products.Count, buttons.Length); i++)
-        {
-            buttons[i].EndSwipe = products[i];
-            buttons[i].Configure();
-        }
         return true;
     }
 
-    private void ShowFrame(List<ProductId> products, bool hasAd)
+    private void ShowCards(List<ProductId> products)
     {
-        Frames.Current = hasAd ? WithAd : products.Count;
+        int count = Math.Min(products.Count, Offers.Length);
+        Frames.Current = count;
         Frames.UpdateVisibility();
-        if (!hasAd || Frames.Current != WithAd) return;
+        for (int i = 0; i < count; i++)
+        {
+            Offers[i].EndSwipe = products[i];
+            Offers[i].Configure();
+            Offers[i].Content?.LocalScale = new System.Numerics.Vector3(Math.Min(1, (float)FullSizeOffers / count));
+        }
+    }
+
+    private void ShowAd(bool hasAd)
+    {
+        if (AdButton.IsAlive()) AdButton.SceneObject.Active = hasAd;
+        if (!hasAd) return;
         if (Reminders.IsAlive()) Reminders.AdsTutorial = AdsTutorial;
         if (AdsTutorial.IsAlive()) AdsTutorial.Active = Tutorials.instance?.IsDone(AdTutorial) == false;
         if (AdButton.IsAlive()) AdButton.AdPlaceName = AdPlacement;

@@ -1,10 +1,11 @@
 using Noxa.Design;
 using Noxa.StateFlow;
+using Noxa.Tracking;
 
 namespace Noxa;
 
 /// <summary>Shows a level before it is played: what was won there, what it wants, and what can be taken along.</summary>
-public sealed class PlayLevelConfigurator : PopupConfigurator
+public sealed partial class PlayLevelConfigurator : PopupConfigurator
 {
     private const int OnlyNormal = 1, NormalChosen = 2, NightmareChosen = 3, WithAmulet = 4;
     private const int AllStars = 3;
@@ -70,6 +71,8 @@ public sealed class PlayLevelConfigurator : PopupConfigurator
         Header.Say(null, Level.ToString());
         ShowMode();
         if (Goals.IsAlive()) Goals.Show(Level);
+        ChooseTutorial();
+        InitialTutorialController.ReportLoading(Level, "LevelStart Configured", 0);
     }
 
     private void ShowMode()

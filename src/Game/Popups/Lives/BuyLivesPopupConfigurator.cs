@@ -22,6 +22,9 @@ public sealed class BuyLivesPopupConfigurator : PopupConfigurator
 
     /// <summary>Says when the next life comes.</summary>
     public SceneObject? NextLife;
+
+    /// <summary>Leads on in place of the offer when there is nothing to buy.</summary>
+    public SceneObject? AllLives;
     public AdButton? AdButton;
     public SwitchToMap? SwitchToMapAction;
     public GoldBuy? BuyGoldAction;
@@ -42,18 +45,25 @@ public sealed class BuyLivesPopupConfigurator : PopupConfigurator
 
     protected override void Configure(object? action)
     {
-        ConfigureCloseButtons(OnPopupClose, includeInactive: false);
+        ConfigureCloseButtons(OnPopupClose, includeInactive: true);
         var player = Player.instance!;
-        if (BuyLivesButton.IsAlive()) BuyLivesButton.Interactable = player.Lives < player.MaxLives;
+        bool isFull = player.Lives >= player.MaxLives;
+        if (BuyLivesButton.IsAlive()) BuyLivesButton.SceneObject.Active = BuyLivesButton.Interactable = !isFull;
+        if (AllLives.IsAlive()) AllLives.Active = isFull;
         Header.Say(player.Lives > 0 ? BUY_LIVES_HEADER : NO_LIVES_HEADER);
         if (Hearts.IsAlive()) Hearts.Show(player.Lives, player.MaxLives);
-        if (NextLife.IsAlive()) NextLife.Active = player.Lives < player.MaxLives;
+        if (NextLife.IsAlive()) NextLife.Active = !isFull;
         Framer.Current = player.Lives > 0 ? SomeLives : CanShowAd() ? NoLivesButAd : NoLives;
         Framer.UpdateVisibility();
         if (AdButton.IsAlive()) AdButton.AdPlaceName = AD_PLACEMENT;
         if (ShownTrackingSent) return;
         ShownTrackingSent = true;
         TrackingEvents.instance!.PopupBuyLivesShown();
+    }
+
+    protected override void OnInitialConfigure()
+    {
+        if (SceneObject.GetComponentInChildren<LifeRegenerationCountdownUpdater>(includeInactive: true) is { } counter) counter.OnEnd += ConfigureAgain;
     }
 
     protected override void OnEnable() => Player.OnUpdated += ConfigureAgain;

@@ -10,6 +10,9 @@ public sealed class AdQuestionConfigurator : PopupConfigurator
     public Text? RewardAmount;
     public WatchAd? WatchAdAction;
 
+    /// <summary>Leads on from a lost level, whatever the answer.</summary>
+    public QueueTryAgainAction? TryAgainAction;
+
     private ItemPopup? question;
 
     protected override bool CanConfigure => Products.instance is not null && Ads.instance is not null;
@@ -20,7 +23,7 @@ public sealed class AdQuestionConfigurator : PopupConfigurator
         var ad = DataAsset.Copy(WatchAdAction);
         // Whoever asks at once, over a level that is ending, pays by themselves.
         (ad.Ad, ad.ProductId, ad.Amount) = (question.AdPlace, question.RunImmediately ? ProductId.Invalid : question.Product, question.Amount);
-        Actions.CloseThisPopup();
+        Close();
         if (question.RunImmediately) Actions.RunAction(ad);
         else Actions.QueueAction(ad);
     }
@@ -35,9 +38,11 @@ public sealed class AdQuestionConfigurator : PopupConfigurator
         if (!question.AdOffered) TrackingEvents.instance?.AdOffered(question.AdPlace);
     }
 
+    private void Close() => Actions.CloseThisPopupAndQueueAction(question is { RespectTryAgainSettings: true } ? TryAgainAction : null);
+
     private void Decline()
     {
-        Actions.CloseThisPopup();
+        Close();
         if (question is not null) Ads.instance!.Skip(question.AdPlace);
     }
 }

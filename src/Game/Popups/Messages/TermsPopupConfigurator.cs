@@ -10,6 +10,9 @@ public sealed class TermsPopupConfigurator : PopupConfigurator
 {
     private const int Welcome = 1, Changed = 2;
 
+    /// <summary>A browser asks on the map, which its player sees only after the first levels.</summary>
+    private const int LastNewLevelInBrowser = 3;
+
     /// <summary>One of the frames above.</summary>
     public PopupFrameCustomizer? Frames;
 
@@ -33,7 +36,7 @@ public sealed class TermsPopupConfigurator : PopupConfigurator
     {
         if (Frames.IsAlive())
         {
-            Frames.Current = PlayerProgress.instance!.CurrentLevel == Level.Min ? Welcome : Changed;
+            Frames.Current = PlayerProgress.instance!.CurrentLevel.ToInt() <= (Platform.IsWeb ? LastNewLevelInBrowser : 1) ? Welcome : Changed;
             Frames.UpdateVisibility();
         }
         Terms.instance!.TrackStatus("open");

@@ -6,7 +6,11 @@ namespace Noxa;
 public sealed class NightmareRewardConfigurator : PopupConfigurator
 {
     private const int HatsShown = 10;
+    private const int Open = 1, Closed = 2, OpenWithCoins = 3;
     private const string Take = "popup.nightmare_reward.button", Congratulation = "popup.nightmare_reward.congratulation";
+
+    /// <summary>One of the frames above.</summary>
+    public Design.PopupFrameCustomizer Frames = null!;
 
     public Text? GoldCounter;
 
@@ -53,6 +57,8 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
             shown = mode.HatsPerLevel;
             level--;
         }
+        Frames.Current = !mode.IsActive() ? Closed : Coins.instance?.IsActive(Level.Invalid, isNightmare: true) == true ? OpenWithCoins : Open;
+        Frames.UpdateVisibility();
         if (GoldCounter.IsAlive()) GoldCounter.Value = $"x{mode.NextLevelRewardAmount}";
         LevelCounter.Say(null, $"{level}");
         if (PlayButton.IsAlive()) PlayButton.Interactable = mode.IsActive();

@@ -16,6 +16,9 @@ public partial interface IOrvioTeamManager
 
     bool IsUnlocked();
 
+    /// <summary>The player may ask friends for this now.</summary>
+    bool CanRequestItem(RewardItem item);
+
     void LevelStart(Level level);
 
     void LevelEnd(LevelEndReason reason);

@@ -13,6 +13,8 @@ internal sealed class NoTeam : IOrvioTeamManager
 
     public bool IsUnlocked() => false;
 
+    public bool CanRequestItem(RewardItem item) => false;
+
     public void LevelStart(Level level)
     {
     }

@@ -14,7 +14,10 @@ public static class AdQuestionPopup
     {
         var icon = Make<ItemSpawner>("Reward").Size(180, 180).At(Corner.Middle);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 72 }).At(Corner.Middle, 150, 70);
-        var configurator = new AdQuestionConfigurator { Reward = icon, RewardAmount = amount, WatchAdAction = ActionTemplates.ShowAd };
+        var configurator = new AdQuestionConfigurator
+        {
+            Reward = icon, RewardAmount = amount, WatchAdAction = ActionTemplates.ShowAd, TryAgainAction = ActionTemplates.AfterLoss,
+        };
         return Popup("popup.ad_question.header",
                 RewardPopups.Shine(icon, amount), Explain("popup.ad_question.description"),
                 MainButton("popup.ad_question.watch", 48).Named("Watch").Size(448, 120).Does(configurator.Watch))

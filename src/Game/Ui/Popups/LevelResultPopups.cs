@@ -20,7 +20,8 @@ public static class LevelResultPopups
         var score = Write("0", Lettering.Score with { Size = 104 }).Height(112);
         var newBest = Tag(Say("popup.level_won.new_best", Lettering.Plain with { Size = 28 }), Palette.Alarm).Height(46);
         var best = Say("popup.level_won.best", Lettering.Caption, "0").Height(46);
-        var hat = Picture(Pictures.Interface.Nightcap, 96).Named("Hat");
+        var hat = Row(8, Picture(Pictures.Interface.Nightcap, 56), Write("+1", Lettering.Label with { Size = 44 })).Named("Hat").Hug();
+        var coins = CoinsRow(out var extra);
         var feathers = PopupEffects.FeatherBurst();
         RectTransform[] stars = [Star(200, 156, 256), Star(200, 564, 256), Star(272, 360, 204)];
         var row = Make<RectTransform>("Stars").Fill()
@@ -31,6 +32,8 @@ public static class LevelResultPopups
             NewBest = newBest.SceneObject,
             BestScoreText = best.GetComponent<LocalizedText>(),
             GotHatCounter = hat.SceneObject,
+            CoinsProgress = coins,
+            ExtraCoinsIcon = extra,
             SwitchToMap = ActionTemplates.ToMap,
             LoadNextLevel = ActionTemplates.StartLevel,
             FrameChanger =
@@ -38,7 +41,8 @@ public static class LevelResultPopups
         };
         var panel = Popup("popup.level_won.header",
                 Column(Say("popup.level_won.score", Lettering.Caption with { Size = 32 }).Height(40), score,
-                    Row(newBest, best).Align(Align.Center).Height(56), hat),
+                    Row(newBest, best, hat).Align(Align.Center).Height(56)),
+                coins,
                 MainButton("button.continue").Named("Continue").Size(448, 120).With(new CloseButtonConfigurator()))
             .With(configurator.FrameChanger)
             .FilledBy(configurator);
@@ -60,13 +64,41 @@ public static class LevelResultPopups
             ReasonText = reason.GetComponent<LocalizedText>(),
             Hearts = new HeartRow { Hearts = hearts },
             PlayAgainButton = again,
+            CoinsProgress = CoinsRow(out _),
             CloseAction = ActionTemplates.AfterLoss,
+            RestoreSBMAction = ActionTemplates.OfferMachineRestore,
+            AskForItemAction = ActionTemplates.SuggestAskingTeam,
+            AmuletRewardAction = ActionTemplates.AskForAd,
+            ShowOTPopupAction = ActionTemplates.ShowTeam,
         };
-        return Popup("popup.level_failed.header",
-                Figure(Pictures.Elements.FoxLarge, 240), reason, Row(4, [.. hearts]).Align(Align.Center).With(configurator.Hearts),
+        var (cloud, nightmare) = (Figure(Pictures.Interface.CloudSad, 240), Picture(Pictures.Interface.NightmareBall, 200).Asleep());
+        configurator.FrameChanger = new PopupFrameCustomizer { Customs = [new(cloud.SceneObject, true, false), new(nightmare.SceneObject, false, true)] };
+        var panel = Popup("popup.level_failed.header",
+                cloud, nightmare, reason, Row(4, [.. hearts]).Align(Align.Center).With(configurator.Hearts), configurator.CoinsProgress,
                 MainButton("button.retry").Named("Again").Size(448, 120).Does(configurator.OnPlayAgainButton).With(again))
             .Closable()
-            .FilledBy(configurator);
+            .With(configurator.FrameChanger);
+        configurator.Header = panel.Title;
+        return panel.FilledBy(configurator);
+    }
+
+    /// <summary>Asleep until a level has held coins.</summary>
+    private static CoinsProgressConfigurator CoinsRow(out SceneObject extraSign)
+    {
+        var (coin, gift) = (Picture(Pictures.Interface.Coin, 92).Named("Coin"), Picture(Pictures.Interface.Gift, 92).Named("Gift"));
+        var gathered = Write("+0", Lettering.Label with { Size = 48 });
+        var tally = new TallyBar { Bar = Bar(), Numbers = Write("", Lettering.Caption) };
+        var extra = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Extra").Asleep();
+        var row = Inset(
+            coin.At(62, 64), extra.At(96, 26), gathered.Size(112, 64).At(168, 64),
+            tally.Numbers.Size(240, 40).At(356, 38), tally.Bar.Size(264, 36).At(364, 80), gift.At(520, 64)).Named("Coins").Height(128).Asleep();
+        extraSign = extra.SceneObject;
+        var progress = new CoinsProgressConfigurator
+        {
+            CoinsFrame = row.SceneObject, CoinsProgress = tally, CoinsGatheredText = gathered, GatherAnimSource = coin, GatherAnimTarget = gift.SceneObject,
+        };
+        row.With(tally).With(progress);
+        return progress;
     }
 
     private static RectTransform Star(float size, float x, float y) =>
@@ -87,6 +119,7 @@ public static class LevelResultPopups
         Area(Palette.DeepViolet.WithAlpha(0.45f)).Fill(-Screen.Height),
         Picture(Pictures.Effects.Glow, 1300).Color(Color.Parse("#F0C8FF").WithAlpha(0.5f)).At(360, 236),
         Picture(Pictures.Effects.Rays, 1700).Color(Color.White.WithAlpha(0.4f)).At(360, 236),
+        Picture(Pictures.Screens.Hills).Size(2880, 720).At(360, 1420),
         Feather("pink", 92, 64, 110, 8), Feather("white", 70, 208, 62, -18),
         Feather("purple", 74, 512, 56, -100), Feather("blue", 96, 648, 102, -34),
         Feather("yellow", 80, 40, 344, -74), Feather("green", 84, 679, 344, 30),

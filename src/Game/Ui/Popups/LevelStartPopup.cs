@@ -14,7 +14,7 @@ public static class LevelStartPopup
     [Scene(Name)]
     public static PopupPanel Build()
     {
-        var configurator = new PlayLevelConfigurator { SwitchToMapAction = ActionTemplates.ToMap };
+        var configurator = new PlayLevelConfigurator { SwitchToMapAction = ActionTemplates.ToMap, TutorialController = new() { SpeaksOverPopups = true } };
         var stars = Stars(configurator);
         var hat = Picture(Pictures.Interface.Nightcap, 150).Named("Hat").At(Corner.Middle);
         var won = Picture(Pictures.Interface.Check, 56).At(Corner.Middle, 60, 44);
@@ -47,7 +47,7 @@ public static class LevelStartPopup
             .FilledBy(configurator);
         configurator.Header = panel.Title;
         modes.At(Corner.TopLeft, 20, -28);
-        return panel.With(configurator.FrameChanger).Containing(modes);
+        return panel.With(configurator.FrameChanger).With(configurator.TutorialController).Containing(modes);
     }
 
     private static Component Stars(PlayLevelConfigurator configurator)

@@ -18,7 +18,7 @@ public static class MoreLivesPopup
         var hearts = Enumerable.Range(0, MostHearts).Select(_ => Picture(Pictures.Interface.Heart, 88)).ToArray();
         var row = new HeartRow { Hearts = hearts };
         var (happy, sad) =
-            (Figure(Pictures.Elements.HamsterLarge, 220).Named("Happy"), Picture(Pictures.Interface.HeartAsleep, 200).Named("Sad"));
+            (Figure(Pictures.Elements.HamsterLarge, 220).Named("Happy"), Picture(Pictures.Interface.HeartAsleep, 220).Named("Sad"));
         var video = BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.more_lives.video", Lettering.OnBlue))
             .Named("Video").Height(88);
         var buy = BuyButton(ActionTemplates.BuyForGold, out var refill, Say("popup.more_lives.refill", Lettering.OnGreen)).Size(480, 112);
@@ -31,13 +31,13 @@ public static class MoreLivesPopup
                 new(sad.SceneObject, false, true, true), new(video.SceneObject, false, false, true)],
         };
         var next = Row(12, Say("popup.more_lives.next_life", Lettering.Label with { Size = 34 }),
-            Write("", Lettering.Label with { Size = 44 }).With(new TimeLeftText
-        {
-            TimeLeft = () => Player.instance?.NextLifeRegenerationInSeconds ?? 0,
-        })).Align(Align.Center).Height(56);
+            Write("", Lettering.Label with { Size = 44 }).With(new LifeRegenerationCountdownUpdater())).Align(Align.Center).Height(56);
+        var full = Column(24, Say("popup.more_lives.full", Lettering.Label with { Size = 34 }).Height(56),
+            MainButton("button.continue").Named("Continue").Size(480, 112).With(new CloseButtonConfigurator())).Named("Full").Height(192).Asleep();
         var configurator = new BuyLivesPopupConfigurator
         {
             NextLife = next.SceneObject,
+            AllLives = full.SceneObject,
             Framer = frames,
             BuyLivesButton = buy,
             Hearts = row,
@@ -46,7 +46,7 @@ public static class MoreLivesPopup
             BuyGoldAction = ActionTemplates.ShowGoldShop,
         };
         var panel = Popup("popup.more_lives.header",
-                happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, video.Offers(configurator.AdButton))
+                happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, full, video.Offers(configurator.AdButton))
             .Closable().Beside(GoldCounter()).With(frames);
         configurator.Header = panel.Title;
         return panel.FilledBy(configurator);

@@ -18,14 +18,15 @@ public static class OutOfMovesPopup
     {
         var configurator = new OutOfMovesPopupConfigurator();
         var goals = PopupGoals.Build(areMissing: true, height: 128, out _);
-        var (first, second) = (Offer(), Offer());
+        var (first, second, third) = (Offer(), Offer(), Offer().Asleep());
+        configurator.Offers = [.. new[] { first, second, third }.Select(card => card.GetComponent<EndSwipeButtonConfigurator>()!)];
         first.Containing(Layers(Make<RectTransform>("Ribbon").Size(0, 0).At(26, 26).With(new EndswipeRibbonSpawner())).Fill());
-        var offers = Row(16, first, second).Named("Offers").Height(OfferHeight);
+        var offers = Row(16, first, second, third).Named("Offers").Height(OfferHeight);
         var video = Video(configurator);
         configurator.Frames = new PopupFrameCustomizer
         {
             TotalFrames = 3,
-            Customs = [new(second.SceneObject, false, true, true), new(video.SceneObject, false, false, true)],
+            Customs = [new(second.SceneObject, false, true, true), new(third.SceneObject, false, false, true)],
         };
         var (left, right) = (Cloud(flips: true).At(186, 998), Cloud(flips: false).At(534, 998));
         configurator.Reminders = new OutOfMovesReminders
@@ -52,9 +53,10 @@ public static class OutOfMovesPopup
         var buy = BuyButton(ActionTemplates.BuyForGold, out var button).Size(232, 80).ClosesPopup();
         button.RunImmediately = true;
         var moves = Write($"+{GameBoardController.EndSwipeExtraMoves}", Lettering.OnViolet with { Size = 96, Color = Palette.Gold });
-        return Card(Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy))
+        var content = Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy).Size(264, 232).At(Corner.Middle);
+        return Card(content)
             .Named("Offer").Height(OfferHeight)
-            .With(new EndSwipeButtonConfigurator { Things = things, Title = name.GetComponent<LocalizedText>(), Button = button });
+            .With(new EndSwipeButtonConfigurator { Things = things, Title = name.GetComponent<LocalizedText>(), Button = button, Content = content.Transform });
     }
 
     private static Button Video(OutOfMovesPopupConfigurator configurator)
@@ -66,7 +68,6 @@ public static class OutOfMovesPopup
             Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
             .Named("Video").Height(88)
             .Offers(configurator.AdButton)
-            .With(new EndSwipeButtonConfigurator())
             .Does(configurator.AdButtonClick)
             .Containing(hint);
     }

@@ -56,7 +56,7 @@ public static class RewardPopups
     /// <summary>Gold that flies to the player's own when the popup is closed.</summary>
     public static PopupPanel GoldReward(string header, string description)
     {
-        var icon = Picture(Pictures.Interface.GoldStack, 180).At(Corner.Middle);
+        var icon = Picture(Pictures.Interface.GoldStack, 260).At(Corner.Middle, -20, 0);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 72 }).At(Corner.Middle, 150, 70);
         var take = MainButton("button.take").Named("Take").Size(448, 120).With(new CloseButtonConfigurator());
         return Popup(header, Shine(icon, amount).Sounding(Sounds.CoinsPour), Explain(description), take)

@@ -1,0 +1,35 @@
+namespace Noxa;
+
+/// <summary>The owl explains the switch to nightmares and the booster when they are first seen; one thing at a time.</summary>
+public sealed partial class PlayLevelConfigurator
+{
+    public GameBoardTutorialController? TutorialController;
+
+    private bool isShown;
+
+    public override void OnPopupShowed() => isShown = true;
+
+    protected override void Update()
+    {
+        // What the owl points at must have come to rest.
+        if (!isShown || TutorialController is not { IsActive: true } tutorial) return;
+        if (popup is { IsOpen: true }) tutorial.UpdateState();
+        else tutorial.ForceFinish();
+    }
+
+    /// <summary>What is explained begins switched off, so that the player can try it.</summary>
+    private void ChooseTutorial()
+    {
+        if (!TutorialController.IsAlive()) return;
+        if (NightmareMode.instance is { } mode && mode.IsEnabledForLevel(Level) && TutorialController.TutorialExistForName("PopupNightmare"))
+            mode.PlayInNightmareMode = false;
+        else if (CanExplainBooster() && TutorialController.TutorialExistForName("BoosterStellarField"))
+            Options.instance!.UseStellarFieldBooster = false;
+        else return;
+        ShowMode();
+    }
+
+    private bool CanExplainBooster() => Booster is { SceneObject.ActiveInHierarchy: true }
+        && PlayerInventory.instance?.GetItemAmount(Booster.Product) > 0
+        && SpecialBoosters.instance?.IsActive(Level, popup?.IsNightmare == true) != true;
+}
