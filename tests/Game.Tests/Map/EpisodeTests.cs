@@ -36,6 +36,47 @@ public sealed class EpisodeTests : MapRun
         Assert.Equal(1, MapState.CurrentEpisodeId);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALandThatIsLateHoldsTheMapUnderASignAndLetsGoAlsoWhenItIsNotNeeded(bool isNeeded)
+    {
+        ComeTo(12);
+        var third = Host.Find("Episode3").GetComponent<MapEpisodeAsyncLoader>()!;
+        if (!isNeeded) third.FirstEpisodeLevel = new Level(Levels + 1);
+        (var textures, EpisodeTextures.instance) = (EpisodeTextures.instance, null);
+        Map.GlideToLevel(new Level(50));
+        Host.Wait(3);
+        var sign = Host.Find<MapLoadingIndicator>().Sign;
+        Assert.Equal((true, true), (Map.IsBusy, sign.Active));
+        Assert.True(BottomEdge + 2 * Map.HalfHeight <= third.Box.Y);
+
+        // Somebody else has just begun to fetch the picture.
+        EpisodeTextures.instance = textures;
+        RoutineHost.instance!.HostRoutine(textures!.LoadMap(3));
+        Host.Wait(3);
+        Assert.Equal((false, false), (Map.IsBusy, sign.Active));
+        Assert.True(BottomEdge > third.Box.Y);
+        Assert.Same(isNeeded ? textures.GetMap(3) : null, third.GetComponentInChildren<EpisodeBackgroundConfigurator>()?.QuadRenderer.Material!.MainTexture);
+    }
+
+    [Theory]
+    [InlineData(900, 1, "00:15:00", "75%")]
+    [InlineData(3600, 2, "01:00:00", "0%")]
+    public void TheGateTellsHowMuchOfItsOwnTimeIsOver(int secondsLeft, int episode, string time, string percent)
+    {
+        int last = episode * Level.LevelsPerEpisode;
+        ComeTo(last);
+        Win(last, secondsToUnlock: 3600);
+        Host.Wait(2);
+        Host.Clock.UtcNow += TimeSpan.FromSeconds(Progress.GetSecondsToUnlockNextLevel(new Level(last)) - secondsLeft);
+        Host.Click(Host.Find<EpisodeLockController>().SceneObject);
+        Host.WaitUntil(() => StateFlow.Flow.instance!.CurrentAction is StateFlow.PopupBase { IsOpen: true });
+        Host.Step(2);
+        var popup = Host.Find<EpisodeLockCountdownConfigurator>();
+        Assert.Equal((time, percent), (popup.CountdownTime!.GetComponent<Text>()!.Value, popup.CountdownPerecent!.GetComponent<Text>()!.Value));
+    }
+
     [Fact]
     public void LayoutsKeepTheirCommasWhateverTheMachineWrites()
     {

@@ -43,6 +43,21 @@ public abstract class MapRun : IDisposable
     protected static void Win(int level, int secondsToUnlock = 0) =>
         ((LocalSession)Session.instance!).HandleProgress([new LevelProgressDto(new Level(level), 250, 2, null, secondsToUnlock)]);
 
+    /// <summary>One friend at each of the levels, with the ids 101, 102 and so on.</summary>
+    protected static void MeetFriends(params int[] levels)
+    {
+        var profiles = levels.Select((number, i) => (Level: new Level(number), Id: 101 + i)).Select(friend =>
+            $$"""{"id":{{friend.Id}},"facebookId":"{{friend.Id}}0","name":"Ann","extra":true,"currentLevels":["""
+            + $$"""{"levelId":{{friend.Level.LevelId}},"episodeId":{{friend.Level.EpisodeId}},"worldId":1}]}""");
+        Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{"profiles":[{{string.Join(',', profiles)}}]}"""), fullUpdate: false);
+    }
+
+    protected static Respondent Pretend<T>(out T? service) where T : class
+    {
+        (service, var test) = Respondent.Of<T>();
+        return test;
+    }
+
     protected void ClosePopups()
     {
         Game.WaitForRest();

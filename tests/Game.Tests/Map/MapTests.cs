@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Noxa.StateFlow;
 
 namespace Noxa.Tests.Map;
@@ -113,6 +114,42 @@ public sealed class MapTests : MapRun
         Win(13);
         Host.Wait(3);
         Assert.Equal(OnStage(FindPin(14).Transform).X, OnStage(Host.Find<MapAvatar>()).X - Map.GetHintSideOffset(new Level(14)).X * Sprite.PixelsPerUnit, 1.0);
+    }
+
+    [Fact]
+    public void AwayFromTheMapNobodyWaitsForItAndItsTutorialHearsNoClicks()
+    {
+        ComeTo(12);
+        var clicks = typeof(MapController).GetField(nameof(MapController.OnUiButtonClicked), BindingFlags.Static | BindingFlags.NonPublic)!;
+        Assert.NotNull(clicks.GetValue(null));
+        Game.Click("Map/Play", "Panel/Play");
+        Assert.Null(clicks.GetValue(null));
+
+        Flow.instance!.QueueAction(new MapProgressAnimation());
+        Flow.instance.QueueAction(new AnimateContainerContent());
+        Host.Step(5);
+        Assert.False(Flow.instance.IsBusy);
+    }
+
+    [Fact]
+    public void AnArrowThatIsHeldMovesTheListOfEpisodesOnToItsEnd()
+    {
+        ComeTo(12);
+        Game.Click("Screen/MiniMap");
+        // The game's episodes all fit into the popup: a lower window needs the arrows.
+        var popup = Host.Find<MiniMapPopupConfigurator>();
+        var list = popup.MiniMapView.ScrollRect;
+        Assert.False(popup.Arrows!.Active);
+        popup.Arrows.Active = true;
+        popup.Arrows.Transform.Parent!.Height(300);
+        Host.Step(2);
+        list.VerticalNormalizedPosition = 0;
+
+        Host.PressOn(Host.Find("Layers/Up"));
+        Host.Step(2);
+        Assert.Equal(1 / 3.0, list.VerticalNormalizedPosition, 0.01);
+        Host.Wait(0.5);
+        Assert.Equal(1, list.VerticalNormalizedPosition, 0.01);
     }
 
     [Fact]

@@ -48,8 +48,8 @@ public sealed class PopupRoadTests : IDisposable
         Owner.AddGold(12);
         game.Click("Panel/Buy");
         Assert.Equal((Owner.MaxLives, 0), (Owner.Lives, Owner.Gold));
-        game.Click("Panel/Close");
-        Assert.Equal(SceneNames.Map, game.Screen);
+        game.Click("Full/Continue");
+        Assert.Equal((SceneNames.Map, null), (game.Screen, Open));
     }
 
     [Fact]

@@ -1,0 +1,74 @@
+using Noxa.StateFlow;
+
+namespace Noxa.Tests.Map;
+
+public sealed class FriendTests : MapRun
+{
+    private MapAvatarController Avatars => Host.Find<MapAvatarController>();
+
+    [Fact]
+    public void FiveShareAPinAndSpreadOutAndThoseFarAwayAreNotSeen()
+    {
+        Game.WaitForRest();
+        MeetFriends(8, 8, 8, 8, 8, 8, 50);
+        ComeTo(12);
+        var friends = Avatars.GetComponentsInChildren<MapAvatar>().Where(it => it.FriendId != Player.instance!.Id).ToArray();
+        Assert.Equal([8, 8, 8, 8, 8], friends.Select(it => it.Level.ToInt()));
+        float Width() => friends[^1].Transform.Position.X - friends[0].Transform.Position.X;
+
+        friends[0].OnClickAvatar();
+        Host.Wait(1.2);
+        Assert.Equal(2, Width(), 0.001);
+        Host.Click(new System.Numerics.Vector2(8, 300));
+        Host.Wait(1.2);
+        Assert.Equal(0.2, Width(), 0.001);
+
+        Map.GlideToLevel(new Level(50));
+        Host.Wait(3);
+        Assert.Equal([12, 50], Avatars.GetComponentsInChildren<MapAvatar>().Select(it => it.Level.ToInt()));
+    }
+
+    [Fact]
+    public void ALifeGoesToOneFriendAtATimeAndNowhereWithoutANetwork()
+    {
+        Game.WaitForRest();
+        MeetFriends(8);
+        ComeTo(12);
+        var friend = Host.Find("Avatar101").GetComponent<MapAvatar>()!;
+        (Avatars.OnLifeSend, Avatars.OnLifeSendSuccess) = (new Dialog(), new Thanks());
+
+        Avatars.SendLife(friend);
+        Game.WaitForRest();
+        Assert.Equal((Ui.NoticePopups.NoInternet, false), (((PopupBase)Flow.instance!.CurrentAction!).SceneName, friend.SendingBlocked));
+        Game.Click("OK");
+
+        Pretend(out Reachability.instance).Answers["InternetReachable"] = true;
+        Avatars.SendLife(friend);
+        Avatars.SendLife(friend);
+        var request = Assert.IsType<Dialog>(Assert.Single(Flow.instance.ActiveActions));
+        Assert.Equal([friend.FriendId], request.FriendIds);
+        Assert.Equal(friend.FriendId, Assert.IsType<Thanks>(request.OnSuccess).PlayerId);
+        FacebookSendRequest.OnComplete!();
+        Assert.False(friend.SendingBlocked);
+    }
+
+    private sealed class Dialog : FacebookSendRequest
+    {
+        public override void Start()
+        {
+        }
+
+        protected override void LoadingStart()
+        {
+        }
+    }
+
+    private sealed class Thanks : FacebookLifeSended
+    {
+        public override bool IsDone => true;
+
+        public override void Start()
+        {
+        }
+    }
+}
