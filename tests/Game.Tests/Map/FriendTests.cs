@@ -58,6 +58,10 @@ public sealed class FriendTests : MapRun
         {
         }
 
+        protected override void CustomizeLoadedPopupScene(PopupIdentifier popupIdentifier)
+        {
+        }
+
         protected override void LoadingStart()
         {
         }

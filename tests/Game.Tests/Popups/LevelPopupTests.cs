@@ -76,14 +76,16 @@ public sealed class LevelPopupTests : MapRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheOwlExplainsTheBoosterOnceAndGoesWithThePopup(bool listens)
+    public void TheOwlExplainsTheBoosterOnceAndCanBeSentAway(bool listens)
     {
         ComeTo(16);
         Session.instance!.AddReward(new RewardItem(ProductId.StellarField, 1));
         Show(ActionTemplates.PlayLevel);
         Host.Wait(2);
         Assert.NotNull(Host.World.Scenes.Find(TutorialOverlay.Name));
-        if (listens) Game.Click("machine/StarField");
+        if (listens) Host.Click("machine/StarField");
+        else Host.PressKey(KeyCode.Escape);
+        Game.WaitForRest();
         Assert.Equal(listens, Options.instance!.IsStellarFieldEnabled);
         Host.PressKey(KeyCode.Escape);
         Game.WaitForRest();

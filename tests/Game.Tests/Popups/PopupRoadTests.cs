@@ -72,6 +72,7 @@ public sealed class PopupRoadTests : IDisposable
     {
         TravelWithProgress(16);
         Owner.AddGold(100);
+        Tutorials.instance!.SetDone("boosterStellarField");
         var inventory = PlayerInventory.instance!;
         // Before the level: the popup comes back with the booster taken along.
         game.Click("Panel/Boosters/machine/StarField", "Popup/Panel/Buy");

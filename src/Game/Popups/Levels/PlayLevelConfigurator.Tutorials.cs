@@ -13,7 +13,8 @@ public sealed partial class PlayLevelConfigurator
     {
         // What the owl points at must have come to rest.
         if (!isShown || TutorialController is not { IsActive: true } tutorial) return;
-        if (popup is { IsOpen: true }) tutorial.UpdateState();
+        bool isDismissed = Input.GetKeyDown(KeyCode.Escape) || Input.GetKeyDown(KeyCode.Return);
+        if (popup is { IsOpen: true } && !isDismissed) tutorial.UpdateState();
         else tutorial.ForceFinish();
     }
 
