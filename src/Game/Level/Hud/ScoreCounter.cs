@@ -11,6 +11,10 @@ public sealed class ScoreCounter : Component
 {
     private const int MostStars = 3;
     private const float FlightTime = 0.5f;
+
+    /// <summary>So much of the bar belongs to the number: the first star stands behind it, however soon it is won.</summary>
+    private const float NumberShare = 0.32f;
+
     private const string KEY_STARS = "game.tooltip.stars.stars", KEY_STAR = "game.tooltip.stars.star";
 
     private static readonly string[] StarAchievedClips = [Sounds.Star1, Sounds.Star2, Sounds.Star3];
@@ -48,7 +52,7 @@ public sealed class ScoreCounter : Component
         Progress.MaxValue = ScoreFor(MostStars) is > 0 and var most ? most : int.MaxValue;
         for (int stars = 1; stars <= MostStars; stars++)
         {
-            SetMarkerPosition(StarMarkers[stars - 1], stars == MostStars ? 1 : ScoreFor(stars) / Progress.MaxValue);
+            SetMarkerPosition(StarMarkers[stars - 1], stars == MostStars ? 1 : ShareOf(ScoreFor(stars)));
             StarMarkers[stars - 1].SceneObject.Active = ScoreFor(stars) > 0;
             ToggleStars(stars, active: false);
             ConfigureTooltip(stars);
@@ -87,6 +91,13 @@ public sealed class ScoreCounter : Component
     }
 
     private int ScoreFor(int stars) => LevelDefinition?.GetScoreForStars(stars) ?? 0;
+
+    private float ShareOf(int score)
+    {
+        float first = ScoreFor(1), most = Progress.MaxValue;
+        if (first <= 0 || first >= most * NumberShare) return score / most;
+        return score < first ? score / first * NumberShare : float.Lerp(NumberShare, 1, (score - first) / (most - first));
+    }
 
     private void UpdateScore(int score)
     {
@@ -150,6 +161,6 @@ public sealed class ScoreCounter : Component
     private void Show(int score)
     {
         Score.Value = FormatScore(score);
-        Progress.Value = score;
+        Progress.Value = ShareOf(score) * Progress.MaxValue;
     }
 }

@@ -109,11 +109,11 @@ public static class LevelStartPopup
 
     private static Component ModeSwitch(PlayLevelConfigurator configurator)
     {
-        var (nightmare, normal) =
-            (Picture(Pictures.Interface.Nightcap, 60).At(Corner.Middle), Picture(Pictures.Board.PillowPurple, 56).At(Corner.Middle));
+        var nightmare = Picture(Pictures.Interface.Check, 40).At(Corner.Middle, 30, 30);
+        var normal = Picture(Pictures.Interface.Plus, 40).At(Corner.Middle, 30, 30);
         configurator.SwitchButton =
             new PopupFrameCustomizer { Customs = [new(nightmare.SceneObject, true, false), new(normal.SceneObject, false, true)] };
-        return Touchable(Picture(Pictures.Interface.Slot, 96).Containing(nightmare, normal))
+        return Touchable(Picture(Pictures.Interface.Slot, 96).Containing(Picture(Pictures.Interface.Nightcap, 64).At(Corner.Middle), nightmare, normal))
             .Named("Mode").Does(configurator.Toggle).With(configurator.SwitchButton);
     }
 }
