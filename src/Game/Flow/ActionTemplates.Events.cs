@@ -79,6 +79,8 @@ public static partial class ActionTemplates
             new(EventId.StarterPackage, ShowStarterPackage),
             new(EventId.ChatBotSuggestExternalPopup, SuggestPage),
             new(EventId.AddToGroupExternalPopup, SuggestPage),
+            new(EventId.MobilePromo, new MobilePromo { Popup = BrowserPopups.Phone }),
+            new(EventId.ShowPushNotificationPopup, new ShowPushNotificationPopup { Popup = BrowserPopups.News }),
             new(EventId.OrvioTeam, ShowTeam),
             new(EventId.OrvioTeamPromo, ShowTeamProgress.ShowBenefitsPopupAction),
 

@@ -53,6 +53,9 @@ public partial interface IFacebook
 
     bool IsEventRelated(EventId id);
 
+    /// <summary>The game may point to its page for fans here.</summary>
+    bool DoSuggestFanpage(Level currentLevel, string place);
+
     /// <summary>Finds out which friends can be reached.</summary>
     void QueueFriendsToValidation(IEnumerable<FacebookId> friendIds);
 }

@@ -87,9 +87,8 @@ public sealed class LevelPopupTests : MapRun
         else Host.PressKey(KeyCode.Escape);
         Game.WaitForRest();
         Assert.Equal(listens, Options.instance!.IsStellarFieldEnabled);
-        Host.PressKey(KeyCode.Escape);
-        Game.WaitForRest();
-        Assert.Equal((false, null), (Flow.instance!.IsBusy, Host.World.Scenes.Find(TutorialOverlay.Name)));
+        Assert.Null(Host.World.Scenes.Find(TutorialOverlay.Name));
+        ClosePopups();
 
         Show(ActionTemplates.PlayLevel);
         Host.Wait(2);

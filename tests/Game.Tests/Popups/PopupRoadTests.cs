@@ -52,6 +52,38 @@ public sealed class PopupRoadTests : IDisposable
         Assert.Equal((SceneNames.Map, null), (game.Screen, Open));
     }
 
+    [Theory]
+    [InlineData(110, OfferPopups.Sale)]
+    [InlineData(111, null)]
+    public void WhoLeavesWithoutLivesIsOfferedTheStarterPackageIfItIsOnSale(int package, string? offer)
+    {
+        TravelWithProgress(3);
+        Hear($$$"""
+            "goldProducts":[{"id":110,"gpsName":"gold32","currency":"EUR","price":"0.99 EUR","price2":0.99,"amount":[50]}],
+            "events":[{"id":201,"data":{"noLives":{{{package}}}}}]
+            """);
+        Owner.AddLives(-Owner.Lives, asExtraLives: false);
+        game.Click("Panel/Play", "Panel/Close");
+        Assert.Equal(offer, Open?.SceneName);
+    }
+
+    [Fact]
+    public void ThePresentOfGoldIsNotCountedBeforeItHasLanded()
+    {
+        TravelWithProgress(1);
+        game.Host.WaitUntil(() => MapController.MapTutorialController!.WantsUIButtonClick);
+        game.Click("Map/Play", "Panel/Play");
+        game.Host.Find<GameBoardController>().DebugWinGame(99999);
+        game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+        game.WaitForRest();
+        game.Host.Click("Popup/Panel/Continue");
+        game.Host.WaitUntil(() => MapController.IsShown);
+        var counter = game.Host.Find<GoldCounter>().GetComponent<Text>()!;
+        for (int frame = 0; frame < 180; frame++, game.Host.Step()) Assert.Equal("0", counter.Value);
+        game.Click("Take");
+        game.Host.WaitUntil(() => counter.Value == "30");
+    }
+
     [Fact]
     public void AGateOpensForGoldAndByItself()
     {

@@ -63,7 +63,7 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         ImageUrlEvent page => (Platform.IsWeb || e.Id != EventId.AddToGroupExternalPopup)
             && Queue<UrlImagePopup>(e.Id, popup => (popup.Url, popup.BackgroudName) = (page.Url, page.BackgroundImage ?? "")),
         DynamicHintsEvent hints => AddHints(hints),
-        { Id: EventId.RewardFromServer30gp } => Queue<ItemPopup>(e.Id, OfferMoreForAd),
+        { Id: EventId.RewardFromServer30gp } => QueueGold(e.Id, OfferMoreForAd),
         FanpageRewardEvent reward => Queue<ItemPopup>(e.Id, popup =>
         {
             (popup.Product, popup.Amount, popup.RewardState) = (reward.ProductId, reward.Amount, reward.RewardState);
@@ -71,7 +71,7 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         }),
         GoldProductsSetup setup => SetUpShop(setup),
         SpecialBoostersEvent setup => SetUpBoosterMachine(setup),
-        NightmareRewardEvent reward => Queue<ItemPopup>(e.Id, popup => popup.Amount = reward.Amount),
+        NightmareRewardEvent reward => QueueGold(e.Id, popup => popup.Amount = reward.Amount),
         ContentSuggest proposal => Queue<ContentSuggestPopup>(e.Id, popup =>
         {
             Fill(popup, proposal);
@@ -93,6 +93,13 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
     /// <summary>Queues a copy of a template, unless that is of another class.</summary>
     private bool Queue<T>(EventId template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction =>
         QueueCopy(map.GetActionForEvent(template) as T, fill, toEnd);
+
+    /// <summary>The map must not show the gold before its popup has: it would count down again.</summary>
+    private bool QueueGold(EventId template, Action<ItemPopup> fill) => Queue<ItemPopup>(template, popup =>
+    {
+        fill(popup);
+        if (popup.AdPlace == "" && MapUiController.instance is { } hud && hud.HasContainer()) hud.HoldBackGold(popup.Amount);
+    });
 
     private bool QueueCopy<T>(T? template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction
     {

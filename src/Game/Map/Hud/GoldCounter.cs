@@ -21,7 +21,10 @@ public sealed class GoldCounter : MapHudCounter
     {
         ModValue.UpdateModifiers(ElementType);
         EndCurrentAnim();
-        UpdateText();
+        UpdateTargetValue();
+        // What is held back was never there for the player.
+        if (AnimValue.Diff < 0) SetTextInstant();
+        else UpdateText();
     }
 
     protected override void UpdateText()

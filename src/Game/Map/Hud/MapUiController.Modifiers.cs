@@ -51,6 +51,12 @@ public sealed partial class MapUiController
 
     public void AddModifierRemoveGold(int amount) => AddHudModiffier(HudElementType.Gold, 0, -amount);
 
+    /// <summary>Gold that a popup is going to hand over. Whoever announces it first holds it back; nobody does so again.</summary>
+    public void HoldBackGold(int amount)
+    {
+        if (amount > 0 && !GetModifiers(HudElementType.Gold).Contains(new HudModifier(0, -amount))) AddModifierRemoveGold(amount);
+    }
+
     public void RemoveModifierRemoveGold(int amount) => RemoveHudModiffier(HudElementType.Gold, 0, amount);
 
     public void AddModifierGatheredCoins(int amount) => AddHudModiffier(HudElementType.Coins, 0, amount);

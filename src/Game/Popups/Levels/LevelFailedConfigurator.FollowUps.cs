@@ -23,16 +23,16 @@ public sealed partial class LevelFailedConfigurator
 
     private ShowOrvioTeamPopup? PrepareTeam()
     {
-        if (ShowOTPopupAction is null) return null; //TEAM
+        if (ShowOTPopupAction is null || OrvioTeamManager.instance is not { SkipSyncOnMap: true } team || team.GetReadyPlayerRequests() < 1) return null;
         var popup = DataAsset.Copy(ShowOTPopupAction);
         popup.TriggeredFromLevelFailed = true;
-        return null;
+        return popup;
     }
 
     private ShowAskForItemSuggestionPopup? PrepareAsking()
     {
         if (AskForItemAction is null || Options.instance is not { AskForItem: { } item } options) return null;
-        bool hasFriends = PlayerProfiles.instance?.AllProfiles.Count() > 1;
+        bool hasFriends = PlayerProfiles.instance?.AllProfiles.Count > 1;
         if (item.Item == ProductId.Invalid || !hasFriends || OrvioTeamManager.instance?.CanRequestItem(item) != true)
         {
             options.AskForItem = null;

@@ -1,13 +1,11 @@
 namespace Noxa;
 
-/// <summary>The owl explains the switch to nightmares and the booster when they are first seen; one thing at a time.</summary>
+/// <summary>The owl explains the switch to nightmares and the boosters when they are first seen; one thing at a time.</summary>
 public sealed partial class PlayLevelConfigurator
 {
     public GameBoardTutorialController? TutorialController;
 
     private bool isShown;
-
-    public override void OnPopupShowed() => isShown = true;
 
     protected override void Update()
     {
@@ -23,14 +21,21 @@ public sealed partial class PlayLevelConfigurator
     {
         if (!TutorialController.IsAlive()) return;
         if (NightmareMode.instance is { } mode && mode.IsEnabledForLevel(Level) && TutorialController.TutorialExistForName("PopupNightmare"))
+        {
             mode.PlayInNightmareMode = false;
-        else if (CanExplainBooster() && TutorialController.TutorialExistForName("BoosterStellarField"))
+            ShowMode();
+        }
+        else if (SpecialBoosters.instance is { } machine && machine.IsActive(Level, popup?.IsNightmare == true))
+        {
+            if (!machine.CanDrawBoosters() && machine.AvailableToCollectAmount > 0) TutorialController.TutorialExistForName("PopupSpecialBoosters");
+        }
+        else if (HoldsBooster() && TutorialController.TutorialExistForName("BoosterStellarField"))
+        {
             Options.instance!.UseStellarFieldBooster = false;
-        else return;
-        ShowMode();
+            ShowMode();
+        }
     }
 
-    private bool CanExplainBooster() => Booster is { SceneObject.ActiveInHierarchy: true }
-        && PlayerInventory.instance?.GetItemAmount(Booster.Product) > 0
-        && SpecialBoosters.instance?.IsActive(Level, popup?.IsNightmare == true) != true;
+    private bool HoldsBooster() =>
+        Booster is { SceneObject.ActiveInHierarchy: true } && PlayerInventory.instance?.GetItemAmount(Booster.Product) > 0;
 }

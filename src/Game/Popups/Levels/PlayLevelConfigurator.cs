@@ -54,7 +54,11 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
         ShowMode();
     }
 
-    public override void OnPopupShowed() => SpecialBoostersConfigurator?.OnPopupShowed();
+    public override void OnPopupShowed()
+    {
+        isShown = true;
+        SpecialBoostersConfigurator?.OnPopupShowed();
+    }
 
     public void OnPopupClose()
     {

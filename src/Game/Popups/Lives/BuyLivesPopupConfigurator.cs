@@ -5,11 +5,8 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>Shows the player's lives and sells a refill. Whoever leaves without a life gets one more proposal.</summary>
-public sealed class BuyLivesPopupConfigurator : PopupConfigurator
+public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
 {
-    /// <summary>A proposal, and whether it makes sense now.</summary>
-    public readonly record struct PossibleAction(Func<bool> IsPossible, FlowAction? Action);
-
     private const string AD_PLACEMENT = "noLives";
     private const string BUY_LIVES_HEADER = "popup.more_lives.header", NO_LIVES_HEADER = "popup.more_lives.header2";
     private const int SomeLives = 1, NoLives = 2, NoLivesButAd = 3;
@@ -27,7 +24,6 @@ public sealed class BuyLivesPopupConfigurator : PopupConfigurator
     public SceneObject? AllLives;
     public AdButton? AdButton;
     public SwitchToMap? SwitchToMapAction;
-    public GoldBuy? BuyGoldAction;
 
     private bool AdRequestedTracked;
     private bool ShownTrackingSent;
@@ -38,9 +34,7 @@ public sealed class BuyLivesPopupConfigurator : PopupConfigurator
     {
         Actions.CloseThisPopup();
         if (SwitchToMapAction is not null) Actions.QueueAction(SwitchToMapAction);
-        if (Player.instance!.Lives > 0) return;
-        PossibleAction[] proposals = [new(DoSuggestGoldProduct, BuyGoldAction)];
-        if (proposals.FirstOrDefault(proposal => proposal.IsPossible()).Action is { } chosen) Actions.QueueAction(chosen);
+        if (Player.instance!.Lives < 1 && ChooseProposal() is { } proposal) Actions.QueueAction(proposal);
     }
 
     protected override void Configure(object? action)
@@ -85,14 +79,5 @@ public sealed class BuyLivesPopupConfigurator : PopupConfigurator
         displayer?.PreloadAd(AD_PLACEMENT);
         ads.Offered(AD_PLACEMENT);
         return true;
-    }
-
-    /// <summary>A package of gold helps when endless lives come with it.</summary>
-    private bool DoSuggestGoldProduct()
-    {
-        if (BuyGoldAction is null || Reachability.instance?.InternetReachable != true || GoldProducts.instance is not { } packages)
-            return false;
-        return packages.GetRecommendedProducts(Player.instance!.IsPaying)
-            .Any(id => packages.Get(id)?.Items?.SelectMany(row => row).Any(item => ProductHelper.IsImmortalityProduct(item.Id)) == true);
     }
 }

@@ -31,6 +31,8 @@ public sealed class NightmareRewardReceivedConfigurator : PopupConfigurator
         (Product, Amount) = (Products.instance!.Get(reward.Product), reward.Amount);
         if (GoldCounter.IsAlive()) GoldCounter.Value = $"x{Amount}";
         // The player has it already: the map's counter waits for it to land.
-        if (MapUiController.instance is { } hud && hud.HasContainer()) hud.AddModifierFromProduct(reward.Product, -Amount);
+        if (MapUiController.instance is not { } hud || !hud.HasContainer()) return;
+        if (ProductHelper.IsGoldProduct(reward.Product)) hud.HoldBackGold(Amount);
+        else hud.AddModifierFromProduct(reward.Product, -Amount);
     }
 }

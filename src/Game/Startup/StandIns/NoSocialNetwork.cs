@@ -61,6 +61,8 @@ internal sealed class NoSocialNetwork : IFacebook
 
     public bool IsEventRelated(EventId id) => false;
 
+    public bool DoSuggestFanpage(Level currentLevel, string place) => false;
+
     public void QueueFriendsToValidation(IEnumerable<FacebookId> friendIds)
     {
     }

@@ -43,6 +43,8 @@ public static class MoreLivesPopup
             Hearts = row,
             AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds },
             SwitchToMapAction = ActionTemplates.ToMap,
+            StarterPackageAction = new ShowStarterPackagePopup { Popup = OfferPopups.Sale },
+            ShowSuggestLikeAction = ActionTemplates.SuggestPage,
             BuyGoldAction = ActionTemplates.ShowGoldShop,
         };
         var panel = Popup("popup.more_lives.header",

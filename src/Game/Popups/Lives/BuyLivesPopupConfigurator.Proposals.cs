@@ -1,0 +1,52 @@
+using Noxa.Backend.Events;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>One more way to lives for who leaves without any.</summary>
+public sealed partial class BuyLivesPopupConfigurator
+{
+    /// <summary>A proposal, and whether it makes sense now.</summary>
+    public readonly record struct PossibleAction(Func<bool> IsPossible, FlowAction? Action);
+
+    public ShowStarterPackagePopup? StarterPackageAction;
+    public UrlImagePopup? ShowSuggestLikeAction;
+    public GoldBuy? BuyGoldAction;
+
+    private static T? Running<T>(EventId id) where T : LongEvent => Events.instance?.RunningEvents.GetEvent(id)?.Event as T;
+
+    private static bool DoSuggestFanpage() =>
+        PlayerProgress.instance is { } progress && Facebook.instance?.DoSuggestFanpage(progress.CurrentLevel, AD_PLACEMENT) == true;
+
+    private FlowAction? ChooseProposal()
+    {
+        const LongEvent.Visibility here = LongEvent.Visibility.NoLives;
+        if (StarterPackageAction is not null && Running<StarterPackageEvent>(EventId.StarterPackage) is { } packages
+            && GoldProducts.instance?.Get(packages.GetGoldProductId(here)) is not null)
+        {
+            var offer = DataAsset.Copy(StarterPackageAction);
+            offer.Visibility = here;
+            return offer;
+        }
+        PossibleAction[] proposals = [new(DoSuggestFanpage, PrepareFanpage()), new(DoSuggestGoldProduct, BuyGoldAction)];
+        var possible = Array.FindAll(proposals, proposal => proposal.Action is not null && proposal.IsPossible());
+        return possible.Length == 0 ? null : possible[new Random().Next(possible.Length)].Action;
+    }
+
+    private UrlImagePopup? PrepareFanpage()
+    {
+        if (ShowSuggestLikeAction is null) return null;
+        var page = DataAsset.Copy(ShowSuggestLikeAction);
+        page.Url = Running<FanpageSuggestionControlEvent>(EventId.FanpageSuggestionControlEvent)?.Url ?? Config.instance?.GetString("facebook.fanpage.url") ?? "";
+        return page.Url == "" ? null : page;
+    }
+
+    /// <summary>A package of gold helps when endless lives come with it.</summary>
+    private bool DoSuggestGoldProduct()
+    {
+        if (BuyGoldAction is null || Reachability.instance?.InternetReachable != true || GoldProducts.instance is not { } packages)
+            return false;
+        return packages.GetRecommendedProducts(Player.instance!.IsPaying)
+            .Any(id => packages.Get(id)?.Items?.SelectMany(row => row).Any(item => ProductHelper.IsImmortalityProduct(item.Id)) == true);
+    }
+}
