@@ -80,6 +80,8 @@ public static partial class Occasions
             Popup = NoticePopups.Proposal, DescriptionText = "See how our levels are made!", ButtonText = "Watch", Button2Text = "Tell friends",
             Url = "https://example.org", Actions = [Backend.Events.ContentSuggestAction.Open, Backend.Events.ContentSuggestAction.Native],
         },
+        ["Phone"] = () => new MobilePromo { Popup = BrowserPopups.Phone, Amount = 50, GoogleUrl = "https://example.org", AppleUrl = "https://example.org" },
+        ["News"] = () => new ShowPushNotificationPopup { Popup = BrowserPopups.News },
         ["Update"] = () => ActionTemplates.ShowAppUpdate,
         ["NewItem"] = () => new ItemPopup { Popup = RewardPopups.ItemUnlocked, Product = ProductId.GrabberHand },
         ["Gold"] = () => new ItemPopup { Popup = RewardPopups.Gold, Amount = GoldEvent.UsualReward },

@@ -68,6 +68,19 @@ public sealed class PopupRoadTests : IDisposable
     }
 
     [Fact]
+    public void ThePageAroundTheGameCanSendAProposalAway()
+    {
+        TravelWithProgress(3);
+        game.Click("Panel/Close");
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.SuggestPage));
+        game.Host.WaitUntil(() => Open is { IsOpen: true });
+        game.Host.Wait(1);
+        Assert.Equal(TeamPopups.Community, Open?.SceneName);
+        game.Host.Find<WebGLJSListener>().HideLayer("any");
+        game.Host.WaitUntil(() => Open is null);
+    }
+
+    [Fact]
     public void ThePresentOfGoldIsNotCountedBeforeItHasLanded()
     {
         TravelWithProgress(1);

@@ -62,7 +62,7 @@ public sealed class StartupTests : IDisposable
                 "StartInitialTutorial()", "CompleteStep(Firebase initialization, 1, False)", "CompleteStep(User id, 2, False)", "Notifications",
                 "IsLevelInTutorialRange(1)", "EndInitialTutorial()", "CompleteStep(Progress, 3, False)", "CompleteStep(Facebook, 5, False)",
                 "Scheduled, tracked: True", "Initialize()", "CompleteStep(AfterInitMapLoading, 6, False)", "TrackLivesHave(5)",
-                "TrackOrvioTeamIdentityType(False, False, 1, False)", "Permissions at 1",
+                "TrackOrvioTeamIdentityType(False, False, 1, False)", "Permissions at 1", "IsLevelInTutorialRange(1)",
             ],
             calls);
         Assert.Contains("No answer.", Assert.Single(game.Errors));

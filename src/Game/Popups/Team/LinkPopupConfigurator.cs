@@ -3,13 +3,15 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>Opens the page that its popup proposes.</summary>
-public sealed class LinkPopupConfigurator : PopupConfigurator
+public sealed class LinkPopupConfigurator : ExternalPopupConfigurator
 {
     private string? url;
 
-    protected override bool CanConfigure => true;
-
     public void OpenURL() => URLOpener.instance?.OpenUrl(url);
 
-    protected override void Configure(object? action) => url = (action as UrlImagePopup)?.Url;
+    protected override void Configure(object? action)
+    {
+        url = (action as UrlImagePopup)?.Url;
+        base.Configure(action);
+    }
 }

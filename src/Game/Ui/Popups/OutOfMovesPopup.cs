@@ -51,7 +51,8 @@ public static class OutOfMovesPopup
         var things = Enumerable.Range(0, 3).Select(_ => Picture((Sprite?)null, 84).Asleep()).ToArray();
         var name = Say("popup.out_of_moves.moves", Lettering.Plain with { Size = 28 });
         var buy = BuyButton(ActionTemplates.BuyForGold, out var button).Size(232, 80).ClosesPopup();
-        button.RunImmediately = true;
+        // The margin keeps it easy to hit on a narrow card.
+        (button.RunImmediately, buy.TouchMargin) = (true, 14);
         var moves = Write($"+{GameBoardController.EndSwipeExtraMoves}", Lettering.OnViolet with { Size = 96, Color = Palette.Gold });
         var content = Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy).Size(264, 232).At(Corner.Middle);
         return Card(content)

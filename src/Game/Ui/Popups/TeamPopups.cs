@@ -55,8 +55,10 @@ public static class TeamPopups
     [Scene(Community)]
     public static PopupPanel BuildCommunity()
     {
-        var configurator = new LinkPopupConfigurator();
-        return Popup("popup.community.header", Friends(), Explain("popup.community.description"),
+        var friends = Friends();
+        var frames = new Design.PopupFrameCustomizer { TotalFrames = 1, Customs = [new(friends.SceneObject, true)] };
+        var configurator = new LinkPopupConfigurator { Framer = frames };
+        return Popup("popup.community.header", friends.With(frames), Explain("popup.community.description"),
                 MainButton("popup.community.visit", 48).Named("Visit").Size(448, 112).Does(configurator.OpenURL).ClosesPopup())
             .Closable().FilledBy(configurator);
     }
