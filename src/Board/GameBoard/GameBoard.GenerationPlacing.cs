@@ -76,11 +76,14 @@ public sealed partial class GameBoard
     private void PlaceOnto(Generation generation, Position target)
     {
         bool isTile = generation.Generator is ITileGenerator;
-        var previous = gameBoard[target.x, target.y];
+
+        // An open switcher stays: the product takes the place of what is under it.
+        var standing = gameBoard[target.x, target.y];
+        var previous = standing is DynamicSwitcher ? GetPillowAtPosition(target) : standing;
         var product = MakeProduct(generation, generation.Direction, previous);
         if (product.Cage is { } cage) SpawnCage(cage, target);
         else if (isTile) tiles[target.x, target.y] = product;
-        else gameBoard[target.x, target.y] = product;
+        else SetElement(product, target);
         product.CreatedFromGenerator();
         if (product is INotifyAboutBotttomReach falling)
         {

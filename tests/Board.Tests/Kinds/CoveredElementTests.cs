@@ -30,6 +30,15 @@ public class CoveredElementTests
     }
 
     [Fact]
+    public void ASheepIsLetOutUnderAnOpenCover()
+    {
+        var board = TestBoard.From("Sheepfold=2\n.\nMetalHead(B)");
+        board.UpdateAfterLoading();
+        board.UpdateGenerators(false, false);
+        board.AssertPieces("Sheepfold\nSheepfold\nMetalHead(Sheep)");
+    }
+
+    [Fact]
     public void HoneyFallsThroughAnOpenCoverIntoThePot()
     {
         var board = TestBoard.From("Honey\nMetalHead(HoneyPot=2(.))");
