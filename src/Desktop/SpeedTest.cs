@@ -61,18 +61,18 @@ internal sealed class SpeedTest : IDisposable
         var won = Enumerable.Range(1, level.ToInt() - 1).Select(number => new Level(number))
             .Select(it => $$"""{ "levelId": {{it.LevelId}}, "episodeId": {{it.EpisodeId}}, "score": 1000, "stars": 1 }""");
         Session.instance!.InitWithOfflineData(JsonNode.Parse($$"""{ "progress": [{{string.Join(',', won)}}] }"""), fullUpdate: false);
+        Tutorials.instance!.SetDone(MapController.JourneyTutorial);
         var watch = new Stopwatch();
-        for (int presses = 0; Flow.instance!.CurrentAction is not (LevelStart or SwitchToGame); presses++)
+        for (int presses = 0; game.Screen != SceneNames.InGame; presses++)
         {
             if (presses == MostPopups) throw new TimeoutException($"There is no way to level {level}.");
             game.WaitForRest();
             times.Clear();
             watch.Restart();
-            if (game.Screen == SceneNames.Map) game.Host.PressKey(KeyCode.Return);
-            else game.Host.Click("Play");
-            game.Host.WaitUntil(() => Flow.instance.CurrentAction is not InteractivePopup { IsOpen: false } and not null || !Flow.instance.IsBusy);
+            game.Host.PressKey(KeyCode.Return);
+            game.Host.WaitUntil(() => Flow.instance!.IsBusy);
+            game.Host.WaitUntil(() => Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } });
         }
-        game.Host.WaitUntil(() => game.Screen == SceneNames.InGame && !Flow.instance.IsBusy);
         double alone = times.Frames.Sum(frame => Math.Max(frame.Milliseconds, FrameMilliseconds));
         Console.WriteLine($"entering: {watch.ElapsedMilliseconds} ms by the clock, {alone:0} ms with the processor to itself; {times}");
         return watch.ElapsedMilliseconds < MostForEntering;
