@@ -26,6 +26,8 @@ public static partial class ActionTemplates
     /// <summary>Tells how far the player is with the nightmares.</summary>
     public static readonly NightmareRewardPopup ShowHats = new() { Popup = NightmarePopups.Reward };
 
+    public static readonly InteractivePopup ShowProgressInfo = new() { Popup = ProgressInfoPopup.Name };
+
     public static readonly InteractivePopup ShowMiniMap = new() { Popup = MiniMapPopup.Name };
 
     public static readonly ShowAppUpdatePopup ShowAppUpdate = new() { Popup = NoticePopups.Update };

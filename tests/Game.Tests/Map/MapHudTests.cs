@@ -18,6 +18,19 @@ public sealed class MapHudTests : MapRun
 
     private string Clock => Host.Find<LifeCounter>().LocalizedText.GetComponent<Text>()!.Value;
 
+    [Theory]
+    [InlineData(12, "1 / 12", false)]
+    [InlineData(23, "12 / 12", true)]
+    public void ThePlateOfAClosedFeatureTellsHowFarItIs(int level, string tally, bool isOpen)
+    {
+        Game.WaitForRest();
+        Pretend(out MapProgressState.instance).Answers["Container"] =
+            new ProgressContainer { UnlockLevelConfigKey = "special_boosters.min_level", OffsetLevel = 10, CompleteTutorial = "featureOpen" };
+        ComeTo(level);
+        Game.Click("Progress/Plate");
+        Assert.Equal((tally, isOpen), (Host.Find<ProgressInfoPopupConfigurator>().Counter.Numbers.Value, Tutorials.instance!.IsDone("featureOpen")));
+    }
+
     [Fact]
     public void GoldCountsUpAndRewardsOnTheirWayAreHeldBack()
     {

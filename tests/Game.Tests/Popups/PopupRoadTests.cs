@@ -53,7 +53,7 @@ public sealed class PopupRoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData(110, OfferPopups.Sale)]
+    [InlineData(110, OfferPopups.Starter)]
     [InlineData(111, null)]
     public void WhoLeavesWithoutLivesIsOfferedTheStarterPackageIfItIsOnSale(int package, string? offer)
     {
@@ -97,19 +97,23 @@ public sealed class PopupRoadTests : IDisposable
         game.Host.WaitUntil(() => counter.Value == "30");
     }
 
-    [Fact]
-    public void AGateOpensForGoldAndByItself()
+    [Theory]
+    [InlineData(true, 31)]
+    [InlineData(false, 40)]
+    public void AGateOpensForGoldAndByItself(bool pays, int goldLeft)
     {
         TravelWithProgress(19);
+        Owner.AddGold(40);
         game.Click("Panel/Play");
         Win();
         Assert.Equal(EpisodePopups.Completed, Open?.SceneName);
         game.Click("Continue");
         Assert.Equal(EpisodePopups.Locked, Open?.SceneName);
-        game.Host.Clock.UtcNow += TimeSpan.FromHours(2);
+        if (pays) game.Host.Click("Panel/Buy");
+        else game.Host.Clock.UtcNow += TimeSpan.FromHours(2);
         game.Host.WaitUntil(() => Open?.SceneName == EpisodePopups.Unlocked);
         game.Click("Continue");
-        Assert.Equal(21, PlayerProgress.instance!.CurrentLevel.ToInt());
+        Assert.Equal((21, goldLeft), (PlayerProgress.instance!.CurrentLevel.ToInt(), Owner.Gold));
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class MapProgressConfigurator : Component
 
     public void OnClick()
     {
-        if (way?.Container.OnPressed is { } action) GetComponent<ActionHandler>()!.QueueAction(action);
+        if (way is not null) GetComponent<ActionHandler>()!.QueueAction(way.Container.OnPressed ?? StateFlow.ActionTemplates.ShowProgressInfo);
     }
 
     protected override void OnEnable() => Instance = this;

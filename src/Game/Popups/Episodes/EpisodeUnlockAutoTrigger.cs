@@ -9,8 +9,8 @@ public sealed class EpisodeUnlockAutoTrigger : Component
     {
         if (PlayerProgress.instance is not { } progress || !EpisodeLockCountdown.IsAlive() || !EpisodeLockCountdown.Level.IsValid()) return;
         if (progress.GetSecondsToUnlockNextLevel(EpisodeLockCountdown.Level) != 0) return;
-        // The time may be up while the popup is still on its way in.
-        if (GetComponentInParent<PopupIdentifier>()?.Popup is null) return;
+        // The popup may still be on its way in, or lie under the purchase of the key, which must not be the one that comes again.
+        if (GetComponentInParent<PopupIdentifier>()?.Popup is not { } popup || !ReferenceEquals(StateFlow.Flow.instance?.CurrentAction, popup)) return;
         var actions = GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
         actions.QueueSelf();
         actions.CloseThisPopup();

@@ -43,7 +43,7 @@ public static class MoreLivesPopup
             Hearts = row,
             AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds },
             SwitchToMapAction = ActionTemplates.ToMap,
-            StarterPackageAction = new ShowStarterPackagePopup { Popup = OfferPopups.Sale },
+            StarterPackageAction = ActionTemplates.ShowStarterPackage,
             ShowSuggestLikeAction = ActionTemplates.SuggestPage,
             BuyGoldAction = ActionTemplates.ShowGoldShop,
         };
