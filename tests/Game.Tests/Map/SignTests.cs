@@ -27,6 +27,20 @@ public sealed class SignTests
         Assert.Equal(text, new LifeRegenerationModifiedValue().StringFromValue(seconds));
 
     [Theory]
+    [InlineData(900, 3600, 0.75f)]
+    [InlineData(7200, 3600, 0)]
+    [InlineData(900, 0, 0)]
+    [InlineData(0, 0, 1)]
+    public void AGatesProgressStaysBetweenNothingAndAll(int secondsLeft, int total, float progress)
+    {
+        using var host = new TestHost();
+        var (state, test) = Respondent.Of<IPlayerProgressState>();
+        (test.Answers["GetSecondsToUnlockNextLevel"], test.Answers["TotalEpisodeLockSeconds"]) = (secondsLeft, total);
+        PlayerProgress.instance = new PlayerProgress(null!, state, null!, null!);
+        Assert.Equal(progress, EpisodeLockCountdown.GetProgress(new Level(20)));
+    }
+
+    [Theory]
     [InlineData(90061, true, "1d", "01:01:01", true)]
     [InlineData(90061, false, "", "25:01:01", true)]
     [InlineData(86399, true, "0d", "23:59:59", false)]
