@@ -337,9 +337,7 @@ public class BoardOnScreenTests
         stage.PlayOn();
         stage.Settle();
         stage.Host.Wait(20);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Host.Wait(10);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => stage.Host.Wait(10)));
     }
 
     private static LevelStage Play()

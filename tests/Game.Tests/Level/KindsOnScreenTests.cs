@@ -22,7 +22,7 @@ public class KindsOnScreenTests
             stage.Strike(Showroom.Place);
             stage.Settle();
             stage.Host.Wait(1);
-            if (LeastGarbageOfAFrame(stage) is > 0 and var bytes) faults.Add($"{kind} leaves {bytes} bytes in every frame");
+            if (Garbage.Of(() => stage.Host.Step()) is > 0 and var bytes) faults.Add($"{kind} leaves {bytes} bytes in every frame");
             var stale = Views(stage).OfType<AnimatedElementView>()
                 .Where(view => view.Status is { } status && status.Shown with { Color = default } != ElementStatus.Of(view.BaseElement) with { Color = default });
             faults.AddRange(stale.Select(view => $"{view.BaseElement} shows {view.Status!.Shown}")
@@ -73,13 +73,6 @@ public class KindsOnScreenTests
         stage.Settle();
         Assert.Contains(Views(stage), view => view.BaseElement.Type == ElementType.LocomotiveWagon);
     }
-
-    private static long LeastGarbageOfAFrame(LevelStage stage) => Enumerable.Range(0, 3).Min(_ =>
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Host.Step();
-        return GC.GetAllocatedBytesForCurrentThread() - before;
-    });
 
     private static IEnumerable<ElementView> Views(LevelStage stage) =>
         stage.Controller.Elements.GetElementViews().Values.Concat(stage.Host.Find<GameBoardTiles>().SceneObjectToElementView.Values);

@@ -177,9 +177,7 @@ public sealed class MapTests : MapRun
     {
         ComeTo(30);
         Host.Wait(5);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Host.Step(120);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 200);
+        Assert.InRange(Garbage.Of(() => Host.Step(120)) / 120, 0, 200);
     }
 
     private sealed class Stumbler : MapProgressMover

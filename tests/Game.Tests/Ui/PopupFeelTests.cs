@@ -43,9 +43,7 @@ public class PopupFeelTests
         using var stage = new ScreenStage();
         stage.Open(name);
         stage.Host.Wait(5);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Host.Step(120);
-        long made = GC.GetAllocatedBytesForCurrentThread() - before;
+        long made = Garbage.Of(() => stage.Host.Step(120));
         Assert.True(made < 120, $"{made / 120.0:0} bytes a frame");
     }
 }
