@@ -39,6 +39,7 @@ public sealed unsafe partial class GraphicsDevice
         Set(TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
         Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? Mipmaps.Levels : 0);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, Mipmaps.Sharpening);
         if (texture.File is { } file) Fill(made, file);
         else MakeRoom(texture);
         return made;

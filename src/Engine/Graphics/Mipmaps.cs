@@ -13,6 +13,9 @@ internal static class Mipmaps
     /// <summary>So many pixels of a row become one in the smallest copy.</summary>
     public const int Block = 1 << Levels;
 
+    /// <summary>Left alone, the card takes the nearest copy even when it has to enlarge it, which blurs.</summary>
+    public const float Sharpening = -0.45f;
+
     public static int InBlocks(int length) => (length + Block - 1) / Block * Block;
 
     /// <summary>Mixes each four pixels to one; the target may be the source itself.</summary>
