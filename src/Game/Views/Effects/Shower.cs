@@ -28,20 +28,8 @@ public sealed class Shower(ParticleEffect effect, params string[] pictures)
     {
         var burst = new SceneObject("Burst");
         AddTo(burst).Color = tint ?? Color.White;
-        burst.Add<GoneWhenFinished>();
+        burst.Add<ParticleKiller>();
         burst.Transform.LocalPosition = place;
         burst.Transform.SetParent(root, keepWorldPlace: false);
-    }
-
-    private sealed class GoneWhenFinished : Component
-    {
-        private ParticleSystem particles = null!;
-
-        protected override void Awake() => particles = GetComponent<ParticleSystem>()!;
-
-        protected override void Update()
-        {
-            if (particles.IsFinished) SceneObject.Destroy();
-        }
     }
 }
