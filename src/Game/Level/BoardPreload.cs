@@ -10,6 +10,7 @@ internal static class BoardPreload
 
     public static PreloadPoolData Make()
     {
+        Switcher.View.Voices.Prepare();
         var data = new PreloadPoolData();
         for (var color = ElementColor.Blue; color <= ElementColor.Purple; color++) data.Preload.Add(new PoolData(ElementType.Pillow, color, PiecesOfAColor));
         data.Preload.Add(new PoolData(ElementType.PillowFeather, ElementColor.None, FeatherBursts));

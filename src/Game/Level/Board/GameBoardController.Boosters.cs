@@ -193,6 +193,7 @@ public sealed partial class GameBoardController
     private void SpreadFromTheMiddle()
     {
         var center = GetCenter(local: true);
+        SoundController.Say(Sounds.PiecesShuffled);
         ForEachPiece((pillow, cell) =>
         {
             Elements.SetPillowPositionToAnimate(

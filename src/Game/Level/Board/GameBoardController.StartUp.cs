@@ -113,7 +113,7 @@ public sealed partial class GameBoardController
         GameBoard.SetAutoBonuses(playerActivityPlayback is null
             && (Session.AutoBonusOverriden || Session.AutoBonusEnabled && level.ToInt() >= FirstLevelWithAutoBonuses));
         BoardInitialized = true;
-        SoundController.Say(Assets.Sounds.LevelStart);
+        SoundController.Say(Session.IsNightmare ? Assets.Sounds.NightmareOn : Assets.Sounds.LevelStart);
     }
 
     private void CreateGameState()

@@ -73,7 +73,7 @@ public sealed partial class GameBoardController
         state.CollectElements(step);
         yield return TilesElements.SpawnEndLogicTiles(step.CreatedGoldTilesByMatches, () =>
         {
-            SoundController.Say(Sounds.GoldTileLaid);
+            SoundController.Say(Sounds.MoveToBonus);
             state.Moved();
         });
         state.Moves = 0;

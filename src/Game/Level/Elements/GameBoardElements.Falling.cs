@@ -85,6 +85,7 @@ public sealed partial class GameBoardElements
             // Without an animator it has landed already.
             if (AnimatorOf(pillow) is not { } animator) continue;
             animator.SetBool(Falling, false);
+            SoundController.Say(Assets.Sounds.PieceLand);
             if (!PillowsFinishingFalling.Contains(pillow)) PillowsFinishingFalling.Add(pillow);
         }
     }

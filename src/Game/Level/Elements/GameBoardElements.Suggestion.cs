@@ -46,6 +46,7 @@ public sealed partial class GameBoardElements
     {
         yield return Wait.Seconds(delaySeconds);
         if (Suggestion is not { } ids) yield break;
+        if (delaySeconds > 0 && ids.Count > 0) SoundController.Say(Assets.Sounds.Hint);
         if (boosters)
         {
             ShowBoosterSuggestion(ids);

@@ -26,6 +26,7 @@ public sealed partial class GameBoardElements
         move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
         move.TimeNeeded = move.Distance * ElementView.MovementSpeed;
         (view as ITwoStepMovement)?.SpecialMovementStarted();
+        view.Speak(Moment.Move);
         specialMovingElements.Add(move);
     }
 

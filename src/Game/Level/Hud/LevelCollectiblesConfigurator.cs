@@ -80,14 +80,14 @@ public sealed class LevelCollectiblesConfigurator : HudFlights
 
     private void UpdateCounter(ElementType type)
     {
-        if (type is ElementType.Coin or ElementType.Clover) Show(Collectibles.CoinCounter, ++coins);
-        else if (type == ElementType.SpecialItem) Show(Collectibles.SpecialItemCounter, ++specialItems);
+        if (type is ElementType.Coin or ElementType.Clover) Show(Collectibles.CoinCounter, ++coins, Sounds.Coin);
+        else if (type == ElementType.SpecialItem) Show(Collectibles.SpecialItemCounter, ++specialItems, Sounds.Card);
     }
 
-    private static void Show(Text counter, int amount)
+    private static void Show(Text counter, int amount, string sound)
     {
         counter.Value = $"x{amount}";
-        SoundController.Say(Sounds.Coin);
+        SoundController.Say(sound);
         if (!PressMotion.IsCalm) counter.GetComponent<Animator>()?.Play(HudMotions.Play);
     }
 

@@ -22,7 +22,8 @@ public static class GoldMinePopup
         var countdown = Countdown(out var time);
         var buy = BuyButton(ActionTemplates.BuyWagon, out var wagon).ClosesPopup();
         (wagon.PopupName, wagon.BuyMode) = (Name, BuyMode.OnlineOnly);
-        var collect = MainButton("button.take").Named("Collect").Size(416, 112).With(new ButtonAction { Runs = ActionTemplates.CollectGoldMine });
+        var collect = MainButton("button.take").Named("Collect").Size(416, 112).With(new ButtonAction { Runs = ActionTemplates.CollectGoldMine })
+            .Does(() => SoundController.Say(Sounds.MineCart));
         var okay = Okay();
         return Popup("popup.gold_mine.header", view, description, dynamite, countdown, okay, buy, collect).Closable().Beside(GoldCounter())
             .FilledBy(new GoldMinePopupConfigurator

@@ -56,7 +56,10 @@ public partial class AnimatedElementView
     /// <param name="hit">Counted from 1.</param>
     internal void ShowHit(int hit, bool isLast)
     {
-        if (isLast && (BaseElement.CanBeRemoved() || BaseElement is Switcher.IGenerator)) return;
+        bool gives = BaseElement is Switcher.IGenerator;
+        if (isLast && gives) Speak(Moment.Fill);
+        if (isLast && (gives || BaseElement.CanBeRemoved())) return;
+        Speak(gives ? Moment.Charge : Moment.Hit, hit);
         string motion = $"active{hit}";
         AnimationsToPlay.Enqueue(Body?.Has(motion) == true ? motion : "active");
         Fabric.Of(BaseElement.Type)?.Hit(this);

@@ -22,6 +22,7 @@ public partial class ElementView
     public void MovementStarted()
     {
         if (ForceVisibilityOnMovement()) MadeVisible();
+        Speak(Moment.Move);
         OnMovementStarted();
     }
 
@@ -40,6 +41,7 @@ public partial class ElementView
     public void GenerationMovementFinished()
     {
         RestoreOriginalSortingLayer();
+        Speak(Moment.Land);
         OnGenerationMovementFinished();
     }
 

@@ -27,6 +27,7 @@ public partial class ElementView
     /// <summary>It leaves now.</summary>
     public void WillBeRemoved(RemovalType removalType)
     {
+        if (!IsLeaving) Speak(Moment.Leave);
         (RemovedBy, IsLeaving) = (removalType, true);
         GatherClip ??= GetGatherClip();
         if (removalType != RemovalType.Destroy && ShouldPlaySoundOnCollectionStarted()) PlayAudioClip(GatherClip);

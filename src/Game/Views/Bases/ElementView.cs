@@ -63,6 +63,14 @@ public partial class ElementView : Component, IPoolable, ITipElementView
         if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(clip, loop);
     }
 
+    /// <summary>Says what its kind says at such a moment, if anything.</summary>
+    /// <param name="step">Which of several hits it is, counted from 1.</param>
+    public void Speak(Moment moment, int step = 1)
+    {
+        // Effects move and leave as well, without an element.
+        if (BaseElement is not null) PlayAudioClip(Voices.Of(BaseElement.Type, moment, step));
+    }
+
     public void StopAudioClip(AudioClip? clip)
     {
         if (SoundController.instance.IsAlive()) SoundController.instance.StopSound(clip);

@@ -13,6 +13,7 @@ public sealed class DoubleStellarFieldView : StellarFieldView
     public override void Furnish(ElementKey key)
     {
         base.Furnish(key);
+        SpawnClip = AudioClip.Named(Sounds.StellarDouble);
         doubleArmature = BonusArmature;
         NormalBonusArmature = ElementLook.AddBody(this, key);
         NormalBonusArmature.Drawing = Pictures.Board.StellarField;

@@ -44,6 +44,7 @@ public class StellarFieldView : BonusView, IBoardSizeRequester
     {
         base.Furnish(key);
         IsInfinite = key.Type == ElementType.PermanentStellarField;
+        if (key.Type != ElementType.StellarField) SpawnClip = AudioClip.Named(Sounds.Stellar);
         Particles = new SceneObject("Particles");
         Twinkle.AddTo(Particles);
         RightEffect = LineFire.Make("Right", 0);

@@ -39,7 +39,7 @@ public class EaterView : AnimatedElementView, INotifableCollector, ICollector, I
     {
         base.Furnish(key);
         EaterAnimation = Body!;
-        ActivationClip = AudioClip.Named(Sounds.EatBig);
+        ActivationClip = Voices.Of(key.Type, Moment.Eat);
         GatherClip = AudioClip.Named(Sounds.EatFull);
     }
 

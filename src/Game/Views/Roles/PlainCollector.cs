@@ -12,6 +12,7 @@ internal sealed class PlainCollector(ElementView view) : ICollector
         if (view is not AnimatedElementView animated) return;
         animated.Awaited--;
         animated.PlayAnimation("gather");
+        animated.Speak(Moment.Take);
     }
 
     public bool IsReadyToCollect() => true;

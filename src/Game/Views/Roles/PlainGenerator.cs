@@ -13,5 +13,6 @@ internal sealed class PlainGenerator(ElementView view) : IGenerator
 
     public void FinishedGenerating()
     {
+        if (view is AnimatedElementView { SpeaksForItself: true }) view.Speak(Moment.Give);
     }
 }

@@ -77,7 +77,9 @@ public static class ElementLook
         view.Eyes = AddOverlay(view.Animator, "eyes");
         view.EyesOpener = AddOverlay(view.Animator, "lids");
         view.ComboBlink = AddOverlay(view.Animator, "combo");
-        view.BlowInClip = AudioClip.Named(Sounds.Collect1);
+        view.BlowInClip = AudioClip.Named(Sounds.PieceBlowIn);
+        view.BlinkClip = AudioClip.Named(Sounds.PieceBlink);
+        view.DestroyClip = AudioClip.Named(Sounds.PieceBurst);
     }
 
     /// <summary>Plays the motions of a group on top of whatever its host plays.</summary>
