@@ -24,7 +24,6 @@ public static class DesignSheet
         ("CustomItemIcon", Picture(null, 96).SceneObject.Add<CustomItemIcon>().Then(it => it.SetIcon(new CustomItemId(3)))),
         ("Team: trophy", TeamIcon(OrvioTeamIconToTemplateMap.IconType.GoldTrophy, 0)),
         ("Team: medal", TeamIcon(OrvioTeamIconToTemplateMap.IconType.Medal, 7)),
-        ("Sale button", Sale()),
         ("StarsConfigurator", Stars()),
         ("AdButton: offering", Advertisement(loads: false)),
         ("AdButton: loading", Advertisement(loads: true)),
@@ -75,14 +74,6 @@ public static class DesignSheet
 
     private static Node TeamIcon(OrvioTeamIconToTemplateMap.IconType type, int place) =>
         Make<OrvioTeamIconSpawner>("Badge").Size(96, 96).Then(it => it.Configure(type, place));
-
-    private static Node Sale()
-    {
-        var time = Write("", Lettering.Plain with { Size = 24 });
-        return RoundButton(Picture(Pictures.Interface.Wheel, 72), 96).At(Corner.Middle, 0, -14)
-            .Containing(Tag(time, Palette.DeepViolet).At(Corner.Bottom, 0, 4).With(new TimeCountdown { TimeCounter = time }))
-            .SceneObject.Add<ConfigureGoldWoFSaleButton>().Then(it => it.Configure(5400, default, isInfinite: false));
-    }
 
     private static Node Stars()
     {

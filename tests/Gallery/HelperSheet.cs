@@ -31,6 +31,29 @@ public static class HelperSheet
         ("FollowCursorUI", UiBuilder.Layers(Picture(Pictures.Interface.Hand, 64).At(Corner.Middle).With(new FollowCursorUI()))),
     ]);
 
+    /// <summary>The hand has a camera of its own, and stays on its piece however the board's camera zooms.</summary>
+    [Template("TutorialCamera")]
+    public static Component Cameras()
+    {
+        const string Guides = "Guides";
+        var board = new SceneObject("BoardCamera") { Tag = "MainCamera" }.With<GameCameraProjectionController>().Add<Camera>();
+        board.Layers = [board.SceneObject.Layer];
+        var overlay = new SceneObject("TutorialCamera").With<Camera>(it => (it.Depth, it.Layers) = (1, [Guides])).With<TutorialCameraProjectionSync>();
+        var hand = Placed(Pictures.Interface.Hand, 1.9f, 1.4f);
+        hand.Layer = Guides;
+        Group("World", board, overlay, Placed(Pictures.Board.PillowRed, 1.5f, 2), hand).Enter();
+        float far = board.OrthographicSize;
+        return UiBuilder.Layers(BlueButton(Write("Zoom", Lettering.Plain)).Named("Zoom").Size(240, 96).At(Corner.Bottom, 0, -120)
+            .Does(() => board.OrthographicSize = board.OrthographicSize < far ? far : far * 0.7f));
+
+        static SceneObject Placed(string picture, float x, float y)
+        {
+            var thing = new SceneObject(picture).With<SpriteRenderer>(it => it.Sprite = Art.Find(picture));
+            thing.Transform.LocalPosition = new Vector3(x, y, 0);
+            return thing;
+        }
+    }
+
     [Template("Floors")]
     public static Component Floors() => Sheet.Of(4, 180,
         from state in Enum.GetValues<Switcher.GameBoard.CellState>()

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Noxa.Gallery;
 
-/// <summary>A feature that only a server could start, with fixed answers by the names of its members.</summary>
+/// <summary>A feature that only a server could start, with fixed answers, or deeds in their place, by the names of its members.</summary>
 public class Pretence : DispatchProxy
 {
     private Dictionary<string, object> answers = [];
@@ -14,7 +14,11 @@ public class Pretence : DispatchProxy
         return service;
     }
 
-    protected override object? Invoke(MethodInfo? method, object?[]? args) =>
-        answers.GetValueOrDefault(method!.Name.Replace("get_", ""))
-        ?? (method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null);
+    protected override object? Invoke(MethodInfo? method, object?[]? args)
+    {
+        object? answer = answers.GetValueOrDefault(method!.Name.Replace("get_", ""));
+        if (answer is Action<object?[]> deed) deed(args!);
+        else if (answer is not null) return answer;
+        return method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
+    }
 }

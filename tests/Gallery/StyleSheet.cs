@@ -24,7 +24,7 @@ public static class StyleSheet
             Row(48, Counter(Pictures.Interface.GoldBar, Write("1 250", Lettering.Plain), Plus()), Counter(Pictures.Interface.Nightcap, Write("37", Lettering.Plain))),
             Row(24, Tag(Write("Best value", Lettering.Plain with { Size = 26 }), Palette.Alarm).Width(180), Tag(Write("+6 %", Lettering.Plain with { Size = 26 }), Palette.Caption).Width(100), outlined),
             bar,
-            Row(16, Field("popup.level_start.you", characterLimit: 16), Choice("Blue", "Green", "Orange", "Purple", "Red", "Pink", "White")),
+            Row(16, Field(characterLimit: 16), Choice("Blue", "Green", "Orange", "Purple", "Red", "Pink", "White")),
             Row(16, Inset(Write("Inset", Lettering.Label)).Height(140), Card(Write("Card", Lettering.OnViolet with { Size = 38 })).Height(140), GoldCard(Write("Gold", Lettering.Label)).Height(140)),
             Scrolling(8, [.. Enumerable.Range(1, 20).Select(i => Write($"Line {i} of a longer list", Lettering.Label))]).Height(260)
         ).Padding(32).Fill());

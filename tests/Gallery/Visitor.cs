@@ -3,7 +3,7 @@ using Noxa.Engine;
 namespace Noxa.Gallery;
 
 /// <summary>A player who has come some way, so that what depends on one has something to show.</summary>
-internal static class Visitor
+public static class Visitor
 {
     /// <summary>A shop as a server may fill it.</summary>
     public static GoldProduct[] Packages { get; } =
@@ -45,7 +45,9 @@ internal static class Visitor
         var inventory = new PlayerInventoryState(store, backup: null);
         inventory.SetItemAmount(ProductId.GrabberHand, 3);
         inventory.SetItemAmount(ProductId.Shuffle, 12);
-        PlayerInventory.instance = new PlayerInventory(null!, inventory);
+        Action<object?[]> remove = args =>
+            inventory.SetItemAmount((ProductId)args[0]!, inventory.GetItemAmount((ProductId)args[0]!) - (int)args[1]!);
+        PlayerInventory.instance = new PlayerInventory(Pretence.Of<ISession>((nameof(ISession.RemoveItems), remove)), inventory);
         Player.instance = new Player(store, new TimeProvider(), new Config(Machine.Texts.Read("config")!));
     }
 

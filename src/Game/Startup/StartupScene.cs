@@ -56,7 +56,7 @@ public static class StartupScene
                 sky,
                 events,
                 Canvas("Screen",
-                    Make<WindowHeight>("Edges").Containing(Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216)),
+                    Make<WindowHeight>("Edges").Containing(SafeArea(Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216))),
                     Row(24, [.. stages.Select(stage => Picture(Pictures.Interface.Slot, 56).Containing(stage))])
                         .Align(Align.Center).Size(480, 56).At(360, 1100).With(indicator),
                     Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4)).With(bar),

@@ -22,6 +22,28 @@ public class HudTests
     }
 
     [Fact]
+    public void AnArmedStarBallWaitsInTheMiddleOfTheBoardAndAClickOnItSetsItOffOnce()
+    {
+        using var stage = new LevelStage(LevelStage.PlainLevel, number: 51);
+        // The drawer waits for both.
+        Products.instance = Gallery.Visitor.Catalogue();
+        var progress = Gallery.Pretence.Of<IPlayerProgressState>((nameof(IPlayerProgressState.CurrentLevel), new Level(51)));
+        PlayerProgress.instance = new PlayerProgress(null!, progress, null!, null!);
+        stage.Settle();
+        int used = 0;
+        PlayerInventory.instance!.OnItemConsumed += _ => used++;
+        stage.Host.Click("Drawer/StarBall");
+        stage.Host.Wait(0.6);
+        var ball = stage.Host.Find("Confirmations/Confirm");
+        Assert.InRange((UiSpace.OnStage((RectTransform)ball.Transform).Center - stage.PlaceOf(new Position(4, 4))).Length(), 0, 1);
+
+        stage.Host.Click("Confirmations/Confirm");
+        stage.Settle();
+        Assert.Equal((1, false), (used, ball.Active));
+        Assert.Equal("Level 51", stage.Host.Find<LevelNumber>().GetComponent<Text>()!.Value);
+    }
+
+    [Fact]
     public void OnlyTheHighestNewStarFliesAndNoneIsForgotten()
     {
         using var stage = new LevelStage(LevelStage.PlainLevel, stars: [1000, 2000, 3000]);

@@ -135,7 +135,7 @@ public sealed class MapTests : MapRun
     public void AnArrowThatIsHeldMovesTheListOfEpisodesOnToItsEnd()
     {
         ComeTo(12);
-        Game.Click("Screen/MiniMap");
+        Game.Click("SafeArea/MiniMap");
         // The game's episodes all fit into the popup: a lower window needs the arrows.
         var popup = Host.Find<MiniMapPopupConfigurator>();
         var list = popup.MiniMapView.ScrollRect;

@@ -143,7 +143,7 @@ public sealed class PopupRoadTests : IDisposable
     public void TheListOfEpisodesLeadsToThem()
     {
         TravelWithProgress(25);
-        game.Click("Panel/Close", "Screen/MiniMap");
+        game.Click("Panel/Close", "SafeArea/MiniMap");
         var entries = game.Host.Find<MiniMapPopupConfigurator>().MiniMapView.Content.SceneObject.GetComponentsInChildren<MiniMapEpisode>();
         Assert.Equal([(60, false), (15, true), (0, false)],
             entries.OrderBy(it => it.FirstEpisodeLevel).Select(it => (it.CountStars(), it.Current.Active)));

@@ -10,6 +10,9 @@ public sealed class FullScreenUIBoosterAnimationController : Component, IBooster
     /// <summary>What is shown for each booster; one without an entry is aimed without a show.</summary>
     public Dictionary<BoosterType, Animator> Animations = [];
 
+    /// <summary>The buttons that set off the boosters which need no target.</summary>
+    public Dictionary<BoosterType, SceneObject> Confirmations = [];
+
     public Image BackgroundImage = null!;
 
     private Animator? selected;
@@ -22,6 +25,7 @@ public sealed class FullScreenUIBoosterAnimationController : Component, IBooster
         if (selected.IsAlive()) selected.SceneObject.Active = false;
         (isWanted, shown) = (Animations.TryGetValue(type, out selected), 0);
         BackgroundImage.SceneObject.Active = isWanted;
+        OfferConfirmation(type);
         if (selected is null) return;
         selected.SceneObject.Active = true;
         selected.Play(HudMotions.Play);
@@ -30,6 +34,7 @@ public sealed class FullScreenUIBoosterAnimationController : Component, IBooster
 
     public void Deactivate()
     {
+        OfferConfirmation(BoosterType.None);
         if (!isWanted) return;
         isWanted = false;
         if (selected.IsAlive()) selected.Play(HudMotions.Leave);
@@ -52,6 +57,11 @@ public sealed class FullScreenUIBoosterAnimationController : Component, IBooster
         if (shown > 0) return;
         BackgroundImage.SceneObject.Active = false;
         if (selected.IsAlive()) selected.SceneObject.Active = false;
+    }
+
+    private void OfferConfirmation(BoosterType armed)
+    {
+        foreach (var (type, button) in Confirmations) button.Active = type == armed;
     }
 
     private void Show() => BackgroundImage.Color = startColor.WithAlpha(startColor.A * shown);

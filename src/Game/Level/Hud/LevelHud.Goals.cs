@@ -18,6 +18,8 @@ public static partial class LevelHud
             .With(new LevelRequirementsConfigurator { Template = Goal, GameBoardController = board });
         return Area(Art.Find(Pictures.Interface.Panel), Color.White).Named("GoalPanel").Size(688, 200).With(SoftShadow()).Containing(
             Moves(board).At(112, 100),
+            Tag(Say("popup.level_start.header", Lettering.Plain with { Size = 22 }, "").With(new LevelNumber()), Palette.DeepViolet)
+                .Named("LevelNumber").Height(30).At(112, 180),
             Layers(goals.At(436, 99)));
     }
 

@@ -16,18 +16,18 @@ public static partial class LevelHud
         var (quit, score, goals, drawer) =
             (QuitButton(board).At(56, 56), ScoreBar().At(408, 58), GoalPanel(board).At(360, 212), BoosterDrawer.Build(board));
         var (up, down) = (new Vector3(0, 400, 0), new Vector3(0, -400, 0));
-        var sheet = Canvas("Screen",
+        var sheet = Canvas("Screen", SafeArea(
             quit,
             score,
             goals,
             Collectibles(board),
-            BoosterShow(drawer),
+            BoosterShow(drawer, board),
             drawer,
             Make<RectTransform>("Offers").Size(720, 200).At(360, 420).Containing(AbovePieces("Sheet").With(
                 new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
             ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up),
                 (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
-            SkipCue(board).At(Corner.Bottom, 0, -258));
+            SkipCue(board).At(Corner.Bottom, 0, -258)));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;
     }
@@ -43,7 +43,7 @@ public static partial class LevelHud
     }
 
     /// <summary>What the drawer's boosters want to be aimed at.</summary>
-    private static RectTransform BoosterShow(Image drawer)
+    private static RectTransform BoosterShow(Image drawer, GameBoardController board)
     {
         var veil = Area(Palette.Veil).Named("Dimmed").Fill(-Screen.Height);
         var show = new FullScreenUIBoosterAnimationController { BackgroundImage = veil };
@@ -62,7 +62,19 @@ public static partial class LevelHud
             show.Animations[button.Booster.BoosterType] = sign;
             place.Containing(sign);
         }
-        return place.With(show);
+        var ball = StarBall(board);
+        show.Confirmations[Switcher.BoosterType.StarBall] = ball.SceneObject;
+        return place.Containing(AbovePieces("Confirmations", ball)).With(show);
+    }
+
+    /// <summary>It waits where it will go off.</summary>
+    private static Button StarBall(GameBoardController board)
+    {
+        var reference = new BoardControllerReference { Controller = board };
+        var confirmation = new ConfirmBoosterActivation { BoardReference = reference };
+        var ball = Picture(Pictures.Effects.Glow, 340).Color(Palette.Gold).Named("Confirm").At(Corner.Middle).Asleep()
+            .Containing(Figure(BoosterUIData.Of(Switcher.BoosterType.StarBall).Drawing, 170).At(Corner.Middle).With(new Floating { Seconds = 2 }));
+        return Touchable(ball).With(reference).With(confirmation).With(new CenterPositionToBoard { BoardReference = reference }).Does(confirmation.Confirm);
     }
 
     private static RectTransform SkipCue(GameBoardController board)

@@ -34,11 +34,19 @@ public sealed class TutorialUISetter : Component
     private static Image Bubble(TutorialTextData data)
     {
         var text = Say(data.LocalizationKey ?? "", Lettering.Label with { Size = TextSize }).Wrap().Fill().Named("Text");
-        var click = data.ShowsClickToContinue
-            ? Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText") : null;
+        var click = data.ShowsClickToContinue ? ClickText() : null;
         return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named("Bubble").Containing(
             Picture(Pictures.Interface.SpeechTail, 44).At(Corner.TopLeft, -12, 56).Turn(-90),
             Column(4, text, click).Fill(new Padding(28, 20, 28, 28)));
+    }
+
+    /// <summary>A window on the desktop counts as a device, but has a mouse.</summary>
+    private static Text ClickText()
+    {
+        var text = Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText");
+        var words = text.GetComponent<LocalizedText>()!;
+        (words.MobileKey, words.DifferentOnMobile) = (new TranslationKey("game.tutorial.continue_tap"), Machine.Application.Platform != PlatformKind.Standalone);
+        return text;
     }
 
     private SceneObject MakeFrame(FrameData data, int index)

@@ -21,7 +21,7 @@ internal static class MapHud
     /// <param name="map">May have to wait for a land.</param>
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
-        var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(
+        var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
             freeBand,
             Lives().At(136, 56),
             Gold().At(GoldPlace, 56),
@@ -30,7 +30,7 @@ internal static class MapHud
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
             MapProgressWidget.Build().At(240, 168),
             Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
-            Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104)));
+            Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104))));
         screen.SortingLayer = Layers.UI;
         return screen;
     }

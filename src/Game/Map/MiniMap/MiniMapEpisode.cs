@@ -74,6 +74,8 @@ public sealed partial class MiniMapEpisode : Component, IScrollListElement
         Won.Active = !Lock.Active;
         Current.Active = progress.ActualLevel.EpisodeId == FirstEpisodeLevel.EpisodeId;
         if (GetComponent<Button>() is { } button) button.Enabled = !Lock.Active;
+        // It would turn a closed land grey.
+        if (GetComponent<PressMotion>() is { } motion) motion.Enabled = !Lock.Active;
         ConfigurePath(progress);
         ConfigureHint();
         ConfigureAvatar();

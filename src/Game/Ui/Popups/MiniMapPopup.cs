@@ -17,7 +17,7 @@ public static class MiniMapPopup
     private const float RoadPlace = 240;
 
     private static readonly Template Entry = new("MiniMapEpisode", MakeEntry);
-    private static readonly Color Sea = Color.Parse("#43B4EA"), Untrodden = Color.Parse("#9FB4E6");
+    private static readonly Color Sea = Color.Parse("#43B4EA"), Untrodden = Color.Parse("#C9BCFA"), Haze = Color.Parse("#EFE8FF").WithAlpha(0.3f);
 
     [Scene(Name)]
     public static PopupPanel Build()
@@ -42,7 +42,7 @@ public static class MiniMapPopup
         var hat = Row(4, Picture(Pictures.Interface.Nightcap, 40), hats).Hug();
         var won = Row(20, Row(4, Picture(Pictures.Interface.StarWon, 40), stars).Hug(), hat).Align(Align.Center);
         var band = Area(Palette.Veil).Size(376, 48).At(Corner.Bottom, 0, -24).Containing(won.Fill());
-        var closed = Area(Palette.Veil).Containing(Picture(Pictures.Interface.Lock, 84).At(Corner.Middle));
+        var closed = Clouded();
         var frame = Area(Art.Find(Pictures.Interface.Rounded), Color.White).Named("BackgroundFrame").Size(392, 176).At(Corner.Middle);
         var (element, friend) = (Picture((Sprite?)null, 56), Picture((Sprite?)null, 48));
         var sign = Picture(Pictures.Interface.Speech, 76).Containing(element.At(Corner.Middle)).At(Corner.TopRight, -30, 30);
@@ -63,6 +63,13 @@ public static class MiniMapPopup
         place.RaycastTarget = true;
         return Touchable(place).Does(entry.ScrollToLevel).ClosesPopup().With(entry).SceneObject;
     }
+
+    /// <summary>A closed land lies under clouds as on the map; enough of it shows to make curious.</summary>
+    private static Image Clouded() => Area(Haze).Named("Closed").Containing(
+        Cloud(132, 26, 128), Cloud(140, 348, 124), Cloud(120, 112, 148), Cloud(124, 268, 148), Cloud(104, 188, 150),
+        Picture(Pictures.Interface.Lock, 84).At(Corner.Middle, 0, 26));
+
+    private static Image Cloud(float width, float x, float y) => Picture(Pictures.Map.CloudBank, width).At(x, y);
 
     /// <summary>Comes from below the land, goes around one side of it and ends above it.</summary>
     private static RectTransform Road(string name, int side)

@@ -30,14 +30,14 @@ public static class StartScreen
             Figure(Pictures.Elements.HamsterLarge, 190).At(218, 702),
             Figure(Pictures.Elements.FoxLarge, 192).At(502, 686),
             Picture(Pictures.Interface.BookOpen).Size(640, 360).At(360, 908),
-            Make<WindowHeight>("Edges").Containing(
+            Make<WindowHeight>("Edges").Containing(SafeArea(
                 Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216),
                 RoundButton(Picture(Pictures.Interface.Gear, 58)).Named("Settings").At(Corner.BottomLeft, 88, -124)
                     .Queues(ActionTemplates.ShowSettings),
                 MainButton("start.play", 68).Named("Play").Size(384, 136).At(Corner.Bottom, 0, -124)
                     .Queues(ActionTemplates.Play).With(new StartScreenPlayButton()),
                 RoundButton(Picture(Pictures.Interface.Person, 52)).Named("Account").At(Corner.BottomRight, -88, -124)
-                    .Queues(ActionTemplates.ShowAccount)),
+                    .Queues(ActionTemplates.ShowAccount))),
             PopupPlace()));
 
     /// <summary>The larger ones float more slowly, so that no two keep step.</summary>

@@ -14,6 +14,13 @@ public static partial class Widgets
     public static EventSystem Events() => new SceneObject("Events").Add<NoxaEventSystem>()
         .With(new RecordedInputModule()).With(new EventSystemActivator()).With(new NotchConfigurator());
 
+    /// <summary>Fills its parent, but for what a device's upper and lower edge take away.</summary>
+    public static RectTransform SafeArea(params ReadOnlySpan<Node> children)
+    {
+        var area = Make<RectTransform>("SafeArea").Fill().Containing(children);
+        return area.With(new NotchFitter { UiRootRectTransform = area });
+    }
+
     /// <summary>Where a screen's popups open: above everything that stands before it. It also covers the screen while one loads.</summary>
     public static RectTransform PopupPlace() => Make<RectTransform>("Popups").Fill().With(new PopupHost()).Containing(Indicator());
 }

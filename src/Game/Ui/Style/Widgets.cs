@@ -40,13 +40,13 @@ public static partial class Widgets
         return bar;
     }
 
-    /// <summary>A line that the player writes in.</summary>
-    public static InputField Field(string hintKey, int characterLimit = 0)
+    /// <summary>A line that the player writes in; it asks for a name unless told otherwise.</summary>
+    public static InputField Field(string hintKey = "popup.my_profile.enter_name1", int characterLimit = 0)
     {
         var (text, hint) = (Write("", Lettering.Label).Left().Fill(), Say(hintKey, Lettering.Caption).Left().Fill());
         var field = Inset(Layers(hint, text).Fill((24, 8)).With(new Mask { Padding = new Padding(-4, 0) })).Named("Field").Height(88).SceneObject.Add<InputField>();
         (field.TextComponent, field.Placeholder, field.CharacterLimit) = (text, hint.SceneObject, characterLimit);
-        return field;
+        return field.With(new WebGLInputEnabler());
     }
 
     /// <summary>How much the player has of something.</summary>

@@ -57,7 +57,6 @@ public partial class AnimatedElementView
     internal void ShowHit(int hit, bool isLast)
     {
         bool gives = BaseElement is Switcher.IGenerator;
-        if (isLast && gives) Speak(Moment.Fill);
         if (isLast && (gives || BaseElement.CanBeRemoved())) return;
         Speak(gives ? Moment.Charge : Moment.Hit, hit);
         string motion = $"active{hit}";

@@ -68,7 +68,10 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     public void Speak(Moment moment, int step = 1)
     {
         // Effects move and leave as well, without an element.
-        if (BaseElement is not null) PlayAudioClip(Voices.Of(BaseElement.Type, moment, step));
+        if (BaseElement is null || Voices.Of(BaseElement.Type, moment, step) is not { } clip) return;
+        // A way of several cells and a row of gifts would pile the same sound up.
+        if (moment is Moment.Move or Moment.Fill && SoundController.instance.IsAlive() && SoundController.instance.IsPlayingAudioClip(clip)) return;
+        PlayAudioClip(clip);
     }
 
     public void StopAudioClip(AudioClip? clip)

@@ -7,7 +7,11 @@ internal sealed class PlainGenerator(ElementView view) : IGenerator
 
     private double readyAt;
 
-    public void AwaitingGenerating() => readyAt = Time.Now + LetsGo * ((view as AnimatedElementView)?.PlayAnimation("spawn") ?? 0);
+    public void AwaitingGenerating()
+    {
+        readyAt = Time.Now + LetsGo * ((view as AnimatedElementView)?.PlayAnimation("spawn") ?? 0);
+        view.Speak(Moment.Fill);
+    }
 
     public bool IsReadyToGenerate() => Time.Now >= readyAt;
 

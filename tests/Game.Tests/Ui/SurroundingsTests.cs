@@ -1,0 +1,33 @@
+using Noxa.Assets;
+using Noxa.Ui;
+
+namespace Noxa.Tests;
+
+/// <summary>What the season and the device change about the screens of the running game.</summary>
+public class SurroundingsTests
+{
+    [Theory]
+    [InlineData(0, Pictures.Screens.BgStart)]
+    [InlineData(1, Pictures.Screens.BgStartWinter)]
+    public void TheNextStartShowsThePictureThatTheMapHasChosen(int isSeasonal, string picture)
+    {
+        using var game = new Rehearsal();
+        Machine.Preferences.SetInt("Noxa.UseSeasonalPreloader", isSeasonal);
+        game.Reopen();
+        game.Host.Step();
+        Assert.Same(Art.Find(picture), game.Host.Find<PreloaderSwapper>().Background!.Sprite);
+    }
+
+    [Fact]
+    public void ButtonsKeepClearOfANotch()
+    {
+        using var game = new Rehearsal();
+        (NotchConfigurator.ForceNotchPixelsTop, NotchConfigurator.ForceNotchPixelsBottom) = (Screen.PixelHeight / 10, Screen.PixelHeight / 10);
+        game.WaitForRest();
+        Assert.InRange(AreaOf("Play").Y, Screen.Height / 10f, Screen.Height);
+        game.Click("Play");
+        Assert.InRange(AreaOf("Quit").Top, 0, Screen.Height * 0.9f);
+
+        Rect AreaOf(string name) => UiSpace.OnStage((RectTransform)game.Host.Find(name).Transform);
+    }
+}
