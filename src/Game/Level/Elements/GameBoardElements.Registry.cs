@@ -153,6 +153,7 @@ public sealed partial class GameBoardElements
         if (view is PillowView plain) pillowsElementViews[pillow] = plain;
         if (view is Switcher.View.IPreCollectionMovable movable) precollectionMovableElements[pillow] = movable;
         if (view is Switcher.View.IDependencyLocker locker) dependencyLockerElements[pillow] = locker;
+        if (view is ILockView locked) locked.Keyhole.Watch(element, dependencyKeyElements);
         if (view is Switcher.View.IDependencyKey key) dependencyKeyElements[pillow] = key;
     }
 
