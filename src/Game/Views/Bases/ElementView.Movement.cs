@@ -11,6 +11,8 @@ public partial class ElementView
     /// <summary>Close to <see cref="MovementSpeed"/>, but not the same: generated pieces fly at it whatever the view says.</summary>
     public const float GenerationSpeed = 0.001700017f;
 
+    protected virtual Flights Flights => new();
+
     public void SetMovementTarget(Vector3 target) => OnSetMovementTarget(target);
 
     public void AwaitingMove() => OnAwaitingMove();
@@ -41,6 +43,7 @@ public partial class ElementView
     public void GenerationMovementFinished()
     {
         RestoreOriginalSortingLayer();
+        if (Flights.SpawnScale != 1) Transform.LocalScale = Vector3.One;
         Speak(Moment.Land);
         OnGenerationMovementFinished();
     }
@@ -55,7 +58,7 @@ public partial class ElementView
 
     public bool IsReadyToAnimateMovement() => IsElementReadyToAnimateMovement() && !IsLocked;
 
-    public virtual bool IsReadyToAnimateSwapMovement() => IsElementReadyToAnimateMovement() && !IsLocked;
+    public virtual bool IsReadyToAnimateSwapMovement() => Flights.SwapsAlways || IsElementReadyToAnimateMovement() && !IsLocked;
 
     public virtual bool IsReadyToAnimateMovementAfterGeneration() => true;
 
@@ -70,14 +73,19 @@ public partial class ElementView
     public virtual Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
         TweenHelper.MoveTowards(startPos, endPos, progress, TweenHelper.Ease.Linear);
 
-    public virtual Vector3 GetMovementPositionForSpawn(Vector3 startPos, Vector3 endPos, float progress) => GetMovementPosition(startPos, endPos, progress);
+    public virtual Vector3 GetMovementPositionForSpawn(Vector3 startPos, Vector3 endPos, float progress)
+    {
+        var flights = Flights;
+        if (flights.SpawnScale != 1) Transform.LocalScale = flights.ScaleAt(flights.SpawnScale, 1, progress);
+        return flights.Spawn?.At(startPos, endPos, progress) ?? GetMovementPosition(startPos, endPos, progress);
+    }
 
     /// <summary>Seconds for a hundredth of a unit, or for the whole flight when <see cref="HasFixedSpawnTime"/>.</summary>
-    public virtual float GetSpawnTime() => GenerationSpeed;
+    public virtual float GetSpawnTime() => Flights.SpawnSeconds ?? GenerationSpeed;
 
-    public virtual bool HasFixedSpawnTime() => false;
+    public virtual bool HasFixedSpawnTime() => Flights.SpawnSeconds is not null;
 
-    public virtual Vector3 GetSpawnStartOffset() => default;
+    public virtual Vector3 GetSpawnStartOffset() => new(Flights.SpawnOffset, 0);
 
     public virtual Vector3 GetSpawnEndOffset() => default;
 

@@ -44,13 +44,17 @@ public partial class ElementView
     public virtual float GetCollectTimeNeeded(float distance) => distance * CollectionSpeed;
 
     /// <summary>Flies into a collector on a way of its own.</summary>
-    public virtual bool HasCustomGatherAnim() => false;
+    public virtual bool HasCustomGatherAnim() => Flights.Gather is not null;
 
-    public virtual Vector3 GetMovementPositionForGatherInto(Vector3 startPos, Vector3 endPos, float progress) =>
-        TweenHelper.MoveTowards(startPos, endPos, progress, TweenHelper.Ease.Linear);
+    public virtual Vector3 GetMovementPositionForGatherInto(Vector3 startPos, Vector3 endPos, float progress)
+    {
+        var flights = Flights;
+        if (flights.GatherScale != 1) Transform.LocalScale = flights.ScaleAt(1, flights.GatherScale, progress);
+        return (flights.Gather ?? Curve.Straight).At(startPos, endPos, progress);
+    }
 
     /// <summary>Leaves after its own delay instead of a tenth of a second after the one before.</summary>
-    public virtual bool HasFixedCollectionDelay() => false;
+    public virtual bool HasFixedCollectionDelay() => Flights.LeavesAtOnce;
 
     public virtual float GetFixedCollectionDelay() => 0;
 

@@ -29,8 +29,6 @@ public partial class PillowView : AnimatedElementView
     public AudioClip? EatenClip;
     public AudioClip? DestroyClip;
 
-    private const float LeastRise = 2.6f;
-
     private bool pillowAnimationIsPlaying;
     private bool eyesOpened;
     private ElementColor color;
@@ -44,6 +42,8 @@ public partial class PillowView : AnimatedElementView
 
     [NotCopied]
     public Position TargetPosition { get; private set; }
+
+    protected override Flights Flights => Flights.Thrown;
 
     public override void Furnish(ElementKey key) => ElementLook.AddPillow(this, key);
 
@@ -105,13 +105,6 @@ public partial class PillowView : AnimatedElementView
     public void Shoot(Position shooter, Position target) => (ShooterPosition, TargetPosition) = (shooter, target);
 
     public ElementColor GetColorForCounter() => color;
-
-    /// <summary>From a generator it leaps up before it comes down.</summary>
-    public override Vector3 GetMovementPositionForSpawn(Vector3 startPos, Vector3 endPos, float progress)
-    {
-        float top = Math.Max(startPos.Y, endPos.Y) + Math.Max(Math.Abs(startPos.Y - endPos.Y), LeastRise);
-        return TweenHelper.CurveTowardsMove(endPos.X, endPos.Y, (startPos.X + endPos.X) / 2, top, startPos.X, startPos.Y, progress, 0);
-    }
 
     public override bool ShouldShowDestroyParticles() => color != ElementColor.Purple;
 

@@ -28,7 +28,7 @@ public sealed class ElementCounter : Component
         var holder = new SceneObject("Counter");
         var number = new SceneObject("Number");
         var counter = number.Add<ElementCounter>();
-        float size = Math.Max(mark.Radius * StatusSigns.LetterHeight, StatusSigns.LeastLetters / (RestingScale * body.Transform.LocalScale.Y));
+        float size = Math.Max(mark.Radius * ElementBadge.LetterHeight, ElementBadge.LeastLetters / (RestingScale * body.Transform.LocalScale.Y));
         counter.Counter = number.Add<TextRenderer>(it => it.Style = Lettering.OnViolet with { Size = size });
         number.Transform.LocalScale = new Vector3(RestingScale, RestingScale, 1);
         mark.Show(holder.Containing(number));

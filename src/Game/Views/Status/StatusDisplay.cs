@@ -16,8 +16,8 @@ public sealed class StatusDisplay : Component
 
     private AnimatedElementView view = null!;
     private Puppet body = null!;
-    private StatusParts parts = null!;
-    private StatusSigns signs = null!;
+    private PuppetPart? gauge;
+    private float wantedFill;
     private Puppet? picture;
     private ElementStatus known;
     private ElementColor lentColor;
@@ -29,7 +29,7 @@ public sealed class StatusDisplay : Component
     public ElementStatus Shown { get; private set; }
 
     /// <summary>0 for none.</summary>
-    public int Number => signs.Number;
+    public int Number => view.Badge.Number;
 
     public void Begin(AnimatedElementView shown, Puppet puppet)
     {
@@ -51,10 +51,8 @@ public sealed class StatusDisplay : Component
 
     protected override void LateUpdate()
     {
-        if (view.IsLeaving) signs.Remove();
-        else Watch();
-        parts.MoveGauge(Time.DeltaTime);
-        signs.Follow();
+        if (!view.IsLeaving) Watch();
+        if (gauge is { Fill: { } fill }) gauge.Fill = fill + Math.Clamp(wantedFill - fill, -2.5f * Time.DeltaTime, 2.5f * Time.DeltaTime);
     }
 
     private ElementStatus Read()
@@ -84,10 +82,8 @@ public sealed class StatusDisplay : Component
 
     private void TakeDrawing()
     {
-        signs?.Remove();
-        var shape = (view.BaseElement as BigElement)?.GetShape();
-        parts = new StatusParts(body);
-        signs = new StatusSigns(view.Transform, body, shape is null ? Vector2.One : new Vector2(shape.GetLength(0), shape.GetLength(1)));
+        view.Badge.Remove();
+        gauge = body.FindPart("fill");
         // What stands in for a piece makes way for the real one.
         if (view.BaseElement is CageElement && body.FindPart("load") is { } load) load.IsVisible = false;
     }
@@ -103,17 +99,19 @@ public sealed class StatusDisplay : Component
         }
         if (status.Color > ElementColor.None && (isFirst || status.Color != before.Color)) body.Colour = ElementLook.NameOf(status.Color);
         if (isFirst || status.Pictured != before.Pictured) Picture(status.Pictured);
-        if (status.IsOn is { } isOn) parts.Switch(isOn);
+        if (status.IsOn is { } isOn) view.Parts.Switch(isOn);
         if (isFirst || status.Facing != before.Facing) body.Face(status.Facing);
-        if (ElementStatus.NeedsSignpost(view.BaseElement)) signs.Point(status.Facing);
+        if (ElementStatus.NeedsSignpost(view.BaseElement)) view.Badge.Point(status.Facing);
 
         int left = status.Progress.Left;
         most = Math.Max(most, left);
         int whole = status.Progress.Whole > 0 ? status.Progress.Whole : most;
-        if (status.Portion > 0) parts.ShowPortion(status.Portion);
-        else parts.ShowProgress(left, whole);
-        signs.Write(status.Number ?? (whole > 1 && !parts.CanCount(whole) ? left : 0));
-        signs.Follow();
+        if (status.Portion > 0) view.Parts.ShowPortion(status.Portion);
+        else view.Parts.ShowProgress(left, whole);
+        view.Badge.Write(status.Number ?? (whole > 1 && !view.Parts.CanCount(whole) ? left : 0));
+        if (whole == 0 || gauge is null) return;
+        wantedFill = (float)(whole - left) / whole;
+        gauge.Fill ??= wantedFill;
     }
 
     private void Picture(ElementKey? key)

@@ -5,8 +5,11 @@ using Noxa.Ui;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>What is pinned on a drawing and stays upright however it turns: its number, and an arrow for its way. Each is made when it is needed.</summary>
-internal sealed class StatusSigns(Transform view, Puppet body, Vector2 cells)
+/// <summary>
+/// Tells what a drawing can't and the player needs to plan: a number, and an arrow for its way. They stay upright however the drawing
+/// turns, and go when their element leaves.
+/// </summary>
+public sealed class ElementBadge : Component
 {
     /// <summary>In board units; smaller digits can't be read.</summary>
     public const float LeastLetters = 0.24f;
@@ -21,41 +24,71 @@ internal sealed class StatusSigns(Transform view, Puppet body, Vector2 cells)
 
     private const float PulseSeconds = 0.3f, PulseGrowth = 0.35f;
 
-    private readonly Vector2 half = cells * new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) / 2;
-    private readonly PuppetPart? mark = body.FindPart("counter");
-    private readonly PuppetPart feet = body.FindPart("all")!;
+    private AnimatedElementView view = null!;
+    private PuppetPart? mark, feet;
     private TextRenderer? digits;
     private SpriteRenderer? badge, arrow;
-    private Vector2 way;
+    private Vector2 way, half;
     private double pulseEnds;
 
     public int Number { get; private set; }
 
+    private Puppet Body => view.Body!;
+
+    /// <summary>From the middle of the element to the corner of its cells.</summary>
+    private Vector2 Half => new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) / 2
+        * ((view.BaseElement as BigElement)?.GetShape() is { } shape ? new Vector2(shape.GetLength(0), shape.GetLength(1)) : Vector2.One);
+
+    internal static ElementBadge PinOn(AnimatedElementView view)
+    {
+        var badge = view.SceneObject.Add<ElementBadge>(it => it.view = view);
+        badge.half = badge.Half;
+        return badge;
+    }
+
     /// <param name="number">0 for none.</param>
     public void Write(int number)
     {
-        if (number == Number) return;
+        if (number == Number || view.IsLeaving) return;
         if (digits is not null) pulseEnds = Time.Now + PulseSeconds;
         Number = number;
         digits ??= MakeNumber();
         digits.Text = number.ToString(CultureInfo.InvariantCulture);
         digits.SceneObject.Active = number > 0;
+        Follow();
     }
 
     public void Point(Direction direction)
     {
         way = direction.ToWay();
-        if (way != default) arrow ??= MakePicture(Pictures.Board.Signpost, ArrowWidth, view);
+        if (way != default) arrow ??= MakePicture(Pictures.Board.Signpost, ArrowWidth, Transform);
         if (arrow is null) return;
         arrow.SceneObject.Active = way != default;
         arrow.Transform.LocalRotation = way.ToDegrees();
+        Follow();
+    }
+
+    public void Remove()
+    {
+        digits?.SceneObject.Destroy();
+        arrow?.SceneObject.Destroy();
+        (digits, badge, arrow, feet, Number) = (null, null, null, null, 0);
+    }
+
+    protected override void LateUpdate()
+    {
+        // A copy for a tip has no view of its own to follow.
+        if (view is null) return;
+        if (view.IsLeaving) Remove();
+        else Follow();
     }
 
     /// <summary>They go where the puppet leaps and falls to, and are drawn in its layer.</summary>
-    public void Follow()
+    private void Follow()
     {
         if (digits is null && arrow is null) return;
-        var lift = body.Transform.LocalRotation == 0 ? new Vector2(0, feet.Place.Translation.Y * body.Transform.LocalScale.Y) : default;
+        feet ??= Body.FindPart("all")!;
+        var lift = Body.Transform.LocalRotation == 0 ? new Vector2(0, feet.Place.Translation.Y * Body.Transform.LocalScale.Y) : default;
         if (digits is not null)
         {
             var corner = new Vector2(half.X - BadgeWidth / 2, BadgeWidth / 2 - half.Y);
@@ -71,13 +104,6 @@ internal sealed class StatusSigns(Transform view, Puppet body, Vector2 cells)
         Sort(arrow, Order - 1);
     }
 
-    public void Remove()
-    {
-        digits?.SceneObject.Destroy();
-        arrow?.SceneObject.Destroy();
-        (digits, badge, arrow, Number) = (null, null, null, 0);
-    }
-
     private static SpriteRenderer MakePicture(string picture, float width, Transform parent)
     {
         var sprite = Art.Find(picture);
@@ -91,15 +117,16 @@ internal sealed class StatusSigns(Transform view, Puppet body, Vector2 cells)
     /// <summary>Where the drawing leaves too little room for it, the number brings its own ground.</summary>
     private TextRenderer MakeNumber()
     {
-        float room = (mark?.Radius ?? 0) * body.Transform.LocalScale.Y * LetterHeight;
+        mark = Body.FindPart("counter");
+        float room = (mark?.Radius ?? 0) * Body.Transform.LocalScale.Y * LetterHeight;
         var text = new SceneObject("Number").Add<TextRenderer>(it => it.Style = Lettering.OnViolet with { Size = Math.Max(room, LeastLetters) });
         if (room < LeastLetters) badge = MakePicture(Pictures.Board.Badge, BadgeWidth, text.Transform);
-        text.Transform.SetParent(view, keepWorldPlace: false);
+        text.Transform.SetParent(Transform, keepWorldPlace: false);
         return text;
     }
 
     private void Sort(Renderer? sign, int order)
     {
-        if (sign is not null) (sign.SortingLayer, sign.SortingOrder) = (body.SortingLayer, body.SortingOrder + order);
+        if (sign is not null) (sign.SortingLayer, sign.SortingOrder) = (Body.SortingLayer, Body.SortingOrder + order);
     }
 }

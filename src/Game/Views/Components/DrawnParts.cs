@@ -2,36 +2,38 @@ using System.Globalization;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>The parts by which a drawing tells how its element is doing: stages, things to count, a gauge, looks for on and off.</summary>
-internal sealed class StatusParts
+/// <summary>The parts by which a drawing tells how its element is doing: stages, things to count, looks for on and off.</summary>
+public sealed class DrawnParts
 {
-    private const float GaugePerSecond = 2.5f;
-
     /// <summary>Those that the drawing hides come one by one; the others go one by one.</summary>
-    private static readonly string[] Countable = ["lamp", "bauble", "balloon", "shrimp", "crack", "dart", "piece", "banana", "orange", "slice", "sweet"];
+    private static readonly string[] Countable =
+    [
+        "lamp", "bauble", "balloon", "shrimp", "crack", "dart", "piece", "banana", "orange", "slice", "sweet",
+    ];
 
     private static readonly string[] WhenOn = ["on", "open", "penguin"], WhenOff = ["off", "closed"];
     private static readonly Color Resting = Color.Parse("#9C97C4");
 
     private readonly Puppet body;
     private readonly List<PuppetPart> stages, things = [];
-    private readonly PuppetPart? gauge;
     private readonly bool doThingsCome;
-    private float wantedFill;
 
-    public StatusParts(Puppet body)
+    public DrawnParts(Puppet body)
     {
-        this.body = body;
+        (this.body, Drawing) = (body, body.Drawing);
         stages = Numbered("stage");
-        gauge = body.FindPart("fill");
         foreach (string name in Countable)
             if (things.Count == 0) things = Numbered(name);
         var drawn = body.Data!.Drawing.Data;
         doThingsCome = things.Count > 0 && drawn.Parts[drawn.FindPart(things[0].Id)].Hidden;
     }
 
+    /// <summary>The drawing that these are the parts of.</summary>
+    internal string Drawing { get; }
+
     /// <summary>Each step can be counted on the drawing itself, so it needs no number.</summary>
-    public bool CanCount(int whole) => whole <= things.Count && (!doThingsCome || whole == things.Count) || whole == stages.Count || whole == stages.Count - 1;
+    public bool CanCount(int whole) =>
+        whole <= things.Count && (!doThingsCome || whole == things.Count) || whole == stages.Count || whole == stages.Count - 1;
 
     public void ShowProgress(int left, int whole)
     {
@@ -39,10 +41,20 @@ internal sealed class StatusParts
         int done = whole - left;
         // With more hits than stages the first hit is seen, and so is that only one is left.
         int stage = whole <= stages.Count ? done : (int)MathF.Ceiling(done * (stages.Count - 1f) / Math.Max(1, whole - 1));
-        for (int i = 0; i < stages.Count; i++) stages[i].IsVisible = i == Math.Min(stage, stages.Count - 1);
-        for (int i = 0; i < things.Count; i++) things[i].IsVisible = i < (doThingsCome ? done : left);
-        wantedFill = (float)done / whole;
-        if (gauge is not null) gauge.Fill ??= wantedFill;
+        ShowStage(stage + 1);
+        ShowThings(doThingsCome ? done : left);
+    }
+
+    /// <summary>Holds a stage, whatever plays from now on.</summary>
+    /// <param name="stage">Counted from 1; one that isn't drawn is the last.</param>
+    public void ShowStage(int stage)
+    {
+        for (int i = 0; i < stages.Count; i++) stages[i].IsVisible = i + 1 == Math.Min(stage, stages.Count);
+    }
+
+    public void ShowThings(int count)
+    {
+        for (int i = 0; i < things.Count; i++) things[i].IsVisible = i < count;
     }
 
     public void ShowPortion(int portion)
@@ -55,11 +67,6 @@ internal sealed class StatusParts
     public void Switch(bool isOn)
     {
         if (!(Show(WhenOn, isOn) | Show(WhenOff, !isOn))) body.FindPart("all")!.Tint = isOn ? Color.White : Resting;
-    }
-
-    public void MoveGauge(float seconds)
-    {
-        if (gauge is { Fill: { } fill }) gauge.Fill = fill + Math.Clamp(wantedFill - fill, -GaugePerSecond * seconds, GaugePerSecond * seconds);
     }
 
     private bool Show(string[] names, bool isShown)
