@@ -62,6 +62,7 @@ public sealed partial class GameBoardElements
     public void RemovePillow(SceneObject pillow)
     {
         if (!spawnedElementViews.Remove(pillow, out var view)) return;
+        view.Vanishing();
         if (view is CageElementView cage && cage.ShouldUncageOnRemoval()) cage.UnSetElementInCage();
         PillowAnimators.Remove(pillow);
         precollectionMovableElements.Remove(pillow);

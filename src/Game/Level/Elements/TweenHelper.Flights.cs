@@ -133,6 +133,7 @@ public static partial class TweenHelper
                 if (!move.ElementView!.IsReadyToRemove() || move.ElementView.IsUpdating) continue;
                 if (!move.WasStarted)
                 {
+                    move.ElementView.Vanishing();
                     onScaleStarted?.Invoke(move);
                     move.WasStarted = true;
                 }

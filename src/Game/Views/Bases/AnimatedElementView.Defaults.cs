@@ -1,5 +1,4 @@
 using System.Numerics;
-using Noxa.Assets;
 
 namespace Noxa.Switcher.View;
 
@@ -7,23 +6,6 @@ namespace Noxa.Switcher.View;
 public partial class AnimatedElementView
 {
     private const string Destroy = "destroy";
-
-    private static readonly Shower Dust = new(
-        new ParticleEffect
-        {
-            Burst = 7,
-            Duration = 0.05f,
-            Lifetime = new Between(0.3f, 0.55f),
-            Radii = new Vector2(0.16f),
-            Speed = new Between(0.5f, 1.5f),
-            Drag = 3,
-            Size = new Between(0.2f, 0.42f),
-            Angle = new Between(0, 360),
-            Spin = new Between(-120, 120),
-            Sizes = [0.5f, 1, 0.7f],
-            Colors = [Color.White.WithAlpha(0.9f), Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)],
-        },
-        Pictures.Effects.Dust, Pictures.Effects.Spark);
 
     private double goneAt;
 
@@ -39,8 +21,6 @@ public partial class AnimatedElementView
 
     public override bool ShouldScaleToDeathOnRemoval() => !SpeaksForItself || Body?.Has(Destroy) != true;
 
-    public override bool ShouldShowDestroyParticles() => !SpeaksForItself;
-
     protected override bool IsElementReadyToRemove() => !SpeaksForItself || Time.Now >= goneAt;
 
     protected override void OnWillBeRemoved(RemovalType removalType)
@@ -48,8 +28,7 @@ public partial class AnimatedElementView
         if (!SpeaksForItself || removalType != RemovalType.Destroy) return;
         AnimationsToPlay.Clear();
         goneAt = Time.Now + PlayAnimation(Destroy);
-        if (Fabric.Of(BaseElement.Type) is { } fabric) fabric.Break(this);
-        else if (Transform.Parent is { } board) Dust.Burst(board, Transform.LocalPosition);
+        Shatter();
     }
 
     /// <summary>The last hit is shown by what follows from it.</summary>
@@ -58,11 +37,9 @@ public partial class AnimatedElementView
     {
         bool gives = BaseElement is Switcher.IGenerator;
         if (isLast && (gives || BaseElement.CanBeRemoved())) return;
-        Speak(gives ? Moment.Charge : Moment.Hit, hit);
+        SoundHit(hit);
         string motion = $"active{hit}";
-        AnimationsToPlay.Enqueue(Body?.Has(motion) == true ? motion : "active");
-        Fabric.Of(BaseElement.Type)?.Hit(this);
-        StartAnimating();
+        Enqueue(Body?.Has(motion) == true ? motion : "active");
     }
 
     /// <summary>It has another colour, or wakes or rests. Nobody waits for that.</summary>

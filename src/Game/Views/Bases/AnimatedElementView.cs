@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>
@@ -11,7 +8,6 @@ public partial class AnimatedElementView : ElementView
 {
     public const float OneFrameTime = 0.016666668f;
 
-    private Routine? animationRoutine;
     private Puppet? body;
 
     /// <summary>The view's main puppet: the first one below it.</summary>
@@ -21,13 +17,12 @@ public partial class AnimatedElementView : ElementView
 
     protected bool IsOnBoard { get; set; }
 
-    protected bool IsAnimating => animationRoutine is { IsDone: false };
-
-    /// <summary>Motions that wait to be played, oldest first.</summary>
-    protected Queue<string> AnimationsToPlay { get; } = new();
-
     /// <summary>What is heard with a motion; filled in <see cref="OnInit"/>.</summary>
     protected Dictionary<string, AudioClip?> SoundsForAnimations { get; } = [];
+
+    protected override bool LeavesDebris => true;
+
+    public override bool ShouldShowDestroyParticles() => false;
 
     public override void Furnish(ElementKey key) => ElementLook.AddBody(this, key);
 
@@ -70,35 +65,11 @@ public partial class AnimatedElementView : ElementView
 
     protected override void OnObjectDestroy() => AnimationsToPlay.Clear();
 
-    /// <summary>Plays the next motion of the queue and waits for its end.</summary>
-    protected virtual IEnumerator OnAnimation()
-    {
-        if (!AnimationsToPlay.TryDequeue(out string? name)) yield break;
-        float seconds = PlayAnimation(name, GetSoundForAnimation(name));
-        if (seconds > 0) yield return Wait.Seconds(seconds);
-    }
-
     protected virtual void OnShakeFinished()
     {
     }
 
     protected virtual void OnIsOnBoardChanged(bool currentStatus)
     {
-    }
-
-    private void StartAnimating()
-    {
-        if (!IsAnimating && AnimationsToPlay.Count > 0) animationRoutine = StartRoutine(Animate());
-    }
-
-    private IEnumerator Animate()
-    {
-        while (AnimationsToPlay.Count > 0)
-        {
-            int waiting = AnimationsToPlay.Count;
-            yield return OnAnimation();
-            // A view that takes nothing off the queue must not hold the frame up.
-            if (AnimationsToPlay.Count == waiting) yield return null;
-        }
     }
 }

@@ -7,6 +7,11 @@ public partial class ElementView
 {
     private const float CollectionSpeed = 0.002f;
 
+    private bool hasShattered;
+
+    /// <summary>When it is destroyed, its material is heard and flies off.</summary>
+    protected virtual bool LeavesDebris => false;
+
     public void WillBeMatched() => OnWillBeMatched();
 
     /// <param name="removalType">How it will leave.</param>
@@ -32,6 +37,20 @@ public partial class ElementView
         GatherClip ??= GetGatherClip();
         if (removalType != RemovalType.Destroy && ShouldPlaySoundOnCollectionStarted()) PlayAudioClip(GatherClip);
         OnWillBeRemoved(removalType);
+    }
+
+    /// <summary>Shards or dust, once. A view whose own motion breaks it earlier than it goes calls this itself.</summary>
+    public void Shatter()
+    {
+        if (hasShattered || !LeavesDebris) return;
+        hasShattered = true;
+        Fabric.Break(this);
+    }
+
+    /// <summary>It begins to shrink away, or is taken off the board.</summary>
+    public void Vanishing()
+    {
+        if (IsLeaving && RemovedBy == RemovalType.Destroy && SceneObject.Active) Shatter();
     }
 
     public void CollectionFinished() => OnCollectionFinished();

@@ -59,32 +59,11 @@ public partial class ElementView : Component, IPoolable, ITipElementView
 
     public void UnFreezeCollection() => IsLocked = false;
 
-    public void PlayAudioClip(AudioClip? clip, bool loop = false)
-    {
-        if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(clip, loop);
-    }
-
-    /// <summary>Says what its kind says at such a moment, if anything.</summary>
-    /// <param name="step">Which of several hits it is, counted from 1.</param>
-    public void Speak(Moment moment, int step = 1)
-    {
-        // Effects move and leave as well, without an element.
-        if (BaseElement is null || Voices.Of(BaseElement.Type, moment, step) is not { } clip) return;
-        // A way of several cells and a row of gifts would pile the same sound up.
-        if (moment is Moment.Move or Moment.Fill && SoundController.instance.IsAlive() && SoundController.instance.IsPlayingAudioClip(clip)) return;
-        PlayAudioClip(clip);
-    }
-
-    public void StopAudioClip(AudioClip? clip)
-    {
-        if (SoundController.instance.IsAlive()) SoundController.instance.StopSound(clip);
-    }
-
     public void PoolSpawn() => OnObjectSpawn();
 
     public void PoolReset()
     {
-        IsCurrentlyCollected = IsLocked = IsLeaving = false;
+        IsCurrentlyCollected = IsLocked = IsLeaving = hasShattered = false;
         RemovedBy = RemovalType.Destroy;
         Transform.LocalScale = Vector3.One;
         OnObjectDestroy();

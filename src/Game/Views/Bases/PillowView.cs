@@ -45,6 +45,8 @@ public partial class PillowView : AnimatedElementView
 
     protected override Flights Flights => Flights.Thrown;
 
+    protected override bool LeavesDebris => false;
+
     public override void Furnish(ElementKey key) => ElementLook.AddPillow(this, key);
 
     public Routine PlayAnimation(PillowAnimations animationType, bool playSound)

@@ -11,6 +11,8 @@ public class BoosterView : AnimatedElementView
 
     private Vector3 startScale;
 
+    protected override bool LeavesDebris => false;
+
     /// <summary>First sideways, then down onto its cell.</summary>
     public static Vector3 GetMovementPositionBooster(Vector3 startPos, Vector3 endPos, float progress) =>
         TweenHelper.CurveTowardsMove(endPos.X, endPos.Y, endPos.X, startPos.Y, startPos.X, startPos.Y, progress * progress, startPos.Z);

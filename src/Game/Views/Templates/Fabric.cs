@@ -1,4 +1,5 @@
 using System.Numerics;
+using Noxa.Assets;
 using Noxa.Ui;
 
 namespace Noxa.Switcher.View;
@@ -7,6 +8,23 @@ namespace Noxa.Switcher.View;
 internal sealed class Fabric
 {
     private static readonly Lazy<Dictionary<ElementType, Fabric>> Known = new(Read);
+
+    private static readonly Shower Dust = new(
+        new ParticleEffect
+        {
+            Burst = 7,
+            Duration = 0.05f,
+            Lifetime = new Between(0.3f, 0.55f),
+            Radii = new Vector2(0.16f),
+            Speed = new Between(0.5f, 1.5f),
+            Drag = 3,
+            Size = new Between(0.2f, 0.42f),
+            Angle = new Between(0, 360),
+            Spin = new Between(-120, 120),
+            Sizes = [0.5f, 1, 0.7f],
+            Colors = [Color.White.WithAlpha(0.9f), Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)],
+        },
+        Pictures.Effects.Dust, Pictures.Effects.Spark);
 
     private readonly string hit;
     private readonly string end;
@@ -41,10 +59,11 @@ internal sealed class Fabric
 
     public void Hit(ElementView view) => view.PlayAudioClip(AudioClip.Named(hit));
 
-    public void Break(ElementView view)
+    public static void Break(ElementView view)
     {
-        view.PlayAudioClip(AudioClip.Named(end));
-        if (view.Transform.Parent is { } board) pieces.Burst(board, view.Transform.LocalPosition);
+        var fabric = Of(view.BaseElement.Type);
+        if (fabric is not null) view.PlayAudioClip(AudioClip.Named(fabric.end));
+        if (view.Transform.Parent is { } board) (fabric?.pieces ?? Dust).Burst(board, view.Transform.LocalPosition);
     }
 
     private static Dictionary<ElementType, Fabric> Read()

@@ -1,0 +1,84 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>
+/// Hands out what a generator has made. The requests that wait together are one batch: one motion opens it, all set off at that motion's
+/// gate, and the last of them closes it. A batch is as large as its requests, however many pieces the kind would make with more room.
+/// </summary>
+public sealed class Spawner(AnimatedElementView view)
+{
+    private int waiting;
+    private int offsetsGiven;
+    private int batch;
+
+    /// <summary>Queued with the first request; null where the view calls <see cref="Release"/> itself.</summary>
+    public string? Motion { get; set; } = "spawn";
+
+    /// <summary>When in that motion the pieces set off; its gate is called just before.</summary>
+    public MotionStep Timing { get; init; } = MotionStep.Plain;
+
+    /// <summary>Where the pieces of a batch appear, one after the other; the last one serves all further pieces.</summary>
+    public Vector3[] Offsets { get; set; } = [];
+
+    /// <summary>Ends with the first request.</summary>
+    public ChargeSign? Sign { get; init; }
+
+    /// <summary>The first request has come; the motion is not queued yet.</summary>
+    public System.Action? Opens { get; init; }
+
+    /// <summary>Played when the last piece is out. Nobody waits for it.</summary>
+    public string? Closing { get; set; }
+
+    /// <summary>The last piece is out.</summary>
+    public System.Action? Closed { get; init; }
+
+    /// <summary>Pieces wait for it.</summary>
+    public bool IsBusy => waiting > 0;
+
+    public bool IsReleasing { get; private set; }
+
+    public Vector3 NextOffset() => Offsets.Length == 0 ? default : Offsets[Math.Min(offsetsGiven++, Offsets.Length - 1)];
+
+    public void Request()
+    {
+        if (waiting++ > 0) return;
+        Sign?.End();
+        view.Speak(Moment.Fill);
+        Opens?.Invoke();
+        if (Motion is not { } motion) return;
+        view.Steps[motion] = Timing with { Gate = Timing.Gate + Release };
+        view.Enqueue(motion);
+    }
+
+    public void Release()
+    {
+        if (!IsBusy || IsReleasing) return;
+        IsReleasing = true;
+        if (view.SceneObject.ActiveInHierarchy) view.StartRoutine(CloseAnyway(batch));
+    }
+
+    /// <summary>A piece has set off.</summary>
+    public void Finish()
+    {
+        view.Speak(Moment.Give);
+        if (IsBusy && --waiting == 0) Close();
+    }
+
+    /// <summary>A piece that was taken off the board while it waited never sets off.</summary>
+    private IEnumerator CloseAnyway(int released)
+    {
+        yield return null;
+        yield return null;
+        if (batch == released) Close();
+    }
+
+    private void Close()
+    {
+        (waiting, offsetsGiven, IsReleasing) = (0, 0, false);
+        batch++;
+        if (Closing is { } closing) view.PlayAnimation(closing);
+        Closed?.Invoke();
+    }
+}
