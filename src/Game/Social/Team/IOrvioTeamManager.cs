@@ -1,9 +1,10 @@
+using Noxa.Backend.Events;
 using Noxa.Backend.Internal;
 
 namespace Noxa;
 
 /// <summary>The player's team of friends.</summary>
-public partial interface IOrvioTeamManager
+public interface IOrvioTeamManager
 {
     /// <summary>The last synchronization has opened the team.</summary>
     bool HasJustUnlocked { get; }
@@ -33,10 +34,24 @@ public partial interface IOrvioTeamManager
     void HandleRequests(RequestDto[] requests);
 
     void HandleNextRequests(NextRequestDto[] nextRequests);
-}
 
-/// <summary>Holds the team of the run.</summary>
-public sealed partial class OrvioTeamManager
-{
-    public static IOrvioTeamManager? instance;
+    /// <summary>This build has teams at all.</summary>
+    bool IsEnabled { get; }
+
+    /// <summary>The news has come with the end of a level.</summary>
+    bool IsAtEndOfGame { get; }
+
+    bool CanShowTournamentAfterGameEnd { get; }
+
+    /// <summary>The next visit of the map need not ask for friends' requests: a popup is about to.</summary>
+    bool SkipSyncOnMap { get; set; }
+
+    /// <summary>The player's own requests that friends have fulfilled.</summary>
+    int GetReadyPlayerRequests();
+
+    RewardItem? GetAnyReadyItemToAsk();
+
+    void HandleEvent(OrvioTeamEvent news);
+
+    void ResetJustUnlocked();
 }

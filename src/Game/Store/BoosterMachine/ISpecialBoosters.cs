@@ -1,7 +1,7 @@
 namespace Noxa;
 
 /// <summary>What the booster machine brings into levels.</summary>
-public partial interface ISpecialBoosters
+public interface ISpecialBoosters
 {
     IEnumerable<SpecialBoosterDefinition> UnlockedBoosters { get; }
 
@@ -25,28 +25,4 @@ public partial interface ISpecialBoosters
 
     /// <summary>The machine runs for a time.</summary>
     bool TimeBoosterMachineActive();
-}
-
-public partial interface ISpecialBoostersState : ISpecialBoosters
-{
-    bool CanLoseTimeBMConfiguration { get; }
-
-    /// <summary>It was lost and bought back.</summary>
-    bool IsBMRestored { get; }
-
-    void LevelStart();
-
-    void LevelEnd(LevelEndReason reason);
-
-    /// <summary>The level hangs: the player must not lose boosters for it.</summary>
-    void LevelFreeze();
-}
-
-public sealed partial class SpecialBoosters
-{
-    public static ISpecialBoostersState? instance;
-
-    /// <summary>The player can move it on the board like any other piece.</summary>
-    public static bool IsBoosterSwappable(SpecialBoosterType type) =>
-        type is SpecialBoosterType.MagicTornado or SpecialBoosterType.StarBall or SpecialBoosterType.Dynamite or SpecialBoosterType.Bomb;
 }

@@ -15,8 +15,3 @@ public interface ILevelTracking
     /// <summary>The board hangs.</summary>
     void ReportLock();
 }
-
-public partial interface ICrashlytics
-{
-    ILevelTracking GetLevelTracker();
-}

@@ -1,0 +1,9 @@
+using Noxa.Backend;
+
+namespace Noxa.StateFlow;
+
+public sealed class LevelNightmareUnlocked : InteractivePopup
+{
+    public Level FromLevel;
+    public Level ToLevel;
+}

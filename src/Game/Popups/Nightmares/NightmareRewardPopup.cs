@@ -1,0 +1,8 @@
+using Noxa.Backend;
+
+namespace Noxa.StateFlow;
+
+public sealed class NightmareRewardPopup : InteractivePopup
+{
+    public bool JustGotHat;
+}

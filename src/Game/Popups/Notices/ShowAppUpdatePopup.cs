@@ -1,0 +1,10 @@
+using Noxa.Backend;
+
+namespace Noxa.StateFlow;
+
+/// <summary>A newer version of the game is out.</summary>
+public sealed class ShowAppUpdatePopup : InteractivePopup
+{
+    /// <summary>The game cannot be played without it.</summary>
+    public bool forceUpdate;
+}

@@ -1,0 +1,7 @@
+namespace Noxa;
+
+/// <summary>Holds the team of the run.</summary>
+public sealed partial class OrvioTeamManager
+{
+    public static IOrvioTeamManager? instance;
+}

@@ -1,0 +1,3 @@
+namespace Noxa;
+
+public delegate void AdPlaceCallback(string placeId);

@@ -1,0 +1,7 @@
+namespace Noxa;
+
+public enum AdPlaceType
+{
+    Standard,
+    RewardForAd30GB,
+}
