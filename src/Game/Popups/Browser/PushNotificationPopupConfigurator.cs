@@ -19,25 +19,25 @@ public sealed class PushNotificationPopupConfigurator : PopupConfigurator
             Logger.LogError("Empty URL in push notification popup!");
             return;
         }
-        Track("click");
+        Track(WebPushNotificationRegisterStatus.CLICK);
         URLOpener.instance?.OpenUrl(Url);
     }
 
     public void Close()
     {
-        Track("close");
+        Track(WebPushNotificationRegisterStatus.CLOSE);
         Actions.CloseThisPopup();
     }
 
     protected override void Configure(object? action)
     {
         ConfigureCloseButtons(Close, includeInactive: false);
-        Track("show");
+        Track(WebPushNotificationRegisterStatus.SHOW);
         string? path = action is ShowPushNotificationPopup { Url.Length: > 0 } question ? question.Url : null;
         if (path is null) Logger.LogWarning("Setting fallback URL for push notifications");
         // The path comes from outside: other braces in it are no places to fill.
         Url = Config.instance!.GetString("backend.url") + (path ?? URL_FORMAT).Replace("{0}", TrackingEvents.instance!.SessionId);
     }
 
-    private static void Track(string status) => TrackingEvents.instance?.WebPushNotificationRegister(status);
+    private static void Track(WebPushNotificationRegisterStatus status) => TrackingEvents.instance?.WebPushNotificationRegister(status);
 }

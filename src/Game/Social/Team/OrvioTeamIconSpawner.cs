@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>Shows a badge of the team, with the place that it was won for.</summary>
 public sealed class OrvioTeamIconSpawner : Component
 {
-    public OrvioTeamIconToTemplateMap Map = Ui.IconData.Team;
+    public OrvioTeamIconToTemplateMap Map = OrvioTeamIconToTemplateMap.Shipped;
 
     /// <param name="type">Nothing is shown for a kind without a picture.</param>
     /// <param name="place">From 1; 0 for none.</param>

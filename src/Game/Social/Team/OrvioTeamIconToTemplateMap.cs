@@ -9,7 +9,7 @@ public sealed class OrvioTeamIconToTemplateMap
 {
     private readonly Dictionary<IconType, Template> Map;
 
-    internal OrvioTeamIconToTemplateMap(JsonNode data) => Map = DataFile.ByKind<IconType, Template>(
+    private OrvioTeamIconToTemplateMap(JsonNode data) => Map = DataFile.ByKind<IconType, Template>(
         data, picture => new Template(picture.AsText.Split('/')[^1], () => MakeBadge(picture.AsText)));
 
     public enum IconType
@@ -21,6 +21,8 @@ public sealed class OrvioTeamIconToTemplateMap
         LevelPoint = 10,
         LevelPointNM = 20,
     }
+
+    public static OrvioTeamIconToTemplateMap Shipped { get; } = new(IconData.Section("team"));
 
     public Template? Get(IconType type) => Map.GetValueOrDefault(type);
 

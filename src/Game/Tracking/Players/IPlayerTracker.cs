@@ -9,10 +9,6 @@ public interface IPlayerTracker : ITrackingEvents
 
     void SetTrackingId(TrackingId id);
 
-    /// <param name="source">What led the player to the game; null when nobody knows.</param>
-    /// <param name="user">"new" or "old".</param>
-    void Install(string? source, string user);
-
     void LaunchNoxa(string user);
 
     /// <summary>Sends what had to wait for the social network.</summary>

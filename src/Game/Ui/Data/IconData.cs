@@ -19,5 +19,6 @@ public static class IconData
 
     public static HintsToIconsMap MapHints { get; } = new(Data["mapHints"]);
 
-    public static OrvioTeamIconToTemplateMap Team { get; } = new(Data["team"]);
+    /// <summary>For maps that belong to a feature.</summary>
+    internal static JsonNode Section(string name) => Data[name];
 }

@@ -32,12 +32,4 @@ public static partial class Widgets
         return PriceButton(label, Picture(Pictures.Interface.GoldBar, 64), price)
             .Named("Buy").Size(320, 112).Key(KeyCode.Return).With(button);
     }
-
-    /// <summary>The player's gold above a popup that sells something.</summary>
-    public static Image GoldCounter(bool canGetMore = true)
-    {
-        var more = canGetMore ? Plus().With(new ButtonAction { Runs = ActionTemplates.ShowGoldShop }) : null;
-        return Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more)
-            .Named("Gold").At(GoldPlace, 56);
-    }
 }

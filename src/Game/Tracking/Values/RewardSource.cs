@@ -1,7 +1,7 @@
 namespace Noxa.Backend;
 
 /// <summary>Where a reward comes from, as reports name it.</summary>
-public sealed record RewardSource(string Name)
+public sealed record RewardSource(string Source)
 {
     public static readonly RewardSource FRIENDS = new("friends");
     public static readonly RewardSource EXTERNAL_REWARD = new("external_reward");
@@ -15,5 +15,5 @@ public sealed record RewardSource(string Name)
     public static readonly RewardSource INVITE_REWARD = new("rewardForInvite");
     public static readonly RewardSource PROGRESSIVE_SALE = new("progressive_sale");
 
-    public override string ToString() => Name;
+    public override string ToString() => Source;
 }

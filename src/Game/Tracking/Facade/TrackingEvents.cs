@@ -16,16 +16,19 @@ public sealed partial class TrackingEvents : ITrackingEvents
 
     public bool Initialized { get; private set; }
 
+    /// <summary>How reports name the place where an account is removed.</summary>
+    public static string GetNetwork(AccountRemovalType type) => type switch
+    {
+        AccountRemovalType.Apple => "apple",
+        AccountRemovalType.Devices => "facebook",
+        _ => throw new ArgumentException("Can't recognize network in tracking!"),
+    };
+
     public void AddProvider(ITrackingEvents provider) => Providers.Add(provider);
 
     public void RemoveProvider(ITrackingEvents provider) => Providers.Remove(provider);
 
     public void SetInitialized() => Initialized = true;
-
-    public void LoadPopup(string sceneName) => Tell(provider => provider.LoadPopup(sceneName));
-
-    public void PopupLoaded(string sceneName, float totalSeconds, float sleepSeconds) =>
-        Tell(provider => provider.PopupLoaded(sceneName, totalSeconds, sleepSeconds));
 
     private void Tell(Action<ITrackingEvents> report)
     {

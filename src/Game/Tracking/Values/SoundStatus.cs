@@ -1,7 +1,7 @@
 namespace Noxa.Backend;
 
 /// <summary>Whether the player hears something, as reports name it.</summary>
-public sealed record SoundStatus(string Name)
+public sealed record SoundStatus(string Status)
 {
     public static readonly SoundStatus ON = new("on");
     public static readonly SoundStatus OFF_GAME = new("off_game");
@@ -11,5 +11,5 @@ public sealed record SoundStatus(string Name)
 
     public static SoundStatus GetStatus(bool systemSound, bool appSound) => !appSound ? OFF_GAME : systemSound ? ON : OFF_SYSTEM;
 
-    public override string ToString() => Name;
+    public override string ToString() => Status;
 }
