@@ -29,11 +29,7 @@ public sealed partial class GameBoardElements
             dynamicCage.ElementInCageWillBeReplaced();
             while (!dynamicCage.IsReadyToReplaceElementInCage()) yield return null;
         }
-        if (previously is not null && GetPillowForId(previously.Id) is { } former)
-        {
-            former.Transform.SetParent(RootTransform);
-            RemovePillow(former);
-        }
+        if (previously is not null && GetPillowForId(previously.Id) is { } former) RemovePillow(former);
         OnPillowAdded(newElement, position, spawnImmediate);
         if (cage.IsAlive())
         {

@@ -152,8 +152,10 @@ public sealed partial class GameBoardElements
 
     private void SettleCage(ElementView view)
     {
-        if (view is not CageElementView cage || view.BaseElement is not CageElement { ElementInCage: { } content }) return;
-        if (cage.ShouldSetElementInCageAfterMove()) cage.SetElementInCage(GetElementView(content.Id));
+        if (view is not CageElementView cage) return;
+        bool wasAway = cage.Arrive();
+        if (view.BaseElement is not CageElement { ElementInCage: { } content }) return;
+        if (wasAway || cage.ShouldSetElementInCageAfterMove()) cage.SetElementInCage(GetElementView(content.Id));
         if (cage.ShouldHideElementInCage()) HandleVisibilityOfCagedElement(cage, false);
     }
 

@@ -63,7 +63,13 @@ public sealed partial class GameBoardElements
     {
         if (!spawnedElementViews.Remove(pillow, out var view)) return;
         view.Vanishing();
-        if (view is CageElementView cage && cage.ShouldUncageOnRemoval()) cage.UnSetElementInCage();
+        if (view is CageElementView cage)
+        {
+            if (cage.ShouldUncageOnRemoval()) cage.UnSetElementInCage();
+            cage.LetGo();
+        }
+        // A piece that rests in its pool must not go down with a cage that carried it.
+        view.Transform.SetParent(RootTransform);
         PillowAnimators.Remove(pillow);
         precollectionMovableElements.Remove(pillow);
         dependencyKeyElements.Remove(pillow);

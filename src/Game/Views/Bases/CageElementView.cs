@@ -2,9 +2,14 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>The view of whatever holds another element in its cell. The board decides when something goes in or out.</summary>
+/// <summary>
+/// The view of whatever holds another element in its cell. The board decides when something goes in or out, <see cref="Holds"/> how it
+/// looks in there.
+/// </summary>
 public class CageElementView : AnimatedElementView
 {
+    private const float ResizeSeconds = 0.25f;
+
     /// <summary>They would hide what they hold, so it sits in front of them, this much smaller.</summary>
     private static readonly Dictionary<ElementType, float> Backdrops = new()
     {
@@ -14,44 +19,68 @@ public class CageElementView : AnimatedElementView
         [ElementType.FairyWings] = 0.72f,
     };
 
+    private ElementView? held;
+    private int heldIn;
+    private bool isConcealing;
+    private bool isAway;
+    private ElementType kind;
+
     /// <summary>What was let out last.</summary>
     [NotCopied]
     public SceneObject? PreviouslyInCage { get; private set; }
 
-    [NotCopied]
-    public ElementView? ElementInCage { get; private set; }
+    /// <summary>Known also after it was let out, until that view is gone or shows another element.</summary>
+    public ElementView? ElementInCage => held.IsAlive() && held.Life == heldIn ? held : null;
 
-    /// <summary>The held piece whose eyes close when the cage is collected.</summary>
-    protected PillowView? Pillow { get; private set; }
-
-    private bool IsBackdrop => SpeaksForItself && Backdrops.ContainsKey(BaseElement.Type);
+    protected virtual Holding Holds => Backdrops.TryGetValue(kind, out float size) && SpeaksForItself
+        ? new Holding { Size = size, InFront = true }
+        : new Holding { Carries = SpeaksForItself && BaseElement is MatchedCage or Trash or DuckBouy or Lychee };
 
     public override void Furnish(ElementKey key)
     {
         base.Furnish(key);
-        if (SpeaksForItself && Backdrops.ContainsKey(key.Type)) Body!.GetComponent<ZOrdering>()!.SortingLayer = Layers.GamePlay;
+        kind = key.Type;
+        if (Holds.InFront) Body!.GetComponent<ZOrdering>()!.SortingLayer = Layers.GamePlay;
     }
 
     public void SetElementInCage(ElementView? elementView)
     {
-        ElementInCage = elementView;
-        if (elementView is null) return;
+        if (elementView != ElementInCage) LetGo();
+        (held, heldIn) = (elementView, elementView?.Life ?? 0);
+        if (elementView is null || isAway) return;
+        Take(elementView);
         OnSetElementInCage(elementView);
-        if (IsClosingEyesWhenCollected() && elementView is PillowView pillow) Pillow = pillow;
     }
 
-    /// <summary>The view still knows what it held.</summary>
     public void UnSetElementInCage()
     {
-        if (ElementInCage.IsAlive()) PreviouslyInCage = ElementInCage.SceneObject;
+        if (ElementInCage is { } content) PreviouslyInCage = content.SceneObject;
+        PutDown();
+        if (!Holds.UntilRevealed) Reveal();
         OnUnsetElementInCage(ElementInCage);
     }
 
-    /// <summary>Goes where the cage goes.</summary>
-    private ElementView? carried;
+    /// <summary>It is elsewhere until its flight has ended, and takes hold of its content only then.</summary>
+    public void ComeFromAfar()
+    {
+        LetGo();
+        isAway = true;
+    }
 
-    /// <summary>Where it stood when it carried its content last.</summary>
-    private Vector3 carriedTo;
+    /// <returns>Whether it has come from afar.</returns>
+    public bool Arrive()
+    {
+        bool wasAway = isAway;
+        isAway = false;
+        return wasAway;
+    }
+
+    /// <summary>Leaves the content as it found it.</summary>
+    public void LetGo()
+    {
+        PutDown();
+        Reveal();
+    }
 
     /// <summary>Keeps its content until it leaves the board itself.</summary>
     public virtual bool ShouldUncageOnRemoval() => false;
@@ -71,72 +100,42 @@ public class CageElementView : AnimatedElementView
 
     public virtual bool ShouldCageOnSpawn() => true;
 
-    protected override void LateUpdate() => Carry();
-
-    protected override void OnFallingStarted(float timeNeeded) => PickUp();
-
-    protected override void OnFallingFinished() => PutDown();
-
-    protected override void OnMovementStarted() => PickUp();
-
-    protected override void OnMovementIsFinished() => PutDown();
-
-    protected override void OnInit(Element element)
-    {
-        (ElementInCage, PreviouslyInCage, Pillow, carried) = (null, null, null, null);
-        base.OnInit(element);
-    }
-
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
         base.OnWillBeRemoved(removalType);
-        if (Pillow.IsAlive() && IsClosingEyesWhenCollected()) Pillow.CloseEyes();
+        if (IsClosingEyesWhenCollected()) (ElementInCage as PillowView)?.CloseEyes();
     }
 
-    /// <summary>Views with a class of their own know how they hold their content.</summary>
-    protected virtual bool CarriesContent() => SpeaksForItself;
+    /// <summary>Shows the content again and lets it grow back.</summary>
+    protected void Reveal()
+    {
+        if (!isConcealing) return;
+        isConcealing = false;
+        if (ElementInCage is not { } content) return;
+        if (Holds.Hides) content.SceneObject.Active = true;
+        if (Holds.Size is not null) content.UnShrink(ResizeSeconds);
+    }
 
-    protected virtual void OnShrinkElementInCage(ElementView? elementView) => elementView?.Shrink(GetShrinkScale(), GetShrinkDuration());
-
-    protected virtual void OnUnShrinkElementInCage(ElementView? element) => element?.UnShrink(GetUnShrinkDuration());
-
-    protected virtual Vector2 GetShrinkScale() => new(IsBackdrop ? Backdrops[BaseElement.Type] : 0.75f);
-
-    protected virtual float GetShrinkDuration() => 0.25f;
-
-    protected virtual float GetUnShrinkDuration() => 0.25f;
-
-    protected virtual bool IsShrinkingElementInCage() => IsBackdrop;
-
+    /// <summary>After it was taken as <see cref="Holds"/> says.</summary>
     protected virtual void OnSetElementInCage(ElementView elementView)
     {
-        if (IsShrinkingElementInCage()) OnShrinkElementInCage(elementView);
     }
 
     protected virtual void OnUnsetElementInCage(ElementView? elementView)
     {
-        if (elementView.IsAlive() && IsShrinkingElementInCage()) OnUnShrinkElementInCage(elementView);
     }
 
-    /// <summary>The board moves only the cage.</summary>
-    private void PickUp()
+    private void Take(ElementView content)
     {
-        carriedTo = Transform.LocalPosition;
-        // One that comes from a generator lowers itself over what stands there.
-        bool isHere = ElementInCage.IsAlive() && (ElementInCage.Transform.LocalPosition - carriedTo) is { X: 0, Y: 0 };
-        carried = CarriesContent() && isHere && BaseElement is CageElement cage && cage.ElementInCage == ElementInCage!.BaseElement ? ElementInCage : null;
+        var holds = Holds;
+        isConcealing = true;
+        if (holds.Carries) content.Transform.SetParent(Transform);
+        if (holds.Hides) content.SceneObject.Active = false;
+        if (holds.Size is { } size) content.Shrink(new Vector2(size), ResizeSeconds);
     }
 
     private void PutDown()
     {
-        Carry();
-        carried = null;
-    }
-
-    private void Carry()
-    {
-        if (!carried.IsAlive()) return;
-        carried.Transform.LocalPosition += (Transform.LocalPosition - carriedTo) with { Z = 0 };
-        carriedTo = Transform.LocalPosition;
+        if (ElementInCage is { } content && content.Transform.Parent == Transform) content.Transform.SetParent(Transform.Parent);
     }
 }

@@ -28,6 +28,9 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     /// <summary>It was told that it goes.</summary>
     internal bool IsLeaving { get; private set; }
 
+    /// <summary>How often it has gone back to its pool: who remembers a view can tell whether it still shows the same element.</summary>
+    internal int Life { get; private set; }
+
     protected RemovalType RemovedBy { get; private set; } = RemovalType.Destroy;
 
     protected ElementKey PoolKey { get; set; }
@@ -65,6 +68,7 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     {
         IsCurrentlyCollected = IsLocked = IsLeaving = hasShattered = false;
         RemovedBy = RemovalType.Destroy;
+        Life++;
         Transform.LocalScale = Vector3.One;
         OnObjectDestroy();
     }

@@ -33,6 +33,7 @@ public sealed class CoinView : DiamondView, ISpecialItem
     public override void GeneratedFromBoard()
     {
         fliesIn = true;
+        ComeFromAfar();
         HideHands();
     }
 
@@ -43,8 +44,6 @@ public sealed class CoinView : DiamondView, ISpecialItem
         return TweenHelper.CurveTowardsMove(
             endPos.X, endPos.Y, (startPos.X + endPos.X) / 2, top, startPos.X, startPos.Y, TweenHelper.EaseOutCubic(progress), 0);
     }
-
-    protected override bool CarriesContent() => !fliesIn;
 
     protected override bool IsElementReadyToAnimateMovement() => !isGathering && base.IsElementReadyToAnimateMovement();
 

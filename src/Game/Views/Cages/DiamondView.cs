@@ -17,6 +17,8 @@ public class DiamondView : CageElementView, IDiscoverable
 
     public override bool IsUpdating => base.IsUpdating || IsLocked;
 
+    protected override Holding Holds => new() { Carries = true };
+
     protected PuppetPart? HandsSlot { get; set; }
 
     private Diamond? Diamond => BaseElement as Diamond;
@@ -64,8 +66,6 @@ public class DiamondView : CageElementView, IDiscoverable
     {
         if (HandsSlot is { } hands) hands.Alpha = 0;
     }
-
-    protected override bool CarriesContent() => true;
 
     protected override bool IsElementReadyToAnimateMovement() => !IsAnimating && !IsUpdating;
 
