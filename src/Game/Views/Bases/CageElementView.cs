@@ -45,6 +45,8 @@ public class CageElementView : AnimatedElementView
 
     public void SetElementInCage(ElementView? elementView)
     {
+        // A hatched egg names itself as its content.
+        if (elementView == this) return;
         if (elementView != ElementInCage) LetGo();
         (held, heldIn) = (elementView, elementView?.Life ?? 0);
         if (elementView is null || isAway) return;
