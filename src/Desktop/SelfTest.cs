@@ -1,71 +1,66 @@
-using System.Globalization;
+using System.CommandLine;
+using System.CommandLine.Parsing;
 
 namespace Noxa.Desktop;
 
-/// <summary>
-/// Plays the game without a display, with a player who is new each time:
-/// <c>--offscreen [--level N] [--click NAME]… [--seconds N | --moment N] [--window WxH] [--picture FILE]</c>. The player has come to the
-/// level. The picture is taken some seconds after the game has come to rest, or some moment after the last click, whatever is under way
-/// then. The exit code tells whether all went well; errors in the log count as faults.
-/// </summary>
-internal static class SelfTest
+/// <summary>Plays the game without a display. The exit code tells whether all went well; errors in the log count as faults.</summary>
+internal sealed class SelfTest
 {
-    private const string Switch = "--offscreen";
-
-    public static bool IsWanted(string[] args) => args.Contains(Switch);
-
-    public static int Run(string[] args)
+    private readonly Option<string[]> clicks = new("--click")
     {
-        double seconds = 0;
-        double? moment = null;
-        string? picture = null;
-        int level = 1;
-        (int, int)? window = null;
-        var clicks = new List<string>();
-        for (int i = 0; i < args.Length; i++)
-        {
-            string value = i + 1 < args.Length ? args[i + 1] : "";
-            switch (args[i])
-            {
-                case Switch:
-                    continue;
-                case "--seconds" when double.TryParse(value, CultureInfo.InvariantCulture, out seconds):
-                    break;
-                case "--moment" when double.TryParse(value, CultureInfo.InvariantCulture, out double later):
-                    moment = later;
-                    break;
-                case "--picture" when value != "":
-                    picture = value;
-                    break;
-                case "--level" when int.TryParse(value, out level):
-                    break;
-                case "--window" when value.Split('x') is [var width, var height]:
-                    window = (int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
-                    break;
-                case "--click" when value != "":
-                    clicks.Add(value);
-                    break;
-                default:
-                    Console.Error.WriteLine($"usage: {Switch} [--level N] [--click NAME]... [--seconds N | --moment N] [--window WxH] [--picture FILE]");
-                    return 2;
-            }
-            i++;
-        }
+        HelpName = "NAME", Description = "Offscreen: clicks the object of that name once the game is at rest; may be repeated.",
+    };
 
-        using var game = new Rehearsal(draws: true, window);
+    private readonly Option<double?> seconds = new("--seconds")
+    {
+        HelpName = "N", Description = "Offscreen: waits so long after the game has come to rest.", CustomParser = Values.Seconds,
+    };
+
+    private readonly Option<double?> moment = new("--moment")
+    {
+        HelpName = "N", Description = "Offscreen: waits so long after the last click, whatever is under way.", CustomParser = Values.Seconds,
+    };
+
+    private readonly Option<string?> picture = new("--picture")
+    {
+        HelpName = "FILE", Description = "Offscreen: saves a PNG of the last frame.", CustomParser = Values.NewFile,
+    };
+
+    public Option<bool> Offscreen { get; } = new("--offscreen") { Description = "Plays without a display, as a new player unless --data is given." };
+
+    public Option<int?> StartLevel { get; } = new("--level")
+    {
+        HelpName = "N", Description = "Offscreen: the player has come to this level.", CustomParser = Values.Level,
+    };
+
+    public Option[] Options => [Offscreen, StartLevel, clicks, seconds, moment, picture];
+
+    public void Check(CommandResult line)
+    {
+        if (line.GetResult(Offscreen) is { Implicit: false }) return;
+        if (Array.Find<Option>([clicks, seconds, moment, picture], option => line.GetResult(option) is { Implicit: false }) is { } stray)
+            line.AddError($"{stray.Name} goes with {Offscreen.Name}.");
+    }
+
+    public int Run(ParseResult line, RunSetup setup, (int, int)? window)
+    {
+        string[] names = line.GetValue(clicks) ?? [];
+        double? later = line.GetValue(moment);
+        Logger.Sink = ConsoleLog.WriteTrouble;
+        using var game = new Rehearsal(draws: true, window, setup);
         try
         {
             game.WaitForRest();
-            PlayerProgress.instance!.DebugResetProgressTo(new Level(level), withRocket: false);
-            game.Click([.. clicks[..^(moment is null || clicks.Count == 0 ? 0 : 1)]]);
-            if (moment is not null && clicks.Count > 0) game.Host.Click(clicks[^1]);
-            game.Host.Wait(moment ?? seconds);
+            if (line.GetValue(StartLevel) is { } level) PlayerProgress.instance!.DebugResetProgressTo(new Level(level), withRocket: false);
+            game.Click(later is null || names.Length == 0 ? names : names[..^1]);
+            if (later is not null && names.Length > 0) game.Host.Click(names[^1]);
+            game.Host.Wait(later ?? line.GetValue(seconds) ?? 0);
         }
         catch (Exception fault) when (fault is TimeoutException or InvalidOperationException)
         {
             Logger.LogError(fault.Message);
         }
-        if (picture is not null) game.Host.TakePicture().SavePng(picture);
+        if (line.GetValue(picture) is { } file) game.Host.TakePicture().SavePng(file);
         Console.WriteLine($"{game.Screen}: {game.Errors.Count} errors");
         return game.Errors.Count == 0 ? 0 : 1;
     }

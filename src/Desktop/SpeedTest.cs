@@ -14,31 +14,27 @@ namespace Noxa.Desktop;
 /// </summary>
 internal sealed class SpeedTest : IDisposable
 {
-    private const string Switch = "--speed";
     private const double FrameMilliseconds = 1000.0 / 60;
-    private const double MostForEntering = 500, MostForFrames = 2;
+    private const double MostForEntering = 400, MostForFrames = 2;
     private const double SwapSeconds = 0.1, ThinkingSeconds = 0.3, RestSeconds = 6, Patience = 60;
     private const int MostPopups = 20;
 
-    private readonly Rehearsal game = new();
+    private readonly Rehearsal game;
     private readonly FrameTimes times = new();
     private readonly Stopwatch sinceFrame = Stopwatch.StartNew();
 
-    private SpeedTest() => game.Host.World.OnPhase(FramePhase.Render, AwaitNextFrame);
-
-    public static bool IsWanted(string[] args) => args.Contains(Switch);
-
-    public static int Run(string[] args)
+    private SpeedTest(RunSetup setup)
     {
-        if (args is not [Switch, var number] || !int.TryParse(number, out int level))
-        {
-            Console.Error.WriteLine($"usage: {Switch} LEVEL");
-            return 2;
-        }
+        game = new Rehearsal(setup: setup);
+        game.Host.World.OnPhase(FramePhase.Render, AwaitNextFrame);
+    }
+
+    public static int Run(Level level, RunSetup setup)
+    {
         _ = BoardWarmUp.Begin();
         Logger.Sink = (_, _, _) => { };
-        using var test = new SpeedTest();
-        bool isQuick = test.Enter(new Level(level)) & test.Rest() & test.Play();
+        using var test = new SpeedTest(setup);
+        bool isQuick = test.Enter(level) & test.Rest() & test.Play();
         foreach (string error in test.game.Errors) Console.Error.WriteLine(error);
         return isQuick && test.game.Errors.Count == 0 ? 0 : 1;
     }

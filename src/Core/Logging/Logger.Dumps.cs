@@ -6,6 +6,8 @@ public static partial class Logger
 {
     private static readonly UTF8Encoding Utf8WithMark = new(encoderShouldEmitUTF8Identifier: true);
 
+    public static string Folder => Path.Combine(Machine.Folders.PersistentData, "Logs");
+
     /// <summary>Writes a whole text to a file, among the logs when its path is relative. The game does not mind when it cannot.</summary>
     public static void DumpToFile(string path, string text)
     {
@@ -13,9 +15,8 @@ public static partial class Logger
         {
             if (!Path.IsPathRooted(path))
             {
-                string folder = Path.Combine(Machine.Folders.PersistentData, "Logs");
-                Directory.CreateDirectory(folder);
-                path = Path.Combine(folder, path);
+                Directory.CreateDirectory(Folder);
+                path = Path.Combine(Folder, path);
             }
             File.WriteAllText(path, text, Utf8WithMark);
         }

@@ -4,11 +4,11 @@ namespace Noxa.Engine;
 public static class DesktopMachine
 {
     /// <summary>Call it first of all, before the first service starts.</summary>
-    public static void Furnish(string product)
+    public static void Furnish(IFolders folders)
     {
-        Machine.Folders = new DesktopFolders(product);
+        Machine.Folders = folders;
         Machine.Application = new DesktopApplication();
-        Machine.Preferences = new PreferencesFile(Path.Combine(Machine.Folders.PersistentData, "preferences.json"));
+        Machine.Preferences = PreferencesFile.In(folders);
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
     }
 }

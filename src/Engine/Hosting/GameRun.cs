@@ -39,7 +39,12 @@ public sealed class GameRun : IDisposable
     /// <summary>The game itself asked for its end.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>Why the game could not go on, in words for the player; none when all went well.</summary>
+    public string? Failure { get; private set; }
+
     public void End() => IsOver = true;
+
+    public void Fail(string reason) => (IsOver, Failure) = (true, Failure ?? reason);
 
     /// <summary>The player looks elsewhere, and may not come back: sounds hold their breath, and settings go to disk.</summary>
     public void Pause(bool paused)

@@ -33,6 +33,8 @@ public sealed class WindowHost : IDisposable
 
     public World World => run.World;
 
+    public string? Failure => run.Failure;
+
     private SceneRenderer Scene => run.Scene;
 
     public void Run()

@@ -121,6 +121,9 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>As if the player had closed it. May be called from any thread.</summary>
+    public void Close() => IsClosing = true;
+
     /// <summary>Fills <see cref="Input"/>.</summary>
     public void Pump() => events.Pump();
 

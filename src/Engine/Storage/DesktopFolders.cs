@@ -2,7 +2,8 @@ namespace Noxa.Engine;
 
 /// <summary>The game's places among the player's own files, as each system wants them.</summary>
 /// <param name="product">Names the folders.</param>
-public sealed class DesktopFolders(string product) : IFolders
+/// <param name="dataFolder">Holds everything of the run, in place of the system's folders.</param>
+public sealed class DesktopFolders(string product, string? dataFolder = null) : IFolders
 {
     /// <summary>Where programs of this user keep what they can make again.</summary>
     public static string UserCache => true switch
@@ -13,9 +14,9 @@ public sealed class DesktopFolders(string product) : IFolders
         _ => Path.Combine(Special(Environment.SpecialFolder.UserProfile), ".cache"),
     };
 
-    public string PersistentData { get; } = Path.Combine(Special(Environment.SpecialFolder.LocalApplicationData), product);
+    public string PersistentData { get; } = dataFolder ?? Path.Combine(Special(Environment.SpecialFolder.LocalApplicationData), product);
 
-    public string TemporaryCache { get; } = Path.Combine(UserCache, product, "Cache");
+    public string TemporaryCache { get; } = Path.Combine(dataFolder ?? Path.Combine(UserCache, product), "Cache");
 
     public string StreamingAssets => ContentFolder.Root;
 

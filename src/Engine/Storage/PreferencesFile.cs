@@ -28,6 +28,8 @@ public sealed class PreferencesFile : MemoryPreferences
         hasChanges = false;
     }
 
+    public static PreferencesFile In(IFolders folders) => new(Path.Combine(folders.PersistentData, "preferences.json"));
+
     public override void Save()
     {
         if (!hasChanges) return;

@@ -2,7 +2,7 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>The whole game without a display, from its first frame, played by a test: a new player with nothing saved.</summary>
+/// <summary>The whole game without a display, from its first frame, played by a test: a new player, unless the setup names a data folder.</summary>
 public sealed class Rehearsal : IDisposable
 {
     private const double Patience = 30;
@@ -11,16 +11,20 @@ public sealed class Rehearsal : IDisposable
     private const double EntranceSeconds = 0.6;
 
     private readonly Action<Logger.Level, string, object?> formerSink = Logger.Sink;
-    private readonly TestFolders folders = new();
-    private readonly MemoryPreferences preferences = new();
+    private readonly RunSetup setup;
+    private readonly IFolders folders;
+    private readonly IPreferences preferences;
     private readonly bool draws;
     private readonly (int Width, int Height)? pixels;
 
     /// <param name="draws">Makes pictures possible.</param>
     /// <param name="pixels">Size of the pictures when they shall show more than the stage.</param>
-    public Rehearsal(bool draws = false, (int Width, int Height)? pixels = null)
+    /// <param name="setup">Holds for each start.</param>
+    public Rehearsal(bool draws = false, (int Width, int Height)? pixels = null, RunSetup? setup = null)
     {
-        (this.draws, this.pixels) = (draws, pixels);
+        (this.draws, this.pixels, this.setup) = (draws, pixels, setup ?? new RunSetup());
+        folders = setup?.DataFolder is null ? new TestFolders() : new DesktopFolders(Launcher.Title, setup.DataFolder);
+        preferences = setup?.DataFolder is null ? new MemoryPreferences() : PreferencesFile.In(folders);
         Host = Open();
     }
 
@@ -78,7 +82,7 @@ public sealed class Rehearsal : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        folders.Dispose();
+        (folders as IDisposable)?.Dispose();
         Logger.Sink = formerSink;
     }
 
@@ -100,7 +104,7 @@ public sealed class Rehearsal : IDisposable
             if (level >= Logger.Level.Error) Errors.Add(text);
             formerSink(level, text, about);
         };
-        Launcher.Begin();
+        Launcher.Begin(setup);
         return host;
     }
 }

@@ -1,12 +1,14 @@
-using Noxa.Engine;
-
 namespace Noxa;
 
 /// <summary>Where hosts begin: makes the game's scenes known and loads the first one.</summary>
 public static class Launcher
 {
-    public static void Begin()
+    public const string Title = "Quillmere Tales";
+
+    public static void Begin(RunSetup? setup = null)
     {
+        if (setup is { Settings.Count: > 0 }) Machine.Texts = new OverlaidSettings(Machine.Texts, setup.Settings);
+        setup?.Furnish?.Invoke();
         Builders.Register(typeof(Launcher).Assembly);
         SceneManager.Register(SceneNames.Startup, StartupScene.Build);
         World.Current.Scenes.Load(SceneNames.Startup);

@@ -1,0 +1,64 @@
+using System.CommandLine;
+
+namespace Noxa.Desktop;
+
+/// <summary>The program's command line. A host of its own, such as the sandbox, adds options and has its say in <see cref="SetUp"/>.</summary>
+public class GameCommand : RootCommand
+{
+    private readonly Option<string?> data = new("--data")
+    {
+        HelpName = "DIR", Description = "Keeps the saved game, the settings and the logs in this folder.", CustomParser = Values.Folder,
+    };
+
+    private readonly Option<JsonNode?> config = new("--config")
+    {
+        HelpName = "FILE", Description = "Lays the settings of a JSON file over the shipped ones.", CustomParser = Values.Settings,
+    };
+
+    private readonly Option<(int, int)?> window = new("--window")
+    {
+        HelpName = "WxH", Description = "The window's size in pixels.", CustomParser = Values.Size,
+    };
+
+    private readonly Option<int?> speed = new("--speed")
+    {
+        HelpName = "LEVEL", Description = "Plays a level without a display and tells what it cost.", CustomParser = Values.Level,
+    };
+
+    private readonly SelfTest selfTest = new();
+
+    public GameCommand(string description = Launcher.Title + ", a match-3 game.") : base(description)
+    {
+        foreach (var option in (Option[])[data, config, window, .. selfTest.Options, speed]) Add(option);
+        Validators.Add(selfTest.Check);
+        SetAction(Start);
+    }
+
+    /// <returns>The exit code: 2 for a bad argument.</returns>
+    public int Run(string[] args)
+    {
+        var line = Parse(args);
+        if (line.Action is not System.CommandLine.Invocation.ParseErrorAction)
+            return line.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
+        Console.Error.WriteLine(line.Errors[0].Message);
+        return 2;
+    }
+
+    /// <summary>The level that the player shall have come to, if one was named.</summary>
+    protected int? GetLevel(ParseResult line) => line.GetValue(selfTest.StartLevel);
+
+    protected bool IsOffscreen(ParseResult line) => line.GetValue(selfTest.Offscreen);
+
+    /// <param name="line">What was typed.</param>
+    /// <param name="setup">What the game's own options make of it.</param>
+    protected virtual RunSetup SetUp(ParseResult line, RunSetup setup) => setup;
+
+    protected virtual int Start(ParseResult line)
+    {
+        var settings = line.GetValue(config);
+        var setup = SetUp(line, new RunSetup { DataFolder = line.GetValue(data), Settings = settings is null ? [] : [settings] });
+        if (line.GetValue(speed) is { } level) return GameProgram.Rehearse(setup, () => SpeedTest.Run(new Level(level), setup));
+        if (IsOffscreen(line)) return GameProgram.Rehearse(setup, () => selfTest.Run(line, setup, line.GetValue(window)));
+        return GameProgram.Play(setup, line.GetValue(window));
+    }
+}

@@ -1,0 +1,69 @@
+using System.Runtime.InteropServices;
+using Noxa.Assets;
+using Noxa.Engine;
+
+namespace Noxa.Desktop;
+
+/// <summary>What stands around every run of the program: its data folder, its log, and a plain word when it can't go on.</summary>
+public static class GameProgram
+{
+    /// <summary>The game in its window.</summary>
+    public static int Play(RunSetup setup, (int Width, int Height)? size = null) => Guard(showsMessage: true, () =>
+    {
+        var folders = new DesktopFolders(Launcher.Title, setup.DataFolder);
+        using var claim = new FolderLock(folders.PersistentData);
+        if (claim.IsTaken) return Refuse(folders.PersistentData);
+        Logger.Sink = ConsoleLog.WriteTrouble;
+        DesktopMachine.Furnish(folders);
+        using var log = new LogFile(Logger.Folder);
+        Logger.Sink += log.Write;
+        _ = BoardWarmUp.Begin();
+        using var host = new WindowHost(Launcher.Title, size);
+        using var terminated = CloseOn(PosixSignal.SIGTERM, host);
+        using var interrupted = CloseOn(PosixSignal.SIGINT, host);
+        using var hungUp = CloseOn(PosixSignal.SIGHUP, host);
+        host.Window.SetIcon(Drawing.Get(Pictures.Interface.AppIcon).ToPicture());
+        Launcher.Begin(setup);
+        host.Run();
+        return host.Failure is null ? 0 : 1;
+    });
+
+    /// <summary>A run that nobody sees. It has a folder to guard only when it was given one.</summary>
+    public static int Rehearse(RunSetup setup, Func<int> run) => Guard(showsMessage: false, () =>
+    {
+        using var claim = setup.DataFolder is null ? null : new FolderLock(setup.DataFolder);
+        return claim is { IsTaken: true } ? Refuse(setup.DataFolder!) : run();
+    });
+
+    private static int Refuse(string folder)
+    {
+        Console.Error.WriteLine($"{Launcher.Title} is already running on {folder}.");
+        return 1;
+    }
+
+    private static PosixSignalRegistration CloseOn(PosixSignal signal, WindowHost host) => PosixSignalRegistration.Create(signal, request =>
+    {
+        // Who asks twice doesn't want to wait for a game that hangs.
+        request.Cancel = !host.Window.IsClosing;
+        host.Window.Close();
+    });
+
+    /// <summary>The player can do something about these faults: a plain message, no trace.</summary>
+    private static int Guard(bool showsMessage, Func<int> run)
+    {
+        try
+        {
+            return run();
+        }
+        catch (Exception error) when (error is PlatformException or ContentException)
+        {
+            Console.Error.WriteLine(error.Message);
+            if (showsMessage) Window.ShowMessage(Launcher.Title, error.Message);
+        }
+        catch (Exception error) when (error.GetBaseException() is DllNotFoundException missing)
+        {
+            Console.Error.WriteLine($"A library of the game is missing; please install the game again. {missing.Message.Split(". ")[0]}.");
+        }
+        return 1;
+    }
+}

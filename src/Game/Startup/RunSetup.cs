@@ -1,0 +1,14 @@
+namespace Noxa;
+
+/// <summary>What a host says about a run before the game begins.</summary>
+public sealed record RunSetup
+{
+    /// <summary>Holds all that the run saves. Without one, a window has the player's own and a rehearsal a fresh one.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Laid over the shipped settings, one after the other.</summary>
+    public IReadOnlyList<JsonNode> Settings { get; init; } = [];
+
+    /// <summary>Fills the slots of services that the host brings along. Called at each start, when the machine stands and no service yet.</summary>
+    public Action? Furnish { get; init; }
+}
