@@ -46,22 +46,6 @@ public partial class AnimatedElementView
         if (shakeAnimator.IsAlive()) shakeAnimator.Rebind();
     }
 
-    /// <summary>Leads the motion that was played last to a share of its length.</summary>
-    /// <param name="duration">Seconds, or −1 for the motion's own speed.</param>
-    public static IEnumerator ProgressAnimation(Puppet animation, float ratio, float duration)
-    {
-        var state = animation.LastState;
-        float start = state.Time, wanted = ratio * state.Duration;
-        if (duration < 0) duration = Math.Abs(wanted - start);
-        for (float elapsed = 0; elapsed < duration; elapsed += Time.DeltaTime)
-        {
-            state.Time = start + elapsed / duration * (wanted - start);
-            yield return null;
-        }
-        state.Time = wanted;
-        yield return null;
-    }
-
     /// <summary>Plays a motion.</summary>
     /// <param name="animationName">Its name; one that the puppet doesn't know plays nothing.</param>
     /// <param name="clipToPlay">Heard in any case.</param>

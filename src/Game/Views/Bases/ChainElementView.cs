@@ -15,6 +15,9 @@ public partial class ChainElementView : AnimatedElementView
         (Head, Previous, Next) = (root.GetHead() == link ? this : Find(root.GetHead()), Find(root.GetPrevious(link)), Find(root.GetNext(link)));
         if (Previous is not null) Previous.Next = this;
         if (Next is not null) Next.Previous = this;
+        RenewLook();
+        Previous?.RenewLook();
+        Next?.RenewLook();
 
         ChainElementView? Find(ChainElement? part) => part is null ? null : viewOf(part.Id) as ChainElementView;
     }

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>
+/// How links join their neighbours. Chains are drawn as a column with the head on top, tracks run to the right, and every curve joins
+/// right and bottom.
+/// </summary>
+public partial class ChainElementView
+{
+    private static readonly string[] Links = ["single", "head", "body", "tail", "straight", "end", "curve"];
+
+    private bool isLookDue;
+
+    /// <summary>It takes the look of the place that it now has in its chain, once the views of this frame stand in their cells.</summary>
+    protected void RenewLook() => isLookDue = true;
+
+    protected override void LateUpdate()
+    {
+        // One that has left its chain keeps its look until it is gone.
+        if (!isLookDue || BaseElement is not ChainElement { ChainRoot: { } root } link || !root.HasChain(link)) return;
+        isLookDue = false;
+        Join(WayTo(Previous, root.GetPrevious(link)).ToWay(), WayTo(Next, root.GetNext(link)).ToWay());
+    }
+
+    private Direction WayTo(ChainElementView? view, ChainElement? link) =>
+        link is not null && view.IsAlive() && view.BaseElement == link
+            ? (view.Transform.LocalPosition - Transform.LocalPosition).ToDirection()
+            : Direction.None;
+
+    /// <param name="back">Towards the head; nothing for the head itself.</param>
+    /// <param name="on">Towards the tail.</param>
+    protected virtual void Join(Vector2 back, Vector2 on)
+    {
+        bool hasBack = back != default, hasOn = on != default, isTrack = BaseElement is PathTile;
+        var along = hasOn ? on : -back;
+        if (BaseElement is LocomotiveChain)
+        {
+            if (hasBack || hasOn) Body!.Transform.LocalRotation = (hasBack ? back : -on).ToDegrees();
+        }
+        else if (hasBack && hasOn && back != -on) ShowLink("curve", (back + on).ToDegrees() + 45);
+        else if (!hasBack && !hasOn) ShowLink(isTrack ? "straight" : "single", 0);
+        else if (isTrack) ShowLink(hasBack && hasOn ? "straight" : "end", (hasOn ? on : back).ToDegrees());
+        else ShowLink(!hasBack ? "head" : hasOn ? "body" : "tail", along.ToDegrees() + 90);
+    }
+
+    /// <summary>Loose things such as carrots have no links, and stay as they are drawn.</summary>
+    protected void ShowLink(string link, float turn)
+    {
+        if (Body!.FindPart(link) is null) return;
+        foreach (string part in Links)
+            if (Body.FindPart(part) is { } drawn) drawn.IsVisible = part == link;
+        Body.Transform.LocalRotation = MathF.Round(turn);
+        // Links reach to the edges of their cells, and these are wider than high.
+        var size = ElementLook.FloorScale * ElementLook.ToEdges;
+        if (MathF.Round(turn) % 180 != 0) size = new Vector2(size.Y, size.X);
+        Body.Transform.LocalScale = new Vector3(link == "single" ? new Vector2(ElementLook.Scale) : size, 1);
+    }
+}
