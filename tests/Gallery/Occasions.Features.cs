@@ -67,7 +67,7 @@ public static partial class Occasions
             ("HasCurrentEvent", true), ("TotalAmount", 34), ("GetRequirements", new List<int> { 20, 50, 100 }), ("TimeLeftInSeconds", 43000),
             ("CurrentItemIcon", SpecialItems.ItemIcon.Pumpkin),
         ];
-        (Coins.instance, SpecialItems.instance) = (Pretence.Of<ICoins>(running), Pretence.Of<ISpecialItems>(running));
+        (Coins.instance, SpecialItems.instance) = (Pretence.Of<ICoinsState>(running), Pretence.Of<ISpecialItemsState>(running));
         return popup;
     }
 

@@ -23,18 +23,25 @@ public sealed class Picture(int width, int height)
         }
     }
 
-    /// <summary>Reads a PNG, JPEG or WebP file's bytes; none when they hold no picture.</summary>
-    public static Picture? Decode(ReadOnlySpan<byte> file)
+    /// <summary>Reads a PNG, JPEG or WebP file's bytes; none when they hold no picture, or one that is too large.</summary>
+    public static Picture? Decode(ReadOnlySpan<byte> file, int longestSide = int.MaxValue)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec is null) return null;
+        if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > longestSide) return null;
         var picture = new Picture(codec.Info.Width, codec.Info.Height);
         unsafe
         {
             fixed (byte* pixels = picture.Pixels)
                 return codec.GetPixels(picture.Info, (IntPtr)pixels) is SKCodecResult.Success or SKCodecResult.IncompleteInput ? picture : null;
         }
+    }
+
+    public Texture ToTexture()
+    {
+        var texture = new Texture(Width, Height);
+        texture.Write(Pixels);
+        return texture;
     }
 
     public byte[] ToPng()

@@ -37,6 +37,9 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
 
     public string Url { get; }
 
+    /// <summary>The address is one of http or https. To be asked before sending when strangers have named it.</summary>
+    public bool IsForTheWeb => Uri.TryCreate(Url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+
     public string Method { get; }
 
     public byte[]? Body { get; }

@@ -13,10 +13,7 @@ public static class JSImageLoader
     public static Texture? ReadTexture(string dataUrl)
     {
         if (!dataUrl.StartsWith(s_dataUrlPrefix, StringComparison.Ordinal)) return null;
-        if (Picture.Decode(Convert.FromBase64String(dataUrl[s_dataUrlPrefix.Length..])) is not { } picture) return null;
-        var texture = new Texture(picture.Width, picture.Height);
-        texture.Write(picture.Pixels);
-        return texture;
+        return Picture.Decode(Convert.FromBase64String(dataUrl[s_dataUrlPrefix.Length..]))?.ToTexture();
     }
 
     /// <summary>A page would let the player pick a picture and call the named object back with it; no build has such a page.</summary>

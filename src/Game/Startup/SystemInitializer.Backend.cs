@@ -107,10 +107,9 @@ public sealed partial class SystemInitializer
             GoldMine = GoldMineState,
             Team = OrvioTeamManager.instance!,
             Facebook = Facebook.instance!,
-            Toplists = Toplists.instance ??= new NoToplists(),
+            Toplists = new ToplistState(Persistence, TimeProvider, Config),
             Apple = AppleSignIn.instance,
             Ads = Ads.instance!,
-            Avatars = PlayerAvatars.instance ?? new NoAvatars(),
             Texts = Noxa.Texts.instance,
         };
         Session.instance = GameSession = IsHosted ? new WebSession(SessionServices) : new LocalSession(SessionServices);

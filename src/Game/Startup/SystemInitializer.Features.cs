@@ -29,11 +29,16 @@ public sealed partial class SystemInitializer
 
     private DynamicVariableResolver DynamicVariableResolver { get; set; } = null!;
 
+    private CollectingServices CollectingServices =>
+        new(Config, Persistence, ProgressState, TimeProvider, Reachability!, AmuletBoosters, Tracking, InventoryState, Products);
+
     private void CreateABTests() => ABTests.instance = ABTests = new ABTests();
 
-    private void CreateCoins() => Coins.instance = CoinsState = Coins.instance as ICoinsState ?? new NoCollecting();
+    private void CreateCoins() => Coins.instance = CoinsState = new Coins(CollectingServices);
 
-    private void CreateSpecialItems() => SpecialItems.instance = SpecialItemsState = SpecialItems.instance as ISpecialItemsState ?? new NoCollecting();
+    private void CreateSpecialItems() => SpecialItems.instance = SpecialItemsState = new SpecialItems(CollectingServices);
+
+    private void CreateOrvioFortune() => OrvioFortune.instance = new OrvioFortune(InventoryState, GameSession!, Config);
 
     private void CreateSpecialBoosters() =>
         SpecialBoosters.instance = SpecialBoosters = new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking);
@@ -68,7 +73,8 @@ public sealed partial class SystemInitializer
     /// <summary>A browser fetches no pictures before the server has said who plays.</summary>
     private void CreatePlayerAvatars()
     {
-        PlayerAvatars.instance = SessionServices.Avatars;
+        var cache = PlayerAvatarsCache.instance = new PlayerAvatarsCache(Persistence);
+        PlayerAvatars.instance = new PlayerAvatars(cache, Host, GameSession!, PlayerProfiles, Reachability!, Persistence, Tracking);
         if (!Platform.IsWeb) PlayerAvatars.instance.AllowFetch();
         PlayerProfiles.OnUpdated += UpdateAvatars;
     }

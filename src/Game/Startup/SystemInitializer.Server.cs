@@ -59,7 +59,7 @@ public sealed partial class SystemInitializer
             return;
         }
         InitialData.Save();
-        SessionServices.Avatars.AllowFetch();
+        PlayerAvatars.instance!.AllowFetch();
         Synchronization.instance!.Synchronize(allEvents: true, force: true);
     }
 
@@ -72,7 +72,7 @@ public sealed partial class SystemInitializer
         }
         StepProgress();
         GotInitialData = true;
-        SessionServices.Avatars.AllowFetch();
+        PlayerAvatars.instance!.AllowFetch();
         if (SessionServices.Team.IsUnlocked()) GameSession!.RequestCenter(false, ProductId.Invalid, 0, null);
     }
 }

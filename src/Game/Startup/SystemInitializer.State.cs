@@ -81,6 +81,8 @@ public sealed partial class SystemInitializer
         };
     }
 
+    private void CreateToplists() => Toplists.instance = new Toplists(GameSession!, Reachability!, SessionServices.Toplists);
+
     private void CreateTutorials() => Tutorials.instance = new Tutorials(Session.instance!, TutorialsState);
 
     private static void CreateTryAgainSettings() => TryAgainSettings.Instance = new TryAgainSettings();

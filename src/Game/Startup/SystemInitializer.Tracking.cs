@@ -94,7 +94,7 @@ public sealed partial class SystemInitializer
         if (TrackingLogic.instance is { } logic) onComplete(logic);
     }
 
-    private void UpdateAvatars() => SessionServices.Avatars.UpdateAvatars(PlayerProfiles);
+    private void UpdateAvatars() => PlayerAvatars.instance!.UpdateAvatars(PlayerProfiles);
 
     private static void OnSpeedChange(float value)
     {

@@ -77,6 +77,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         Tutorials = new TutorialsState(Store);
         Api = new ApiSession(sender, cookies, tracking, ApiKey, "0123456789abcdef0123456789abcdef", Variant, "1.2.3", "Standalone");
         var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
+        var collecting = new CollectingServices(Config, Store, Progress, Time, network, amulets, tracking, Inventory, Products);
         var services = Services = new SessionServices
         {
             Backend = Api,
@@ -98,6 +99,9 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             GoldProducts = new GoldProducts(Store),
             OfflineStore = OfflineStore,
             Amulets = amulets,
+            Coins = new Coins(collecting),
+            SpecialItems = new SpecialItems(collecting),
+            Toplists = new ToplistState(Store, Time, Config),
             SpecialBoosters = new SpecialBoosters(Config, Store, Products, Progress, Time, tracking),
             RewardTracker = new RewardTracker(tracking, amulets),
             DynamicVariables = new DynamicVariableResolver(),

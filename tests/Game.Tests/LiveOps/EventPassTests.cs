@@ -65,8 +65,8 @@ public class EventPassTests : MapRun
     {
         ComeTo(10);
         Serve(out IReachability network, ("InternetReachable", true));
-        var coins = Serve(out ICoinsState coinsState, ("CanProcessNews", true), ("HasNextRound", true), ("PendingRewardsCount", 2));
-        Serve(out ISpecialItemsState items, ("CanProcessNews", true), ("IsEnabled", true), ("ShouldShowPopup", true));
+        var coins = Serve(out ICoinsState coinsState, ("CanProcess", true), ("HasNext", true), ("PendingRewards", new RewardItem[2]));
+        Serve(out ISpecialItemsState items, ("CanProcess", true), ("IsEnabled", true), ("ShouldShowPopup", true));
         Serve(out IOrvioFortuneState wheel, ("HasFreeSpins", true));
         var way = Serve(out IMapProgressState wayState, ("Container", new ProgressContainer { OnComplete = new MapTutorial() }));
         (Reachability.instance, Coins.instance, SpecialItems.instance) = (network, coinsState, items);
@@ -77,7 +77,7 @@ public class EventPassTests : MapRun
             "IgnoreEventAction IgnoreEventAction CoinsPopup MapProgressAnimation SpecialItemsPopup ShowWheelOfFortunePopup", Pass(news));
         Assert.Single(coins.Calls, call => call.StartsWith("AddReward"));
         way.Answers["IsOnEnd"] = true;
-        coins.Answers["PendingRewardsCount"] = 0;
+        coins.Answers["PendingRewards"] = Array.Empty<RewardItem>();
         Assert.Equal("MapTutorial CoinsPopup ShowWheelOfFortunePopup MapProgressAnimation SpecialItemsPopup", Pass(news));
     }
 

@@ -22,7 +22,7 @@ public sealed class LevelPopupTests : MapRun
     public void CoinsFillTheStepInWhichTheLevelBegan(int onStart, int collected, string before, string after)
     {
         ComeTo(16);
-        var coins = Pretend<ICoins>(out Coins.instance);
+        var coins = Pretend<ICoinsState>(out Coins.instance);
         (coins.Answers["GetRequirements"], coins.Answers["TotalAmount"]) = (new List<int> { 5, 25, 60 }, 32);
         Show((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.PlayedWithCoins, it.CoinsOnStart, it.CoinsCollected) = (true, onStart, collected));
         var row = Host.Find<CoinsProgressConfigurator>();

@@ -34,6 +34,7 @@ public abstract class PlayerRun : TestRun
     protected static Config Settings(int levels) => new($$"""
         {"life":{"max":5,"total_max":99,"regeneration_interval_seconds":{{Interval}} },"level":{"limit":{{levels}},"max":5000},
          "episode":{"max_lock_time_seconds":{{GateSeconds}} },"facebook":{"client_token":""},"special_boosters":{"min_level":1},
+         "coins":{"min_level":1},"specialItems":{"min_level":1},"orvio_fortune":{"enabled":1},"toplists":{"cache_expire_time_days":1},
          "nightmare_mode":{"min_level":1,"supported_mobile":1,"hats_per_level":10,"reward_amount_promise":3} }
         """);
 

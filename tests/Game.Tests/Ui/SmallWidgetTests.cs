@@ -11,15 +11,15 @@ public class SmallWidgetTests : GameTest
     public void AnAvatarThatIsUsedAgainShowsNobodyElsesFace()
     {
         var (known, stranger) = (new PlayerId(7), new PlayerId(8));
-        var faces = new Faces();
-        PlayerAvatars.instance = faces;
+        (PlayerAvatars.instance, var faces) = Respondent.Of<IPlayerAvatars>();
         var avatar = Widgets.Avatar();
         avatar.SceneObject.Enter();
         var nobody = avatar.AvatarImage!.Sprite;
 
+        faces.Answers["Get"] = Art.Find(Pictures.Elements.Fox);
         avatar.SetId(known);
-        faces.Arrive(known, Art.Find(Pictures.Elements.Fox));
         Assert.Equal(Pictures.Elements.Fox, avatar.AvatarImage.Sprite!.Name);
+        faces.Answers.Remove("Get");
         avatar.SetId(stranger);
         Assert.Same(nobody, avatar.AvatarImage.Sprite);
     }
@@ -59,30 +59,5 @@ public class SmallWidgetTests : GameTest
         Frames(2);
         var size = figure.MeshBounds.Size * new Vector2(figure.Transform.LocalScale.X, figure.Transform.LocalScale.Y);
         Assert.Equal(seen, usesWidth ? size.X : size.Y, 0.01f);
-    }
-
-    private sealed class Faces : IPlayerAvatars
-    {
-        private readonly Dictionary<PlayerId, Sprite> pictures = [];
-
-        public event System.Action? OnAtlasUpdated;
-
-        public void Arrive(PlayerId id, Sprite picture)
-        {
-            pictures[id] = picture;
-            OnAtlasUpdated?.Invoke();
-        }
-
-        public Sprite? Get(PlayerId id) => pictures.GetValueOrDefault(id);
-
-        public Sprite? Get(string url) => throw new NotSupportedException();
-
-        public void SetBaseUrl(string baseUrl) => throw new NotSupportedException();
-
-        public void AddDefault(string url, string crc) => throw new NotSupportedException();
-
-        public void AllowFetch() => throw new NotSupportedException();
-
-        public void UpdateAvatars(IPlayerProfiles profiles) => throw new NotSupportedException();
     }
 }

@@ -76,11 +76,10 @@ public sealed partial class LocalSession
     private void EndOnline(GameEnd end, Level lastLevel, bool watchedAd, bool skipLocal, bool forceOnline)
     {
         Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
-        int coins = Services.Coins.LocalAmount + end.Coins;
-        int specialItems = Services.SpecialItems.LocalAmount + end.SpecialItems;
+        var (coins, specialItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
         Api.EndGame(
-            end.Level, lastLevel, end.IsNightmare, end.Reason, end.Score, coins, specialItems, watchedAd, skipLocal, forceOnline,
-            (_, result, _) =>
+            end.Level, lastLevel, end.IsNightmare, end.Reason, end.Score, coins + end.Coins, specialItems + end.SpecialItems, watchedAd,
+            skipLocal, forceOnline, (_, result, _) =>
         {
             if (result == Result.Failed && skipLocal)
             {
@@ -89,7 +88,7 @@ public sealed partial class LocalSession
             }
             if (result == Result.Finished)
             {
-                ForgetCollected();
+                ForgetCollected(coins, specialItems);
                 if (end.IsFirstNightmareWin) UpdateLocalHats(addGold: false);
             }
             else if (result == Result.Failed)
@@ -113,10 +112,10 @@ public sealed partial class LocalSession
         Answer(end, isLocal);
     }
 
-    private void ForgetCollected()
+    private void ForgetCollected(int coins, int specialItems)
     {
-        Services.Coins.ClearLocal();
-        Services.SpecialItems.ClearLocal();
+        Services.Coins.ClearLocal(coins);
+        Services.SpecialItems.ClearLocal(specialItems);
     }
 
     /// <summary>How a level ended, and how the player had done in it before.</summary>

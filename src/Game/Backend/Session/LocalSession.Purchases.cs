@@ -51,7 +51,12 @@ public sealed partial class LocalSession
                 () => BuyFromServer(itemId, amount, level, isNightmare, source, popup, Conclude)))));
         });
 
-    public void AddReward(RewardItem reward) => Grant(reward.Item, 0, reward.Amount, ProductSource.Event);
+    /// <summary>A reward of time counts minutes, whatever length the catalogue sells; any other counts the catalogue's pieces.</summary>
+    public void AddReward(RewardItem reward)
+    {
+        bool isTime = ProductHelper.IsImmortalityId(reward.Item) || ProductHelper.IsTimeBoosterMachineProduct(reward.Item);
+        Grant(reward.Item, isTime ? 1 : 0, reward.Amount, ProductSource.Event);
+    }
 
     protected override void ProcessProduct(Product product, int customAmount, int boughtAmount, ProductSource source)
     {

@@ -18,11 +18,12 @@ public sealed partial class LocalSession
                 Answer(id, sent);
                 return;
             }
+            var (coins, specialItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
             Api.Sync(
-                allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, goldAmount, Services.Coins.LocalAmount,
-                Services.SpecialItems.LocalAmount, secondsToUnlockNextLevel, reward, (syncId, result) =>
+                allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, goldAmount, coins, specialItems,
+                secondsToUnlockNextLevel, reward, (syncId, result) =>
                 {
-                    if (result == Result.Finished) CatchUp(allEvents);
+                    if (result == Result.Finished) CatchUp(allEvents, coins, specialItems);
                     Answer(syncId, result);
                 }, requestInfoDelegate);
         });
@@ -34,9 +35,9 @@ public sealed partial class LocalSession
         }
     }
 
-    private void CatchUp(bool allEvents)
+    private void CatchUp(bool allEvents, int coins, int specialItems)
     {
-        ForgetCollected();
+        ForgetCollected(coins, specialItems);
         if (allEvents)
         {
             // An answer with all events that says nothing of a feature ends it.

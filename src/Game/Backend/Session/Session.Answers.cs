@@ -32,8 +32,10 @@ public abstract partial class Session
 
     public void HandleAvatars(AvatarsDto avatars)
     {
-        Services.Avatars.SetBaseUrl(avatars.BaseUrl);
-        foreach (var avatar in avatars.Avatars) Services.Avatars.AddDefault(avatar.Url, avatar.Crc);
+        // It needs the session, and so comes to life after it.
+        if (PlayerAvatars.instance is not { } pictures) return;
+        pictures.SetBaseUrl(avatars.BaseUrl);
+        foreach (var avatar in avatars.Avatars) pictures.AddDefault(avatar.Url, avatar.Crc);
     }
 
     protected void Merge(Level level, int score, int stars, bool? nightmare, int secondsToUnlock) =>

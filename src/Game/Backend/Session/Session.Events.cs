@@ -16,7 +16,7 @@ public abstract partial class Session
                 TakeReward(reward);
                 break;
             case CollectingEvent news:
-                news.ReplaceRewards(reward => services.Products.Get(reward.Item) is null, FallbackProducts.GenericReward);
+                news.ReplaceRewards(IsUnknown, FallbackProducts.GenericReward);
                 if (news.Id is EventId.CoinsReward or EventId.SpecialItemsReward) TakeRewards(news.Rewards);
                 break;
             case InviteFriendRewardEvent invitation:
@@ -29,8 +29,10 @@ public abstract partial class Session
             case AdsEvent ads:
                 ToggleAds([.. ads.AdPlaces]);
                 break;
-            case OrvioTeamEvent news when news.ShowsPopup() && services.Team.GetReadyPlayerRequests() == 0:
-                services.Team.SkipSyncOnMap = services.Team.RequestsFetchNeeded = true;
+            case OrvioTeamEvent news:
+                if (news.ShowsPopup() && services.Team.GetReadyPlayerRequests() == 0)
+                    services.Team.SkipSyncOnMap = services.Team.RequestsFetchNeeded = true;
+                TakeTournament(news);
                 break;
             case AskForItemSuggestionEvent { Item: var wish }:
                 if (services.Products.Get(wish.Item) is null) Logger.LogError($"Ask for item suggesting not available product id: {wish.Item}");
@@ -56,6 +58,27 @@ public abstract partial class Session
         foreach (var reward in rewards)
             if (!Grant(reward.Item, reward.Amount, 1, ProductSource.Event)) Logger.LogWarning($"Unknown reward item id {reward.Item}");
     }
+
+    /// <summary>The news names the rewards of the whole team; the player gets only their own.</summary>
+    private void TakeTournament(OrvioTeamEvent news)
+    {
+        var other = FallbackProducts.GenericReward;
+        foreach (var (player, result) in news.FinishedTournament.ToArray())
+        {
+            if (result.Reward is not { } reward || ProductHelper.IsGoldProduct(reward.Item)) continue;
+            if (IsUnknown(reward))
+            {
+                Logger.LogWarning($"Can't handle fanpage reward {reward.Item}. Trying to fallback.");
+                news.ChangeReward(player, other.Item, other.Amount);
+                reward = other;
+            }
+            if (player == services.Player.Id) Grant(reward.Item, reward.Amount, 1, ProductSource.Event);
+        }
+        for (int i = 0; i < news.TournamentRewards.Count; i++)
+            if (IsUnknown(news.TournamentRewards[i])) news.TournamentRewards[i] = other;
+    }
+
+    private bool IsUnknown(RewardItem reward) => services.Products.Get(reward.Item) is null;
 
     /// <summary>Gold comes with the player's account.</summary>
     private void TakeReward(FanpageRewardEvent reward)

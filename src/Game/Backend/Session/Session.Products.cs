@@ -12,8 +12,6 @@ public abstract partial class Session
         OrvioTeam = 3,
     }
 
-    private const int SecondsPerMinute = 60;
-
     public void ProcessFallbackProduct(ProductId id, int amount) => Grant(id, amount, 1, ProductSource.Event);
 
     public void AddProductLocally(ProductId id, int amount)
@@ -34,7 +32,7 @@ public abstract partial class Session
         int pieces = CountPieces(product, customAmount, boughtAmount);
         if (id == ProductId.FullLives) services.Player.AddLives(services.Player.MaxLives, false);
         else if (id == ProductId.ExtraEnergy) services.Player.AddLives(pieces, true);
-        else if (ProductHelper.IsImmortalityId(id)) services.Player.AddImmortality(pieces * SecondsPerMinute);
+        else if (ProductHelper.IsImmortalityId(id)) services.Player.AddImmortality(pieces * TimePeriod.Minute);
         else if (id == ProductId.LevelUnlock) services.Progress.RemoveTimeLock(services.Progress.CurrentLevel);
         else if (services.Amulets.IsSpecial(id)) services.Amulets.AddItem(id, pieces);
         else services.Inventory.AddItem(product, pieces);
@@ -47,7 +45,7 @@ public abstract partial class Session
         if (ProductHelper.IsBoosterMachineProduct(product.Id)) machine.JustBoughtBM = boughtAmount;
         else if (ProductHelper.IsRestoreBoosterMachineProduct(product.Id)) machine.JustRestored = true;
         else if (ProductHelper.IsTimeBoosterMachineProduct(product.Id))
-            machine.SetupTimeBM(CountPieces(product, customAmount, boughtAmount) * SecondsPerMinute);
+            machine.SetupTimeBM(CountPieces(product, customAmount, boughtAmount) * TimePeriod.Minute);
         else return false;
         return true;
     }

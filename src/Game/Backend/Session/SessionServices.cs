@@ -56,17 +56,15 @@ public sealed class SessionServices
     /// <summary>Only the server of a browser build brings texts.</summary>
     public ITexts? Texts { get; init; }
 
-    public ICoinsState Coins { get; init; } = new NoCollecting();
+    public required ICoinsState Coins { get; init; }
 
-    public ISpecialItemsState SpecialItems { get; init; } = new NoCollecting();
+    public required ISpecialItemsState SpecialItems { get; init; }
 
     public required ISpecialBoostersState SpecialBoosters { get; init; }
 
     public IGoldMineState GoldMine { get; init; } = new NoGoldMine();
 
-    public IToplistState Toplists { get; init; } = new NoToplists();
-
-    public IPlayerAvatars Avatars { get; init; } = new NoAvatars();
+    public required IToplistState Toplists { get; init; }
 
     public IAds Ads { get; init; } = new NoAds();
 

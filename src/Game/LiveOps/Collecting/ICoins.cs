@@ -1,20 +1,26 @@
 namespace Noxa;
 
 /// <summary>The event in which levels hold coins.</summary>
-public partial interface ICoins
+public interface ICoins : ICollecting
 {
     Coins.CoinIcon CurrentCoinIcon { get; }
 
-    /// <summary>Collected since the event began; 0 when none runs.</summary>
-    int TotalAmount { get; }
+    /// <summary>The pictures of the gifts, one for each requirement.</summary>
+    IReadOnlyList<string> GiftIcons { get; }
 
     /// <summary>Each won level brings these on top.</summary>
     int ExtraCoinsPromoAmount { get; }
 
-    bool IsActive(Level level, bool isNightmare);
+    /// <summary>How long it does so.</summary>
+    SimpleTimer ExtraCoinsTimer { get; }
 
-    /// <param name="index">Of the rewards that the event gives.</param>
-    bool CollectingForReward(int index);
+    /// <summary>The last coins of a round that the server has ended were seen flying already.</summary>
+    bool AnimationPlayed { get; }
 }
 
-public partial interface ICoinsState : ICoins;
+public interface ICoinsState : ICoins, ICollectingState
+{
+    void SetExtraCoinsPromo(float timeLeftSeconds, int extraAmount);
+
+    void SetCollectingEndedOnCoinsEnd(bool state);
+}

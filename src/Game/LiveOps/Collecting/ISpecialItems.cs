@@ -1,14 +1,12 @@
 namespace Noxa;
 
-/// <summary>The event in which levels hold special items.</summary>
-public partial interface ISpecialItems
+/// <summary>The event in which levels hold things of the season.</summary>
+public interface ISpecialItems : ICollecting
 {
     SpecialItems.ItemIcon CurrentItemIcon { get; }
 
-    /// <summary>Collected since the event began; 0 when none runs.</summary>
-    int TotalAmount { get; }
-
-    bool IsActive(Level level, bool isNightmare);
+    /// <summary>Also without a network, unlike the event itself.</summary>
+    bool IsProgressBarEnabled { get; }
 }
 
-public partial interface ISpecialItemsState : ISpecialItems;
+public interface ISpecialItemsState : ISpecialItems, ICollectingState;

@@ -26,7 +26,7 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
     public List<List<RewardItem>> PossibleRewards { get; private set; } = [];
 
     /// <summary>The amounts that bring rewards.</summary>
-    protected List<int> Requirements { get; private set; } = [];
+    public List<int> Requirements { get; private set; } = [];
 
     /// <summary>The last news of its kind.</summary>
     protected abstract bool IsEnd { get; }

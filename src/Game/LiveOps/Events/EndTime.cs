@@ -8,8 +8,9 @@ internal static class EndTime
     /// <summary>No end lies further away; a calendar has its limits, and a server's number has none.</summary>
     private const double MostSeconds = int.MaxValue;
 
-    public static DateTime After(double seconds) =>
-        Machine.Clock.UtcNow.AddSeconds(double.IsNaN(seconds) ? 0 : Math.Clamp(seconds, -MostSeconds, MostSeconds));
+    public static double Limit(double seconds) => double.IsNaN(seconds) ? 0 : Math.Clamp(seconds, -MostSeconds, MostSeconds);
+
+    public static DateTime After(double seconds) => Machine.Clock.UtcNow.AddSeconds(Limit(seconds));
 
     public static string Write(double secondsLeft) => After(Math.Truncate(secondsLeft)).ToString("s", CultureInfo.InvariantCulture);
 

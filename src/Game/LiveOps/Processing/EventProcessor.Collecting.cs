@@ -8,7 +8,6 @@ namespace Noxa;
 public sealed partial class EventProcessor
 {
     private const string GoldMineTutorial = "mapGoldMineUncovered";
-    private const int SecondsPerMinute = 60;
 
     private bool GotCoinsEvents, GotSpecialItemsEvents, GotGoldMineEvent;
     private bool GoldMineUncoveredTutorialQueued;
@@ -19,7 +18,7 @@ public sealed partial class EventProcessor
 
     private bool TakeCoinNews(CoinsEvent news)
     {
-        if (Coins.instance is not ICoinsState { CanProcessNews: true } coins) return false;
+        if (Coins.instance is not { CanProcess: true } coins) return false;
         Tell(coins, news, withChoices: true);
         GotCoinsEvents |= news.Id switch
         {
@@ -32,14 +31,14 @@ public sealed partial class EventProcessor
 
     private bool TakeItemNews(SpecialItemsEvent news)
     {
-        if (SpecialItems.instance is not ISpecialItemsState { CanProcessNews: true } items) return false;
+        if (SpecialItems.instance is not { CanProcess: true } items) return false;
         Tell(items, news, withChoices: false);
         bool isNews = IsOnline && (news.Id == EventId.SpecialItemsEnd || !news.IsDone);
         GotSpecialItemsEvents = isNews || (GotSpecialItemsEvents && news.Id == EventId.SpecialItemsStartOrContinue);
         return true;
     }
 
-    private static void Tell(IEventNews feature, CollectingEvent news, bool withChoices)
+    private static void Tell(ICollectingState feature, CollectingEvent news, bool withChoices)
     {
         if (news.Id is EventId.CoinsStartOrContinue or EventId.SpecialItemsStartOrContinue) feature.AddStartEvent(news);
         else if (news.Id is EventId.CoinsEnd or EventId.SpecialItemsEnd) feature.AddEndEvent(news);
@@ -48,7 +47,7 @@ public sealed partial class EventProcessor
             foreach (var (i, reward) in news.Rewards.Index())
             {
                 // The player has it already, but the counters wait until its popup has shown it.
-                int held = reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? SecondsPerMinute : 1);
+                int held = reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? TimePeriod.Minute : 1);
                 MapUiController.instance?.AddModifierFromProduct(reward.Item, -held);
                 feature.AddReward(reward, withChoices ? news.PossibleRewards.ElementAtOrDefault(i) : null);
             }
@@ -57,27 +56,30 @@ public sealed partial class EventProcessor
 
     private bool PromoteCoins(CoinsExtraEvent promotion)
     {
-        if (Coins.instance is not ICoinsState { CanProcessNews: true } coins || !IsRunning(promotion) || !IsOnline) return false;
+        if (Coins.instance is not { CanProcess: true } coins || !IsRunning(promotion) || !IsOnline) return false;
         coins.SetExtraCoinsPromo(promotion.TimeLeftInSeconds, promotion.Amount);
         return !WantsPopup(promotion) || Queue<FlowAction>(promotion.Id);
     }
 
+    private static bool HasNextRound(ICollecting feature) => feature is { HasNext: true, IsNextExpired: false };
+
     private void ProcessCoinEvents()
     {
-        if (!Take(ref GotCoinsEvents) || Coins.instance is not IEventNews coins) return;
+        if (!Take(ref GotCoinsEvents) || Coins.instance is not { } coins) return;
         bool wasEnabled = coins.IsEnabled;
         coins.Update();
-        if (coins.HasNextRound || (coins.IsEnabled && !wasEnabled && coins.ShouldShowPopup)) Queue<FlowAction>(EventId.CoinsStartOrContinue);
-        if (coins.IsExpired && coins.PendingRewardsCount == 0) Queue<FlowAction>(EventId.CoinsEnd);
-        for (int i = 0; i < coins.PendingRewardsCount; i++) Queue<FlowAction>(EventId.CoinsReward);
+        if (HasNextRound(coins) || (coins.IsEnabled && !wasEnabled && coins.ShouldShowPopup))
+            Queue<FlowAction>(EventId.CoinsStartOrContinue);
+        if (coins.IsExpired && !coins.PendingRewards.Any()) Queue<FlowAction>(EventId.CoinsEnd);
+        foreach (var _ in coins.PendingRewards) Queue<FlowAction>(EventId.CoinsReward);
     }
 
     private void ProcessSpecialItemsEvents()
     {
-        if (!Take(ref GotSpecialItemsEvents) || SpecialItems.instance is not IEventNews items) return;
+        if (!Take(ref GotSpecialItemsEvents) || SpecialItems.instance is not { } items) return;
         items.Update();
-        if (items.HasNextRound || (items.IsEnabled && items.ShouldShowPopup)) QueueAfterPause(EventId.SpecialItemsStartOrContinue);
-        for (int i = 0; i < items.PendingRewardsCount; i++) QueueAfterPause(EventId.SpecialItemsReward);
+        if (HasNextRound(items) || (items.IsEnabled && items.ShouldShowPopup)) QueueAfterPause(EventId.SpecialItemsStartOrContinue);
+        foreach (var _ in items.PendingRewards) QueueAfterPause(EventId.SpecialItemsReward);
     }
 
     private void ProcessGoldMineEvents()

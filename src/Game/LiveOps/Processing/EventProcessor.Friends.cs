@@ -42,7 +42,7 @@ public sealed partial class EventProcessor
     }
 
     private static bool HasPlayedLastLevel(PlayerId friend) => LastPlayedLevel.instance is { } last
-        && Toplists.instance?.Get(last.Level)?.Any(entry => entry.Id == friend && entry.Score > PlayerProgress.LevelSkippedScore) == true;
+        && Toplists.instance?.GetScoreFor(last.Level, friend) > PlayerProgress.LevelSkippedScore;
 
     private bool OfferToSendLives(FriendEvent friends)
     {

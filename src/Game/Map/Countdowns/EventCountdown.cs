@@ -56,7 +56,7 @@ public sealed class GoldMineNextCountdown : EventCountdown
 /// <summary>How long levels hold more coins.</summary>
 public sealed class CoinsExtraCountdown : TimeCountdown
 {
-    public override float GetTimeLeft() => Math.Max(0, Coins.instance?.ExtraCoinsTimer?.TimeLeft ?? 0);
+    public override float GetTimeLeft() => Math.Max(0, Coins.instance?.ExtraCoinsTimer.TimeLeft ?? 0);
 
     public override bool CanUpdate() => Coins.instance is not null;
 }

@@ -28,7 +28,7 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
     protected override bool CanConfigure => true;
 
     /// <summary>The coin event has something to say, and says it on the map.</summary>
-    private bool MustReturnToMap => hasCoinsReward || Coins.instance is { IsExpired: true } or IEventNews { HasNextRound: true };
+    private bool MustReturnToMap => hasCoinsReward || Coins.instance is { IsExpired: true } or { HasNext: true, IsNextExpired: false };
 
     public void OnCloseButton() => Leave(tryAgain: false);
 

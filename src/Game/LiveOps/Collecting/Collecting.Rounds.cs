@@ -1,0 +1,98 @@
+using Noxa.Backend.Events;
+
+namespace Noxa;
+
+/// <summary>A round is announced as the next one, becomes the current one, and stays that after its end until the player has seen it out.</summary>
+public abstract partial class Collecting<TIcon>
+{
+    private CollectingRound? NextEvent;
+    private bool JustAddedStartEvent, JustAddedEndEvent;
+
+    public CollectingRound? CurrentEvent { get; private set; }
+
+    public bool HasCurrentEvent => CurrentEvent is not null;
+
+    public bool HasNext => NextEvent is not null;
+
+    public bool IsExpired => CurrentEvent?.EndTimestamp < Now;
+
+    public bool IsNextExpired => NextEvent?.EndTimestamp < Now;
+
+    public bool IsEndForced => CurrentEvent?.EndTimestamp == CollectingRound.Ended;
+
+    public bool IsExtended => CurrentEvent?.ExtendedTimes > 0;
+
+    public bool ExtraTimeAvailable => !IsEndForced && !HasRewards && PendingGifts > 0;
+
+    public bool ShouldShowPopup => !IsEndForced && CurrentEvent?.News.ShowsPopup() == true;
+
+    public int TimeLeftInSeconds => CurrentEvent is null ? 0 : (int)Math.Clamp(CurrentEvent.EndTimestamp - Now, 0, int.MaxValue);
+
+    /// <summary>A round that is over has a popup of its own, and waits for it.</summary>
+    protected abstract bool ShowsItsEnd { get; }
+
+    public void AddStartEvent(CollectingEvent news)
+    {
+        var round = new CollectingRound(news, Now + (long)Math.Round(EndTime.Limit(SecondsLeft(news))));
+        if (round.RanksAheadOf(NextEvent)) NextEvent = round;
+        JustAddedStartEvent = true;
+    }
+
+    public void AddEndEvent(CollectingEvent news)
+    {
+        var round = new CollectingRound(news, CollectingRound.Ended);
+        if (round.RanksAheadOf(CurrentEvent)) MakeCurrent(round);
+        JustAddedEndEvent = true;
+    }
+
+    public void Update()
+    {
+        if (IsExtended) CurrentEvent!.EndTimestamp = CollectingRound.Ended;
+        if (HasNext && GivesWay()) TakeNext();
+        JustAddedStartEvent = JustAddedEndEvent = false;
+        HoldBackCounter();
+        if (EventChanged is null) return;
+        OnUpdated?.Invoke();
+        EventChanged?.Invoke();
+    }
+
+    public void TryExtendCurrentEvent()
+    {
+        if (!IsExpired || !ExtraTimeAvailable) return;
+        CurrentEvent!.ExtendedTimes++;
+        CurrentEvent.EndTimestamp = Now + TimePeriod.Minute;
+    }
+
+    public void EndCurrentEvent()
+    {
+        if (!IsExpired) return;
+        ClearCounter();
+        TakeNext();
+        EventChanged?.Invoke();
+    }
+
+    protected abstract TIcon IconOf(CollectingEvent news);
+
+    protected virtual float SecondsLeft(CollectingEvent news) => news.TimeLeftInSeconds;
+
+    private bool GivesWay()
+    {
+        if (CurrentEvent is null) return true;
+        if (!IsExpired) return Now < CurrentEvent.EndTimestamp && Now < NextEvent!.EndTimestamp;
+        return (JustAddedStartEvent && !JustAddedEndEvent) || (!ShowsItsEnd && !HasRewards);
+    }
+
+    private void TakeNext()
+    {
+        var next = NextEvent;
+        NextEvent = null;
+        MakeCurrent(next);
+    }
+
+    private void MakeCurrent(CollectingRound? round)
+    {
+        CurrentEvent = round;
+        if (round is not null) CurrentIcon = IconOf(round.News);
+        Save();
+    }
+}

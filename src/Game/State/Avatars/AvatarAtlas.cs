@@ -1,0 +1,21 @@
+namespace Noxa;
+
+/// <summary>A large texture of pictures of one size, which is made only when the first of them comes: many games never see any.</summary>
+internal sealed class AvatarAtlas(int cellSize, Action onUpdate)
+{
+    private const int Size = 2048;
+
+    private TextureAtlasBuilder? builder;
+
+    public void Add(string url, Picture? picture)
+    {
+        if (picture is null) return;
+        builder ??= new TextureAtlasBuilder(Size, Size, cellSize, onUpdate);
+        using var texture = picture.ToTexture();
+        builder.AddTexture(url, texture, cellSize);
+    }
+
+    public void Update() => builder?.UpdateAtlas();
+
+    public Sprite? Get(string url) => builder is not null && builder.TryGetSprite(url, out var sprite) ? sprite : null;
+}

@@ -1,0 +1,119 @@
+using System.Collections;
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>Pictures come one at a time, beside the game. One that fails is missing, and nothing else.</summary>
+public sealed partial class PlayerAvatars
+{
+    private const int PicturesPerUpdate = 41;
+
+    /// <summary>A server that never answers must not keep the pictures behind its own waiting.</summary>
+    private const int TimeoutSeconds = 20;
+
+    private bool canFetch, hasError, poolingExternal, ExternalAvatarsDownloadCompleted;
+
+    public bool InGameAvatarsDownloadCompleted { get; private set; }
+
+    public bool AllAvatarsDownloadCompleted => InGameAvatarsDownloadCompleted && ExternalAvatarsDownloadCompleted;
+
+    private static bool IsMapAtRest => MapController.instance is { IsBusy: false };
+
+    public void AllowFetch() => canFetch = true;
+
+    public bool HasError() => hasError;
+
+    public void UpdateAvatars(IPlayerProfiles profiles)
+    {
+        if (poolingExternal) return;
+        poolingExternal = true;
+        RoutineHost.HostRoutine(LoadFriendsAvatars(profiles));
+    }
+
+    public IEnumerator DownloadAsyncSprite(PlayerId id, int resolution, Action<Sprite> callback) =>
+        DownloadAsyncSprite(GetFallbackFBAvatarUrl(id, resolution) ?? PlayerProfiles.GetAvatarUrl(id), callback);
+
+    public IEnumerator DownloadAsyncSprite(string? url, Action<Sprite> callback)
+    {
+        if (!string.IsNullOrEmpty(url)) yield return Download(url, null, picture => callback(new Sprite(picture.ToTexture())));
+    }
+
+    private IEnumerator AskForInGameAvatars()
+    {
+        if (!Reachability.InternetReachable)
+        {
+            RebuildExternalAvatarsAtlas();
+            if (IsReady())
+            {
+                yield return DownloadAvatars();
+                yield break;
+            }
+        }
+        while (!Session.IsLoggedIn || !canFetch || (Platform.IsWeb && !IsMapAtRest)) yield return null;
+        Session.Avatars((_, result) =>
+        {
+            if (result == Result.Finished) RoutineHost.HostRoutine(DownloadAvatars());
+            else hasError = true;
+        });
+    }
+
+    private void RebuildExternalAvatarsAtlas()
+    {
+        foreach (var id in PlayerProfiles.AllProfiles.Where(IsExternal))
+            if (PlayerProfiles.GetAvatarUrl(id) is { } url) ExternalAtlas.Add(url, AvatarCache.Get(url));
+        ExternalAtlas.Update();
+    }
+
+    private IEnumerator DownloadAvatars()
+    {
+        while (!IsReady()) yield return null;
+        foreach (var (url, crc) in InGameAvatarsUrlToCrc.ToArray())
+        {
+            if (crc == "" || !AvatarCache.IsValid(url, crc) || AvatarCache.Get(url) is null)
+                yield return Download(url, null, picture => AvatarCache.Add(url, crc, picture));
+            InGameAtlas.Add(url, AvatarCache.Get(url));
+        }
+        InGameAvatarsDownloadCompleted = true;
+        InGameAtlas.Update();
+        AvatarCache.Save(clearTextures: ExternalAvatarsDownloadCompleted);
+    }
+
+    private IEnumerator LoadFriendsAvatars(IPlayerProfiles profiles)
+    {
+        while (!IsReady()) yield return null;
+        if (hasError) yield break;
+        int handled = 0;
+        // A copy: friends come and go while this waits for pictures.
+        foreach (var id in profiles.AllProfiles.ToArray())
+        {
+            string? fallback = GetFallbackFBAvatarUrl(id, ExternalSize);
+            string? url = profiles.GetAvatarUrl(id) is { Length: > 0 } own ? own : fallback;
+            if (url is null || InGameAvatarsUrlToCrc.ContainsKey(url) || ExternalAtlas.Get(url) is not null) continue;
+            if (AvatarCache.Get(url) is null) yield return Download(url, fallback, picture => AvatarCache.Add(url, "", picture));
+            ExternalAtlas.Add(url, AvatarCache.Get(url));
+            if (++handled % PicturesPerUpdate == 0) ExternalAtlas.Update();
+        }
+        (poolingExternal, ExternalAvatarsDownloadCompleted) = (false, true);
+        ExternalAtlas.Update();
+        if (handled > 0) AvatarCache.Save(clearTextures: InGameAvatarsDownloadCompleted);
+    }
+
+    private IEnumerator Download(string url, string? fallback, Action<Picture> onSuccess)
+    {
+        string? error = null;
+        foreach (string address in fallback is null || fallback == url ? [url] : (string[])[url, fallback])
+        {
+            using var request = new WebRequest(address) { TimeoutSeconds = TimeoutSeconds, Convert = PlayerAvatarsCache.Decode };
+            // Strangers name these addresses, and a request would read this machine's files just as well.
+            if (request.IsForTheWeb) yield return request.SendExtension();
+            if (request.Content<Picture>() is { } picture)
+            {
+                onSuccess(picture);
+                yield break;
+            }
+            error = request.Error ?? "Not an address of the web";
+            Tracking.AvatarDownloadFailed(PlayerAvatarsCache.StripURL(address));
+        }
+        Logger.LogError($"Download failed for URL {PlayerAvatarsCache.StripURL(url)}, error: {error}");
+    }
+}

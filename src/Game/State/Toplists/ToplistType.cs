@@ -1,0 +1,7 @@
+namespace Noxa;
+
+public enum ToplistType
+{
+    Score = 0,
+    Hats = 1,
+}
