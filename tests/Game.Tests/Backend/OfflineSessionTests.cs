@@ -59,7 +59,7 @@ public class OfflineSessionTests : SessionRun
     [Fact]
     public void ImmortalsPayNoLifeAndGetNoneBack()
     {
-        Session.AddReward(new RewardItem(ProductId.Immortality, 2));
+        Session.AddReward(new RewardItem(ProductId.Immortality, 6));
         Assert.Equal(360, Player.ImmortalityTimeLeftInSeconds);
         Play(1, reason: LevelEndReason.OutOfMoves);
         Play(1);

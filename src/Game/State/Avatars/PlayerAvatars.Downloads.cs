@@ -17,7 +17,7 @@ public sealed partial class PlayerAvatars
 
     public bool AllAvatarsDownloadCompleted => InGameAvatarsDownloadCompleted && ExternalAvatarsDownloadCompleted;
 
-    private static bool IsMapAtRest => MapController.instance is { IsBusy: false };
+    private static bool IsMapAtRest => MapController.Instance is { IsBusy: false };
 
     public void AllowFetch() => canFetch = true;
 
