@@ -66,6 +66,7 @@ public class EventPassTests : MapRun
         ComeTo(10);
         Serve(out IReachability network, ("InternetReachable", true));
         var coins = Serve(out ICoinsState coinsState, ("CanProcess", true), ("HasNext", true), ("PendingRewards", new RewardItem[2]));
+        coins.Answers["ExtraCoinsTimer"] = new SimpleTimer(new TimeProvider());
         Serve(out ISpecialItemsState items, ("CanProcess", true), ("IsEnabled", true), ("ShouldShowPopup", true));
         Serve(out IOrvioFortuneState wheel, ("HasFreeSpins", true));
         var way = Serve(out IMapProgressState wayState, ("Container", new ProgressContainer { OnComplete = new MapTutorial() }));
