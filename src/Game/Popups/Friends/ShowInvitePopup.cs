@@ -1,6 +1,6 @@
 namespace Noxa.StateFlow;
 
-/// <summary>Tells what inviting friends brings, or has brought. A build that can invite brings the scene.</summary>
+/// <summary>Tells what inviting friends brings, or has brought.</summary>
 public sealed class ShowInvitePopup : InteractivePopup
 {
     public List<RewardItem> Rewards = [];

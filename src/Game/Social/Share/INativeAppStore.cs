@@ -5,4 +5,9 @@ public interface INativeAppStore
 {
     /// <summary>Opens the page on which players rate the game.</summary>
     void Rate();
+
+    void RateReview();
+
+    /// <summary>Opens the page with the newest version.</summary>
+    void Update();
 }

@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Noxa;
+
+/// <summary>Its object is there only when the social network is. In a build without one it is never seen.</summary>
+public sealed class DisableUntilFacebookInitIsReady : Component
+{
+    private const float PatienceSeconds = 10;
+
+    private static bool IsReady => Facebook.instance?.IsInitialized == true;
+
+    protected override void Start()
+    {
+        if (IsReady) return;
+        SceneObject.Active = false;
+        // A routine of its own would end with its object hidden.
+        RoutineHost.instance?.HostRoutine(ShowWhenReady(SceneObject));
+    }
+
+    private static IEnumerator ShowWhenReady(SceneObject hidden)
+    {
+        for (float waited = 0; !IsReady && waited < PatienceSeconds; waited += Time.DeltaTime) yield return null;
+        if (hidden.IsAlive()) hidden.Active = IsReady;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Noxa.StateFlow;
+
+/// <summary>Offers to send lives to friends.</summary>
+public sealed class FacebookSendLives : InteractivePopup
+{
+    public List<PlayerId> FriendIds = [];
+}

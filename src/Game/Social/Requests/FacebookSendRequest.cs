@@ -1,0 +1,87 @@
+using Noxa.Ui;
+
+namespace Noxa.StateFlow;
+
+/// <summary>Sends friends a life, or asks them for one. It ends as soon as the network's dialog opens; the answer comes later.</summary>
+public sealed class FacebookSendRequest : LoadingPopup
+{
+    public enum Type
+    {
+        Send = 0,
+        Ask = 1,
+        SendBack = 2,
+    }
+
+    private const int MAX_FRIENDS_LIMIT = 50;
+    private const int MAX_TITLE_LENGTH = 50;
+
+    /// <summary>Told when the request is over, however it went.</summary>
+    [PerRun] public static System.Action? OnComplete;
+
+    /// <summary>The newest one whose answer is awaited. Those of older ones count for nothing.</summary>
+    [PerRun] private static FacebookSendRequest? PendingRequest;
+
+    private static readonly string[] DataTypeFromType = [RequestData.Gift, RequestData.Ask, RequestData.GiftBack];
+
+    public Type ActionType;
+    public FacebookRequestObject ObjectType;
+    public int ItemId;
+    public List<PlayerId> FriendIds = [];
+
+    /// <summary>Friends whose gifts this answers.</summary>
+    public List<PlayerId> FriendIdsForBack = [];
+
+    public FacebookSendRequest() => ShowLoadedScene = false;
+
+    public override string Description => $"(send Life to:{string.Join(", ", FriendIds)})";
+
+    /// <summary>A copy that goes to these friends.</summary>
+    public FacebookSendRequest To(params IEnumerable<PlayerId> friends)
+    {
+        var request = Copy(this);
+        request.FriendIds = [.. friends];
+        return request;
+    }
+
+    protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
+    {
+    }
+
+    protected override void LoadingStart()
+    {
+        var (network, profiles) = (Facebook.instance!, PlayerProfiles.instance!);
+        FacebookId[] receivers = [.. FriendIds.Select(profiles.GetFacebookIdForId).Where(network.IsValid).Take(MAX_FRIENDS_LIMIT)];
+        if (receivers.Length > 0) Send(network, receivers, profiles.GetNameForId(Player.instance!.Id) ?? "");
+        else
+        {
+            Logger.LogWarning("Friends FacebookId list is empty. Not sending anything!");
+            OnComplete?.Invoke();
+        }
+        Close();
+    }
+
+    private void Send(IFacebook network, FacebookId[] receivers, string ownName)
+    {
+        string data = RequestData.Write(DataTypeFromType[(int)ActionType], ItemId, FriendIdsForBack.FindAll(friend => friend.IsValid));
+        Logger.Log("Sending data: " + data);
+        var (titleKey, messageKey) = ActionType == Type.Ask
+            ? ("social.open.request.title.life", "social.open.request.message.life")
+            : ("social.send.gift.title.life", "social.send.gift.message.life");
+        string title = StringUtil.ShortenWithSuffix(Texts.instance!.Get(titleKey).Replace("{0}", ownName), MAX_TITLE_LENGTH, "")!;
+        PendingRequest = this;
+        network.SendObjectRequest(
+            receivers, title, Texts.instance.Get(messageKey), data, ActionType == Type.Ask ? FacebookRequestType.AskFor : FacebookRequestType.Send,
+            ObjectType, result => OnAnswer(result, receivers));
+    }
+
+    private void OnAnswer(FacebookResult result, FacebookId[] receivers)
+    {
+        if (PendingRequest != this) return;
+        PendingRequest = null;
+        if (result == FacebookResult.Success) Session.instance?.Request(Player.instance!.Id, receivers, null);
+        var next = result == FacebookResult.Success ? OnSuccess : result == FacebookResult.Failed ? OnFailure : null;
+        if (next is not null) Flow.StartAction(Copy(next));
+        Logger.Log("Send object request result: " + result);
+        OnComplete?.Invoke();
+    }
+}

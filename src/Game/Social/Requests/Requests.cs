@@ -1,0 +1,158 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>The player's inbox: what friends have sent or asked for through the social network. Gifted lives count as they arrive.</summary>
+public sealed partial class Requests
+{
+    public delegate void RequestsChangedCallback();
+
+    public static Requests? instance;
+
+    private readonly IFacebook Facebook;
+    private readonly IPlayerState Player;
+    private readonly IRewardTracker RewardTracker;
+    private readonly bool AutoFetchAppRequests;
+
+    /// <summary>As they have come in; nothing has been done about them yet.</summary>
+    private readonly List<Request> Unhandled = [];
+
+    /// <summary>They have had their effect and wait for the player's answer.</summary>
+    private readonly List<Request> ProcessedRequests = [];
+
+    /// <summary>Pleas that the player has not seen yet. Only these outlast the run.</summary>
+    private readonly List<Request> ProcessedAsks = [];
+
+    private long NextRequestId;
+    private bool isFetching;
+
+    public Requests(
+        IFacebook facebook, IStatePersistence persistence, IPlayerState player, bool autoFetchAppRequests, IRewardTracker rewardTracker)
+    {
+        (Facebook, Player, AutoFetchAppRequests, RewardTracker) = (facebook, player, autoFetchAppRequests, rewardTracker);
+        Document = new StateDocument(CacheName, persistence);
+        Load();
+        facebook.OnLoggedIn += OnLoggedIn;
+        facebook.OnLoggedOut += OnLoggedOut;
+        OnLoggedIn();
+    }
+
+    public event RequestsChangedCallback? OnChanged;
+
+    /// <summary>Walk it to its end before changing anything.</summary>
+    public IEnumerable<Request> Pending => Unhandled.Concat(ProcessedRequests);
+
+    public int Count => Unhandled.Count + ProcessedRequests.Count;
+
+    public static Type GetTypeFromData(string data)
+    {
+        try
+        {
+            return JsonNode.Parse(data)["type"].AsText switch
+            {
+                RequestData.Ask => Type.AskForLife,
+                RequestData.Gift => Type.ReceiveLife,
+                RequestData.GiftBack => Type.ReceiveLifeBack,
+                RequestData.Invite => Type.Invite,
+                _ => Type.Unknown,
+            };
+        }
+        catch (FormatException error)
+        {
+            Logger.LogWarning($"Can't recognize type from data: {data}, error: {error.Message}");
+            return Type.Unknown;
+        }
+    }
+
+    public IEnumerable<Request> OfType(Type type) => Pending.Where(request => request.Type == type);
+
+    public Request? Get(string facebookRequestId) => Pending.FirstOrDefault(request => request.FacebookRequestId == facebookRequestId);
+
+    public Request? Get(long id) => Pending.FirstOrDefault(request => request.Id == id);
+
+    public void Fetch()
+    {
+        if (!Facebook.IsLoggedIn || isFetching) return;
+        isFetching = true;
+        Facebook.GetAppRequests(fetched =>
+        {
+            isFetching = false;
+            if (fetched is null || !Facebook.IsLoggedIn) return;
+            Unhandled.Clear();
+            foreach (var request in fetched)
+                if (!string.IsNullOrEmpty(request.Data) && GetTypeFromData(request.Data) is var type and not Type.Unknown)
+                    Unhandled.Add(new Request(NextRequestId++, request.Id, type, request.FriendId));
+            Process();
+        });
+    }
+
+    /// <summary>Of each friend one request of a kind counts, until the player has answered it.</summary>
+    public void Process()
+    {
+        int lives = 0;
+        foreach (var request in Unhandled)
+        {
+            if (request.Type is Type.Invite or Type.Unknown
+                || ProcessedRequests.Exists(held => held.FriendId == request.FriendId && held.Type == request.Type)) continue;
+            ProcessedRequests.Add(request);
+            if (request.Type == Type.AskForLife) ProcessedAsks.Add(request);
+            else lives++;
+        }
+        if (lives > 0)
+        {
+            RewardTracker.TrackLivesFromFriends(lives);
+            Player.AddLives(lives, asExtraLives: true);
+        }
+        Clear(alsoProcessed: false);
+    }
+
+    public void Add(string facebookRequestId, Type type, FacebookId friendId)
+    {
+        Unhandled.Add(new Request(NextRequestId++, facebookRequestId, type, friendId));
+        Save();
+    }
+
+    public void Remove(string facebookRequestId) => Remove(Get(facebookRequestId));
+
+    public void Remove(long id) => Remove(Get(id));
+
+    public void Clear(bool alsoProcessed)
+    {
+        DeleteAtNetwork(Unhandled.Where(request => request.Type != Type.Unknown));
+        Unhandled.Clear();
+        if (alsoProcessed) ProcessedRequests.Clear();
+        Save();
+    }
+
+    public void ClearProcessedAsks()
+    {
+        ProcessedAsks.Clear();
+        Save();
+    }
+
+    private void Remove(Request? request)
+    {
+        if (request is null) return;
+        if (Unhandled.Remove(request)) DeleteAtNetwork([request]);
+        else ProcessedRequests.Remove(request);
+        Save();
+    }
+
+    private void DeleteAtNetwork(IEnumerable<Request> requests)
+    {
+        string[] ids = [.. requests.Select(request => request.FacebookRequestId).Where(id => id != "")];
+        if (ids.Length > 0) Facebook.RemoveAppRequests(ids, null);
+    }
+
+    private void OnLoggedIn()
+    {
+        if (AutoFetchAppRequests) Fetch();
+    }
+
+    private void OnLoggedOut()
+    {
+        Unhandled.Clear();
+        ProcessedRequests.Clear();
+        ClearProcessedAsks();
+    }
+}
