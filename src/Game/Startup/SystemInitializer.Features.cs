@@ -49,16 +49,6 @@ public sealed partial class SystemInitializer
 
     private static void CreateUserConsentManager() => UserConsentManager.instance = new UserConsentManager();
 
-    private void CreateFacebook()
-    {
-        var network = Facebook.instance ??= new NoSocialNetwork();
-        network.OnFBInitialized += OnFBInitialized;
-        network.OnLoggedIn += OnFBLoggedIn;
-        network.OnLoggedOut += Identity.UpdateTrackingId;
-    }
-
-    private static IEnumerator InitFacebook() => Facebook.instance!.Init();
-
     private void CreateOfflineStore()
     {
         OfflineStore = new OfflineStore(Persistence, TimeProvider);

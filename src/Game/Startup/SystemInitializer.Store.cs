@@ -3,12 +3,6 @@ namespace Noxa;
 /// <summary>What sells things.</summary>
 public sealed partial class SystemInitializer
 {
-    private void CreateNativeAppStore()
-    {
-        string page = Config.GetString("support.site_url");
-        if (page != "") NativeAppStore.instance = new NativeAppStore(page);
-    }
-
     private void CreateStore()
     {
         var store = Store.instance = new Store(

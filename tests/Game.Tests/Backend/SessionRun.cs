@@ -82,6 +82,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         {
             Backend = Api,
             Reachability = network,
+            Facebook = Recorder.Of<IFacebook>(),
             GameResources = this,
             Tracking = tracking,
             StatePersistence = Store,

@@ -35,7 +35,7 @@ public sealed class FriendTests : MapRun
         MeetFriends(8);
         ComeTo(12);
         var friend = Host.Find("Avatar101").GetComponent<MapAvatar>()!;
-        (Avatars.OnLifeSend, Avatars.OnLifeSendSuccess) = (new Dialog(), new Thanks());
+        (Avatars.OnLifeSend, Avatars.OnLifeSendSuccess) = (new FacebookSendRequest { LoadingScene = Ui.LoadingPopupScene.Name }, new FacebookLifeSended());
 
         Avatars.SendLife(friend);
         Game.WaitForRest();
@@ -45,34 +45,10 @@ public sealed class FriendTests : MapRun
         Pretend(out Reachability.instance).Answers["InternetReachable"] = true;
         Avatars.SendLife(friend);
         Avatars.SendLife(friend);
-        var request = Assert.IsType<Dialog>(Assert.Single(Flow.instance.ActiveActions));
+        var request = Assert.IsType<FacebookSendRequest>(Assert.Single(Flow.instance.ActiveActions));
         Assert.Equal([friend.FriendId], request.FriendIds);
-        Assert.Equal(friend.FriendId, Assert.IsType<Thanks>(request.OnSuccess).PlayerId);
+        Assert.Equal(friend.FriendId, Assert.IsType<FacebookLifeSended>(request.OnSuccess).PlayerId);
         FacebookSendRequest.OnComplete!();
         Assert.False(friend.SendingBlocked);
-    }
-
-    private sealed class Dialog : FacebookSendRequest
-    {
-        public override void Start()
-        {
-        }
-
-        protected override void CustomizeLoadedPopupScene(PopupIdentifier popupIdentifier)
-        {
-        }
-
-        protected override void LoadingStart()
-        {
-        }
-    }
-
-    private sealed class Thanks : FacebookLifeSended
-    {
-        public override bool IsDone => true;
-
-        public override void Start()
-        {
-        }
     }
 }

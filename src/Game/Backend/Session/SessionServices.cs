@@ -68,7 +68,7 @@ public sealed class SessionServices
 
     public IAds Ads { get; init; } = new NoAds();
 
-    public IFacebook Facebook { get; init; } = new NoSocialNetwork();
+    public required IFacebook Facebook { get; init; }
 
     public IOrvioTeamManager Team { get; init; } = new NoTeam();
 

@@ -29,7 +29,7 @@ public sealed class WireLog(Logger.Category category, bool dumpErrors = false)
         if (dumpErrors && !result.IsSuccess) Logger.DumpToFile(result.Id.ToString(CultureInfo.InvariantCulture), text);
     }
 
-    private static string WithoutSecrets(byte[] form) => string.Join('&', Encoding.UTF8.GetString(form).Split('&').Select(field =>
+    public static string WithoutSecrets(byte[] form) => string.Join('&', Encoding.UTF8.GetString(form).Split('&').Select(field =>
         field.Split('=')[0] is var name && SecretFields.Contains(Uri.UnescapeDataString(name)) ? $"{name}={Hidden}" : field));
 
     /// <summary>Of the server's error page only the error counts.</summary>

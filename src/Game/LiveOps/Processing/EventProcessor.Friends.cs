@@ -48,7 +48,7 @@ public sealed partial class EventProcessor
     {
         if (PlayerProfiles.instance is not { } profiles) return false;
         var reachable = friends.FriendIds.Where(friend => profiles.GetFacebookIdForId(friend).IsValid && !profiles.GetExtraForId(friend)).ToList();
-        return reachable.Count == 0 || Queue<FacebookSendRequest>(friends.Id, request => request.FriendIds = reachable);
+        return reachable.Count == 0 || Queue<FacebookSendLives>(friends.Id, popup => popup.FriendIds = reachable);
     }
 
     private bool ShowInvitation(InviteFriendEvent invitation)
@@ -69,7 +69,7 @@ public sealed partial class EventProcessor
 
     private void ProcessNotification()
     {
-        if (Facebook.instance is { IsLoggedIn: true, HasAppRequests: true }) Queue<FlowAction>(EventId.ShowNotificationsPopup);
+        if (Facebook.instance?.IsLoggedIn == true && Requests.instance?.Count > 0) Queue<FlowAction>(EventId.ShowNotificationsPopup);
     }
 
     private void RemindOfLogin()

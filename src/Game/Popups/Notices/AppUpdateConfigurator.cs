@@ -15,11 +15,15 @@ public sealed class AppUpdateConfigurator : PopupConfigurator
     protected override bool CanConfigure => true;
 
     /// <summary>Leads to where the new version is.</summary>
-    public void Click() => Platform.OpenURL(Site);
+    public void Click()
+    {
+        if (NativeAppStore.instance is { } store) store.Update();
+        else Platform.OpenURL(Site);
+    }
 
     protected override void Configure(object? action)
     {
-        bool canGet = Site != "";
+        bool canGet = NativeAppStore.instance is not null || Site != "";
         if (GetButton.IsAlive()) GetButton.Active = canGet;
         if (CloseButton.IsAlive()) CloseButton.Active = !canGet || action is not ShowAppUpdatePopup { forceUpdate: true };
     }

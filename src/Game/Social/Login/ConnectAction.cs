@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text;
 using Noxa.Backend;
+using Noxa.Backend.Internal;
 
 namespace Noxa.StateFlow;
 

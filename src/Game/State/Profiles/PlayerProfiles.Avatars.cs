@@ -5,14 +5,17 @@ namespace Noxa;
 /// <summary>Where the pictures of people come from.</summary>
 public sealed partial class PlayerProfiles
 {
-    private const string GraphHost = "graph.social.invalid";
-    private const string GraphEndpoint = "https://" + GraphHost + "/";
+    /// <summary>Leads nowhere, for builds without a network.</summary>
+    private const string NoGraph = "https://graph.social.invalid/";
+
     private const string ClientTokenKey = "facebook.client_token";
     private const string ExternalPath = "/external/";
 
     /// <summary>Stands for the picture of the social network, whatever its address.</summary>
     private const string FromSocialNetwork = "fb";
     private const int DefaultResolution = 64;
+
+    private static string GraphEndpoint => Config.instance?.GetString("facebook.graph_url") is { Length: > 0 } url ? url : NoGraph;
 
     public string GetFBAvatarUrl(FacebookId facebookId, int resolution)
     {
@@ -23,7 +26,7 @@ public sealed partial class PlayerProfiles
     }
 
     public AvatarType GetAvatarTypeFromURL(string? url) =>
-        url is not null && (url.Contains(ExternalPath) || url.Contains(GraphHost)) ? AvatarType.EXTERNAL : AvatarType.CUSTOM;
+        url is not null && (url.Contains(ExternalPath) || url.StartsWith(GraphEndpoint, StringComparison.Ordinal)) ? AvatarType.EXTERNAL : AvatarType.CUSTOM;
 
     private void UpdateAvatarData(FriendProfile profile)
     {
