@@ -57,6 +57,28 @@ internal sealed class Film(LevelStage stage, Wishes options)
         }
     }
 
+    /// <summary>A row for each blow: the board before it, what comes of it, and the board at rest again.</summary>
+    public void ShootLife(KindLife life)
+    {
+        stage.Settle();
+        for (int blow = 0; blow < options.Count; blow++)
+        {
+            var before = Cut(stage.Host.TakePicture());
+            if (!life.Hit()) return;
+            pictures.Add(before);
+            stage.Host.MoveTo(default);
+            stage.Host.Wait(options.From);
+            for (int shot = 2; shot < options.Columns; shot++)
+            {
+                for (int i = 0; i < options.Every; i++) stage.Host.Step();
+                pictures.Add(Cut(stage.Host.TakePicture()));
+            }
+            stage.Settle();
+            stage.Host.Wait(0.5);
+            pictures.Add(Cut(stage.Host.TakePicture()));
+        }
+    }
+
     /// <summary>The pointer rests first, or the tap might begin a swap.</summary>
     public void ShootTip(Position cell)
     {

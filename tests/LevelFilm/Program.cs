@@ -25,7 +25,31 @@ if (options.MixedGames is { } range)
     Console.WriteLine($"{failed} of {range.Last - range.First + 1} games went wrong");
     return failed == 0 ? 0 : 1;
 }
+if (options is { ShowsLives: true, Kinds: { } played, Picture: null })
+{
+    int failed = 0;
+    foreach (var faults in played.Select(KindLife.Play).Where(faults => faults.Count > 0))
+    {
+        failed++;
+        Console.WriteLine(string.Join('\n', faults));
+    }
+    Console.WriteLine($"{failed} of {played.Length} kinds went wrong");
+    return failed == 0 ? 0 : 1;
+}
 await BoardWarmUp.Begin();
+if (options is { ShowsLives: true, Kinds: { } filmed, Picture: { } album })
+{
+    Directory.CreateDirectory(album);
+    foreach (var kind in filmed)
+    {
+        using var life = new KindLife(kind, options.Way, options.Details, draws: true, options.Scale);
+        var strip = new Film(life.Stage, options);
+        strip.ShootLife(life);
+        strip.Save(Path.Combine(album, $"{kind}.png"));
+        foreach (string error in life.Stage.Errors.Distinct()) Console.WriteLine(error);
+    }
+    return 0;
+}
 if (options is { Kinds: { } kinds, Picture: { } folder })
 {
     Directory.CreateDirectory(folder);

@@ -14,6 +14,9 @@ internal sealed class Wishes
         usage: dotnet run --project tests/LevelFilm -- LEVEL [OUT.png] [option=value]…
           LEVEL            a number of content/levels, or a file, also a drawing (x.level); "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
                            "kinds:Cloud,Wall" or "kinds:A-F" shows kinds as they stand and after each of count-1 hits, a picture for each in the folder OUT
+                           "lives:Hen,Frog" or "lives:A-F" plays kinds to their end in every way and lists what goes wrong; with OUT it films
+                           one life of each into that folder: a row of pictures for each of count blows
+          way=Wand         how that life goes: Match, Gold, Wand, Cage or Collector
           details="3 right"    what a level's drawing would say of these kinds
           seed=1           the level's random seed
           moves=1          how many moves to make; or given ones, as 3,4-3,5 (column,row) separated by ';'
@@ -63,10 +66,14 @@ internal sealed class Wishes
     public (int First, int Last)? MixedGames =>
         IsMixed && Level[Mixed.Length..].Split('-') is [var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
 
-    public ElementType[]? Kinds => Level.Split(':') is not ["kinds", var names] ? null
+    public ElementType[]? Kinds => Level.Split(':') is not ["kinds" or "lives", var names] ? null
         : names.Split('-') is [var first, var last]
             ? [.. Showroom.Between(first, last)]
             : [.. names.Split(',').Select(Enum.Parse<ElementType>)];
+
+    public bool ShowsLives => Level.StartsWith("lives:", StringComparison.Ordinal);
+
+    public KindLife.Way Way => Enum.Parse<KindLife.Way>(values.GetValueOrDefault("way", "Wand"), ignoreCase: true);
 
     public string Details => values.GetValueOrDefault("details", "3 right");
 
@@ -92,11 +99,11 @@ internal sealed class Wishes
 
     public float From => Get("from", 0);
 
-    public int Every => (int)Get("every", 2);
+    public int Every => (int)Get("every", ShowsLives ? 8 : 2);
 
-    public int Count => (int)Get("count", 12);
+    public int Count => (int)Get("count", ShowsLives ? 4 : 12);
 
-    public int Columns => (int)Get("columns", 6);
+    public int Columns => (int)Get("columns", ShowsLives ? 12 : 6);
 
     public float Scale => Get("scale", 0.5f);
 

@@ -110,11 +110,20 @@ internal sealed class LevelStage : IDisposable
         return move;
     }
 
+    /// <summary>Presses a booster of the drawer; one that needs no target fires.</summary>
+    public void Arm(BoosterType booster) =>
+        Controller.ActivateBooster(Host.Find($"Drawer/{booster}").GetComponent<InGameBoosterButton>()!.Booster);
+
+    public void Aim(BoosterType booster, Position cell)
+    {
+        Arm(booster);
+        Host.Click(PlaceOf(cell));
+    }
+
     /// <summary>Takes a booster of the drawer to a cell, and lets it work.</summary>
     public void Fire(BoosterType booster, Position cell)
     {
-        Controller.ActivateBooster(Host.Find($"Drawer/{booster}").GetComponent<InGameBoosterButton>()!.Booster);
-        Host.Click(PlaceOf(cell));
+        Aim(booster, cell);
         Settle();
     }
 

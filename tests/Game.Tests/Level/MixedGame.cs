@@ -1,6 +1,4 @@
 using Noxa.Solver.Stress;
-using Noxa.Switcher;
-using Noxa.Switcher.View;
 
 namespace Noxa.Tests;
 
@@ -26,8 +24,7 @@ internal static class MixedGame
                 stage.Settle(LongestCascade);
                 // A level that ends doesn't wait for the last flights.
                 if (stage.Controller.IsGameEnding) break;
-                // Nor does the board wait for coins.
-                stage.Host.WaitUntil(() => !stage.Controller.Elements.GetElementViews().Values.Any(view => view is CoinView { BaseElement.Type: ElementType.None }));
+                ViewAudit.WaitForCoins(stage);
                 problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => $"move {i} {move.From}-{move.To}: {problem}"));
             }
         }

@@ -21,6 +21,10 @@ internal sealed class Showroom
 
     private static readonly Position[] Bend = [new(0, 0), new(1, 0), new(1, 1), new(2, 1)];
 
+    private static readonly Lazy<Dictionary<ElementType, ElementType>> Takers = new(() => Kinds
+        .Select(kind => (Taker: kind, Taken: (Sample(kind) as ICollector)?.GetCollectingType() ?? ElementType.None))
+        .DistinctBy(pair => pair.Taken).ToDictionary(pair => pair.Taken, pair => pair.Taker));
+
     private readonly string[,] cells = new string[Side, Side];
     private readonly List<string> legend = [];
     private char letter = 'A';
@@ -34,18 +38,32 @@ internal sealed class Showroom
 
     /// <summary>The text of a level file.</summary>
     /// <param name="details">As in a level's drawing: a colour, a number, a direction.</param>
-    public static string For(ElementType type, string details = "3 right")
+    /// <param name="isCovered">It stands in ice.</param>
+    /// <param name="hasTaker">Whoever collects it is there, too.</param>
+    /// <param name="hasPlenty">There is enough of what it needs to play it to its end.</param>
+    public static string For(
+        ElementType type, string details = "3 right", bool isCovered = false, bool hasTaker = false, bool hasPlenty = false)
     {
         var room = new Showroom();
-        room.Put(type, Place, details);
-        var partners = new Queue<Position>([new(6, 1), new(6, 5), new(2, 5)]);
-        foreach (var need in NeedsOf(Sample(type)).Distinct().Where(need => need != type && need != ElementType.Pillow && Kinds.Contains(need)))
-            if (partners.TryDequeue(out var place)) room.Put(need, place, "3 right");
+        room.Put(type, Place, isCovered ? $"{details} + Ice 1" : details);
+        var places = new Queue<Position>([new(6, 1), new(6, 5), new(2, 5)]);
+        var needs = NeedsOf(Sample(type)).Distinct().Where(need => need != type && need != ElementType.Pillow && Kinds.Contains(need)).ToList();
+        if (hasTaker && TakerOf(type) is { } taker && !needs.Contains(taker)) needs.Insert(0, taker);
+        else if (hasPlenty && needs is [var only] && Sample(type) is ICollector && IsSingle(Sample(only))) needs.AddRange(only, only);
+        foreach (var need in needs)
+            if (places.TryDequeue(out var place)) room.Put(need, place, "3 right");
         return LevelStage.Drawn(room.ToString());
     }
 
+    public static bool CanCover(ElementType type) =>
+        Sample(type) is var sample && IsSingle(sample) && sample is not (CageElement or ITileElement or BonusElement or ICageJumping);
+
+    public static ElementType? TakerOf(ElementType type) => Takers.Value.TryGetValue(type, out var taker) ? taker : null;
+
     public override string ToString() =>
         string.Join('\n', Enumerable.Range(0, Side).Select(y => string.Join(' ', Enumerable.Range(0, Side).Select(x => cells[x, y] ?? "."))).Concat(legend));
+
+    private static bool IsSingle(Element sample) => sample is not (BigElement or ChainElement or IProceduralChain or IElementOnTrack);
 
     private static Element Sample(ElementType type, Direction direction = Direction.Right) =>
         Element.Create(type, ElementColor.Red, 1, 3, direction, ElementType.Diamond);

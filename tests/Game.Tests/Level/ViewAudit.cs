@@ -1,6 +1,7 @@
 using System.Numerics;
 using Noxa.Engine;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 using static Noxa.Switcher.GameBoard;
 
 namespace Noxa.Tests;
@@ -9,6 +10,10 @@ namespace Noxa.Tests;
 internal static class ViewAudit
 {
     private const float Tolerance = 0.01f;
+
+    /// <summary>The board doesn't wait for them.</summary>
+    public static void WaitForCoins(LevelStage stage) => stage.Host.WaitUntil(
+        () => !stage.Controller.Elements.GetElementViews().Values.Any(view => view is CoinView { BaseElement.Type: ElementType.None }));
 
     /// <returns>What is missing, left behind or out of place.</returns>
     public static IEnumerable<string> Check(GameBoardController controller)
