@@ -58,7 +58,7 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
         blows++;
         if (way is not (Way.Match or Way.Gold) && Element.WandActivable(Pieces[cell.x, cell.y])) Stage.Aim(BoosterType.Wand, cell);
         else if (Stage.Board.GetMoves().MinBy(move => Misses(move, cell)) is not { } move) return false;
-        else if (way == Way.Gold && Misses(move, cell) > 0 && blows % 3 == 0) Stage.Arm(BoosterType.GoldMixture);
+        else if (way == Way.Gold && Misses(move, cell) > 0 && blows % 3 == 0) Stage.Arm(BoosterType.StarBall);
         else Stage.Swap(move.From, move.To);
         return true;
     }
