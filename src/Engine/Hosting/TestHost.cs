@@ -8,8 +8,6 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed class TestHost : IDisposable
 {
-    private const double FrameTime = 1 / 60.0;
-
     private readonly InputQueue input = new();
     private readonly Window? window;
     private readonly GraphicsDevice? device;
@@ -34,6 +32,9 @@ public sealed class TestHost : IDisposable
     }
 
     public TestClock Clock { get; } = new();
+
+    /// <summary>Seconds from one frame to the next; longer ones get through a game sooner.</summary>
+    public double FrameTime { get; set; } = 1 / 60.0;
 
     public World World => run.World;
 

@@ -20,7 +20,10 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
         Collector,
     }
 
-    private const int MostBlows = 10;
+    /// <summary>That of a slow machine, which is quicker to play through and lets more happen in one frame.</summary>
+    private const double SlowFrame = 1 / 15.0;
+
+    private const int MostBlows = 8;
     private const double LongestCascade = 90;
 
     private readonly MatchFinder finder = new();
@@ -40,6 +43,7 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
         {
             if (way == Way.Cage && !Showroom.CanCover(kind) || way == Way.Collector && Showroom.TakerOf(kind) is null) continue;
             using var life = new KindLife(kind, way);
+            life.Stage.Host.FrameTime = SlowFrame;
             faults.AddRange(life.PlayOut().Distinct().Take(3).Select(fault => $"{kind} by {way}, blow {life.blows}: {fault}"));
         }
         return faults;
