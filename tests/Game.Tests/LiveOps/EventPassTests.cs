@@ -66,8 +66,8 @@ public class EventPassTests : MapRun
         ComeTo(10);
         Serve(out IReachability network, ("InternetReachable", true));
         var coins = Serve(out ICoinsState coinsState, ("CanProcess", true), ("HasNext", true), ("PendingRewards", new RewardItem[2]));
-        coins.Answers["ExtraCoinsTimer"] = new SimpleTimer(new TimeProvider());
-        Serve(out ISpecialItemsState items, ("CanProcess", true), ("IsEnabled", true), ("ShouldShowPopup", true));
+        Serve(out ISpecialItemsState items, ("CanProcess", true), ("IsEnabled", true), ("ShouldShowPopup", true))
+            .Answers["PendingRewards"] = Array.Empty<RewardItem>();
         Serve(out IOrvioFortuneState wheel, ("HasFreeSpins", true));
         var way = Serve(out IMapProgressState wayState, ("Container", new ProgressContainer { OnComplete = new MapTutorial() }));
         (Reachability.instance, Coins.instance, SpecialItems.instance) = (network, coinsState, items);
