@@ -1,0 +1,4 @@
+namespace Noxa.Server;
+
+/// <summary>So many of a product.</summary>
+public sealed record Item(int Id, int Amount);

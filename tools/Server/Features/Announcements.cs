@@ -1,0 +1,30 @@
+using System.Text.Json.Nodes;
+
+namespace Noxa.Server;
+
+/// <summary>Events without rules: those that the scenario repeats in each run, those that it tells once, and any that is queued.</summary>
+public sealed class Announcements : Feature
+{
+    public override void Map(Routes routes) => routes.Control("event", call =>
+    {
+        var news = new GameEvent(call.Int("id"), call["data"] is null ? null : call.Json<JsonObject>("data"));
+        foreach (var account in Realm.Addressees(call)) account.Waiting.Add(news);
+    });
+
+    public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
+    {
+        int level = Realm.Feature<Progress>().CurrentLevel(call.Account);
+        var told = call.Account.Notes.Of<Told>().Ids;
+        return [.. Due("standing").Where(_ => occasion == Occasion.Everything), .. Due("once").Where(news => told.Add(news.Id))];
+
+        IEnumerable<GameEvent> Due(string section) =>
+            from entry in Scenario.Read<Entry[]>(section) ?? [] where level >= entry.FromLevel select new GameEvent(entry.Id, entry.Data);
+    }
+
+    private sealed record Entry(int Id, JsonObject? Data = null, int FromLevel = 0);
+
+    private sealed class Told
+    {
+        public HashSet<int> Ids { get; init; } = [];
+    }
+}

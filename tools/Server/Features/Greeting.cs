@@ -1,0 +1,36 @@
+namespace Noxa.Server;
+
+/// <summary>What a game asks at its start, and what it only tells.</summary>
+public sealed class Greeting : Feature
+{
+    public override void Map(Routes routes)
+    {
+        routes.Get("", _ => Response.Text("The development server of Quillmere Tales."));
+        routes.Open("api/appUpdate",
+            _ => Response.Json(new { update = Scenario.Read<bool>("update"), forceUpdate = Scenario.Read<bool>("forceUpdate") }));
+        routes.Api("api/initialMobileData", AddInitialData);
+        routes.Api("api/poll", call => call.AddNews(Occasion.Other));
+        routes.Api("api/setTutorial", call => call.Account.Tutorials.Add(call.Text("tutorial")));
+        routes.Api("tools/resetTutorials", call => call.Account.Tutorials.Clear());
+        routes.Api("api/setInstallSource", call => call.Account.Notes.Of<Remarks>().InstallSource = call.Text("source"));
+        routes.Api("api/gameErrorLog", call => call.Account.Notes.Of<Remarks>().LastError = call.Text("message"));
+    }
+
+    public static void AddTutorials(PlayerCall call) => call.Answer["tutorials"] = call.Account.Tutorials.ToDictionary(name => name, _ => 1);
+
+    public void AddInitialData(PlayerCall call)
+    {
+        call.Answer["universe"] = Catalogue.InitialData.GetProperty("universe");
+        call.Answer["products"] = Catalogue.InitialData.GetProperty("products");
+        call.Answer["goldProducts"] = Catalogue.InitialData.GetProperty("goldProducts");
+        AddTutorials(call);
+        Realm.Feature<Profiles>().AddAll(call);
+    }
+
+    public sealed class Remarks
+    {
+        public string? InstallSource { get; set; }
+
+        public string? LastError { get; set; }
+    }
+}
