@@ -36,6 +36,9 @@ public sealed class TestHost : IDisposable
     /// <summary>Seconds from one frame to the next; longer ones get through a game sooner.</summary>
     public double FrameTime { get; set; } = 1 / 60.0;
 
+    /// <summary>How long each frame waits for the web. With enough of it a server is as quick as the frames are.</summary>
+    public TimeSpan WebPatience { get; set; }
+
     public World World => run.World;
 
     public bool IsOver => run.IsOver;
@@ -50,6 +53,7 @@ public sealed class TestHost : IDisposable
             World.Step(FrameTime);
             // However fast the frames run, a file is there in the next one.
             WebRequest.WaitForFiles();
+            WebRequest.WaitForAnswers(WebPatience);
         }
     }
 

@@ -19,6 +19,7 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
     }) { Timeout = Timeout.InfiniteTimeSpan };
 
     private static int filesUnderWay;
+    private static int questionsUnderWay;
 
     private readonly Dictionary<string, string> headers = [];
     private readonly CancellationTokenSource ending = new();
@@ -110,7 +111,15 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
                 Interlocked.Decrement(ref filesUnderWay);
             });
         }
-        else Task.Run(() => Run(Ask));
+        else
+        {
+            Interlocked.Increment(ref questionsUnderWay);
+            Task.Run(async () =>
+            {
+                await Run(Ask);
+                Interlocked.Decrement(ref questionsUnderWay);
+            });
+        }
         return this;
     }
 
@@ -127,6 +136,12 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
     internal static void WaitForFiles()
     {
         if (Volatile.Read(ref filesUnderWay) > 0) SpinWait.SpinUntil(static () => Volatile.Read(ref filesUnderWay) == 0);
+    }
+
+    /// <summary>The same for the web, which may never answer.</summary>
+    internal static void WaitForAnswers(TimeSpan patience)
+    {
+        if (Volatile.Read(ref questionsUnderWay) > 0) SpinWait.SpinUntil(static () => Volatile.Read(ref questionsUnderWay) == 0, patience);
     }
 
     /// <summary>The path that the address names, or null for one of the web. Addresses are often put together from raw paths.</summary>

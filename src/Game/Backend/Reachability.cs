@@ -22,6 +22,7 @@ public sealed class Reachability : IReachability
     private readonly IRoutineHost RoutineHost;
     private readonly ITime Time;
     private readonly string PingUrl;
+    private readonly bool isOnThisMachine;
     private readonly int TimeoutSeconds;
     private readonly float CheckIntervalSeconds;
     private NetworkReachability LastMeasuredReachability;
@@ -33,6 +34,7 @@ public sealed class Reachability : IReachability
     {
         (RoutineHost, Time) = (host, time);
         PingUrl = config.GetString(ReachabilityUrl);
+        isOnThisMachine = Uri.TryCreate(PingUrl, UriKind.Absolute, out var address) && address.IsLoopback;
         TimeoutSeconds = config.GetInt(ReachabilityTimeout);
         CheckIntervalSeconds = config.GetInt(ReachabilityInterval);
         LastMeasuredReachability = DeviceReachability;
@@ -53,8 +55,10 @@ public sealed class Reachability : IReachability
 
     public string DeviceReachabilityString => Name(DeviceReachability);
 
-    /// <summary>A game without a server is offline, whatever the machine's network does.</summary>
-    private NetworkReachability DeviceReachability => PingUrl.Length == 0 ? NetworkReachability.NotReachable : Machine.Application.Network;
+    /// <summary>A game without a server is offline, and one on this machine is within reach, whatever the machine's network does.</summary>
+    private NetworkReachability DeviceReachability => PingUrl.Length == 0 ? NetworkReachability.NotReachable
+        : isOnThisMachine ? NetworkReachability.ReachableViaLocalAreaNetwork
+        : Machine.Application.Network;
 
     public void Update()
     {
