@@ -8,6 +8,7 @@ public sealed class Catalogue
     private readonly string folder;
     private readonly LevelEntry[] levels;
     private readonly Dictionary<int, ProductEntry> products;
+    private readonly Dictionary<int, GoldProductEntry> goldProducts;
 
     internal Catalogue(string contentFolder)
     {
@@ -16,6 +17,7 @@ public sealed class Catalogue
         Config = Read("texts", "config.json");
         levels = [.. InitialData.GetProperty("universe").Deserialize<LevelEntry[][][]>(Formats.Wire)![0].SelectMany(episode => episode)];
         products = InitialData.GetProperty("products").Deserialize<ProductEntry[]>(Formats.Wire)!.ToDictionary(product => product.Id);
+        goldProducts = InitialData.GetProperty("goldProducts").Deserialize<GoldProductEntry[]>(Formats.Wire)!.ToDictionary(pack => pack.Id);
     }
 
     public JsonElement InitialData { get; }
@@ -32,6 +34,11 @@ public sealed class Catalogue
 
     public ProductEntry Product(int id) => products.GetValueOrDefault(id) ?? throw Refusal.Unacceptable($"There is no product {id}.");
 
+    public GoldProductEntry? GoldProduct(int id) => goldProducts.GetValueOrDefault(id);
+
+    /// <summary>A number of the game's settings.</summary>
+    public int Setting(string section, string key) => Config.GetProperty(section).GetProperty(key).GetInt32();
+
     public JsonElement Read(string subfolder, string file) =>
         JsonElement.Parse(File.ReadAllText(Path.Combine(folder, subfolder, file)), Formats.HandWritten);
 
@@ -44,4 +51,13 @@ public sealed class Catalogue
 
     /// <param name="LevelId">With the episode, the level whose first win gives the product away.</param>
     public sealed record ProductEntry(int Id, int Price, int Amount, int LevelId = 0, int EpisodeId = 0);
+
+    /// <param name="Amount">Its gold; of several amounts one is drawn.</param>
+    /// <param name="Items">What comes with it: one row, or rows of them.</param>
+    public sealed record GoldProductEntry(int Id, int[] Amount, JsonElement[]? Items = null)
+    {
+        public IEnumerable<Item> Extras => (Items ?? []).SelectMany(entry => entry.ValueKind == JsonValueKind.Array
+            ? entry.Deserialize<Item[]>(Formats.Wire)!
+            : [entry.Deserialize<Item>(Formats.Wire)!]);
+    }
 }

@@ -44,12 +44,22 @@ public abstract class Feature
     {
     }
 
+    /// <summary>The player has paid money for it, and has its gold.</summary>
+    public virtual void OnPaid(Account account, int goldProduct)
+    {
+    }
+
     /// <summary>The player has earned it. Apart from gold, a device keeps such things by itself.</summary>
     public virtual void OnGiven(Account account, Item item)
     {
     }
-}
 
-/// <param name="FormerScore">0 before the first win.</param>
-/// <param name="IsFirst">The level was never won in that mode before.</param>
-public sealed record Win(int Level, bool IsNightmare, int Score, int FormerScore, bool IsFirst);
+    protected int LevelOf(Account account) => Realm.Feature<Progress>().CurrentLevel(account);
+
+    /// <summary>The feature's section of the scenario, if the player has come to the level that it names.</summary>
+    protected T? PlanFor<T>(Account account, string section) where T : Plan =>
+        Scenario.Read<T>(section) is { } plan && LevelOf(account) >= plan.FromLevel ? plan : null;
+
+    /// <summary>For control calls, which make no sense without it.</summary>
+    protected T Require<T>(string section) => Scenario.Read<T>(section) ?? throw Refusal.Unknown($"The scenario has no '{section}'.");
+}

@@ -95,7 +95,7 @@ public sealed class Rehearsal : IDisposable
 
     private TestHost Open()
     {
-        var host = new TestHost(draws, pixels: pixels);
+        var host = new TestHost(draws, pixels: pixels) { WebPatience = setup.WebPatience };
         Machine.Folders = folders;
         Machine.Preferences = preferences;
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));

@@ -9,6 +9,9 @@ public sealed record RunSetup
     /// <summary>Laid over the shipped settings, one after the other.</summary>
     public IReadOnlyList<JsonNode> Settings { get; init; } = [];
 
+    /// <summary>How long each frame of a rehearsal waits for the web.</summary>
+    public TimeSpan WebPatience { get; init; }
+
     /// <summary>Fills the slots of services that the host brings along. Called at each start, when the machine stands and no service yet.</summary>
     public Action? Furnish { get; init; }
 }

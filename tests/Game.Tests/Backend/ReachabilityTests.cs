@@ -53,9 +53,15 @@ public sealed class ReachabilityTests : GameTest
         Assert.Equal(5, server.Calls.Length);
         code = 304;
         WaitFor(reachability, ["True"]);
+    }
+
+    [Fact]
+    public void AMachineWithoutANetworkReachesOnlyAServerOfItsOwn()
+    {
+        var far = Open("http://far.invalid/");
         desktop.Reach = NetworkReachability.NotReachable;
-        WaitFor(reachability, ["NotReachable", "False"]);
-        Assert.Equal(6, server.Calls.Length);
+        WaitFor(far, ["False"]);
+        WaitFor(Open(server.Url), ["ReachableViaLocalAreaNetwork", "True"]);
     }
 
     [Fact]

@@ -43,6 +43,10 @@ public sealed class Account
     [JsonIgnore]
     public string? SocialId => Links.GetValueOrDefault(Identity.SocialNetwork);
 
+    /// <summary>No device keeps its lives and boosters.</summary>
+    [JsonIgnore]
+    public bool IsInBrowser => Devices.Contains(Session.Browser);
+
     public void Queue(int id, object? data = null) => Waiting.Add(new GameEvent(id, data));
 }
 

@@ -17,5 +17,10 @@ public sealed class Notes
         return note;
     }
 
-    public void Forget<T>() => Entries.Remove(typeof(T).Name);
+    /// <summary>Puts a new one in place of the old.</summary>
+    public T Put<T>(T note) where T : class
+    {
+        Entries[typeof(T).Name] = note;
+        return note;
+    }
 }

@@ -13,7 +13,7 @@ public sealed class Announcements : Feature
 
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
-        int level = Realm.Feature<Progress>().CurrentLevel(call.Account);
+        int level = LevelOf(call.Account);
         var told = call.Account.Notes.Of<Told>().Ids;
         return [.. Due("standing").Where(_ => occasion == Occasion.Everything), .. Due("once").Where(news => told.Add(news.Id))];
 

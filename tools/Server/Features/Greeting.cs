@@ -1,3 +1,7 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
 namespace Noxa.Server;
 
 /// <summary>What a game asks at its start, and what it only tells.</summary>
@@ -25,6 +29,15 @@ public sealed class Greeting : Feature
         call.Answer["goldProducts"] = Catalogue.InitialData.GetProperty("goldProducts");
         AddTutorials(call);
         Realm.Feature<Profiles>().AddAll(call);
+        if (Scenario.Read<Dictionary<string, JsonElement[]>>("abtests") is { } tests)
+            call.Answer["abtests"] = tests.ToDictionary(test => test.Key, test => Assign(call.Account, test.Key, test.Value));
+    }
+
+    /// <summary>A player stays in one group of a test, and is in other company in each test.</summary>
+    private static object Assign(Account account, string test, JsonElement[] groups)
+    {
+        int group = SHA256.HashData(Encoding.UTF8.GetBytes($"{test}/{account.Id}"))[0] % groups.Length;
+        return new { group, data = groups[group] };
     }
 
     public sealed class Remarks

@@ -9,6 +9,6 @@ public sealed class Inspection : Feature
     {
         routes.Control("clock", call => Realm.Ledger.ClockShift += TimeSpan.FromSeconds(call.Int("seconds", 1, TenYears)));
         routes.Get("control/accounts", _ => Response.Json(Realm.Accounts.Select(account =>
-            new { account.Id, account.Name, account.Gold, level = Realm.Feature<Progress>().CurrentLevel(account), account.Notes })));
+            new { account.Id, account.Name, account.Gold, level = LevelOf(account), account.Notes })));
     }
 }

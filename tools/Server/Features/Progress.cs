@@ -6,9 +6,11 @@ public sealed class Progress : Feature
     /// <summary>Marks a level that a device has passed without the server ever hearing its score.</summary>
     public const int SkippedScore = 1;
 
+    /// <summary>Of the reasons for which a level ends.</summary>
+    public const int Won = 0;
+
     private const int GoldLevel = 2, FirstGold = 30;
     private const int HatsPerReward = 10, GoldForHats = 3;
-    private const int Won = 0;
 
     public override void Map(Routes routes)
     {

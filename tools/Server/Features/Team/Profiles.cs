@@ -5,6 +5,9 @@ public sealed class Profiles : Feature
 {
     private const int LongestName = 40;
 
+    /// <summary>Stands for the picture that the player has on the social network.</summary>
+    private const string SocialPicture = "fb";
+
     public override void Map(Routes routes) => routes.Api("api/profile", Change);
 
     public IEnumerable<Account> FriendsOf(Account account) => Realm.Accounts.Where(other => other != account && other.Name is not null);
@@ -16,10 +19,11 @@ public sealed class Profiles : Feature
 
     public object Describe(Account account, bool isExtra)
     {
-        var level = new Level(Realm.Feature<Progress>().CurrentLevel(account));
+        var level = new Level(LevelOf(account));
         return new
         {
-            account.Id, account.Name, account.Avatar,
+            account.Id, account.Name,
+            avatar = account.Avatar is null or SocialPicture ? account.Avatar : Realm.Feature<Portraits>().BaseUrl + account.Avatar,
             first_name = account.Name?.Split(' ')[0],
             facebookId = account.SocialId,
             hatCount = account.Hats.Count,
@@ -32,6 +36,7 @@ public sealed class Profiles : Feature
     {
         var (account, name, avatar) = (call.Account, call["name"]?.Trim(), call["avatar"]);
         if (name is not null && IsRefused(name)) throw Refusal.Unacceptable("This name can't be had.");
+        if (avatar is not (null or SocialPicture) && !Portraits.Has(avatar)) throw Refusal.Unknown("There is no such avatar.");
         (account.Name, account.Avatar) = name is null && avatar is null ? (null, null) : (name ?? account.Name, avatar ?? account.Avatar);
     }
 

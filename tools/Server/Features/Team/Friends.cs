@@ -1,11 +1,16 @@
 namespace Noxa.Server;
 
-/// <summary>The scenario's players, whom nobody plays: they win a level when a control call says so.</summary>
+/// <summary>The scenario's players, whom nobody plays: they win levels when a control call says so.</summary>
 public sealed class Friends : Feature
 {
+    public IEnumerable<(Account Account, Entry Entry)> All =>
+        Realm.Accounts.Join(Entries, account => account.Id, entry => entry.Id, (account, entry) => (account, entry));
+
+    private Entry[] Entries => Scenario.Read<Entry[]>("friends") ?? [];
+
     public override void Map(Routes routes)
     {
-        foreach (var friend in Scenario.Read<Entry[]>("friends") ?? [])
+        foreach (var friend in Entries)
             if (Realm.Accounts.All(account => account.Id != friend.Id)) Enrol(friend);
         routes.Control("play", call => Play(Realm.Account(call.Long("friend")), call["levels"] is null ? 1 : call.Int("levels", 1, 100)));
     }
@@ -39,5 +44,7 @@ public sealed class Friends : Feature
 
     /// <param name="Id">Below those of the players, which begin at 1001.</param>
     /// <param name="Level">The first one that is not won.</param>
-    public sealed record Entry(long Id, string Name, int Level, string? Avatar = null, string? SocialId = null, int Hats = 0);
+    /// <param name="Asks">The items that the friend keeps asking the team for.</param>
+    public sealed record Entry(
+        long Id, string Name, int Level, string? Avatar = null, string? SocialId = null, int Hats = 0, int WinsAWeek = 0, int[]? Asks = null);
 }

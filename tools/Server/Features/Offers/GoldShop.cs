@@ -22,7 +22,7 @@ public sealed class GoldShop : Feature
         int price = product.Price * amount;
 
         // A device tells what it has bought before it tells the wins that paid for it.
-        int credit = call.Session.Device == Session.Browser ? 0 : Realm.Feature<Progress>().GoldAhead(account);
+        int credit = account.IsInBrowser ? 0 : Realm.Feature<Progress>().GoldAhead(account);
 
         // While its gold is unknown here the device sells by itself, and the gold that it brings later is what is left.
         bool isSold = account.KnowsGold && price <= account.Gold + credit;

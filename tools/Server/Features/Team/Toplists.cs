@@ -21,8 +21,7 @@ public sealed class Toplists : Feature
         if (win.IsNightmare) return;
         Tell(Events.FriendsBeaten, friend =>
             friend.Scores.GetValueOrDefault(win.Level) is > Progress.SkippedScore and var score && score >= win.FormerScore && score < win.Score);
-        if (win.IsFirst && win.Level < Catalogue.LastLevel)
-            Tell(Events.FriendsPassed, friend => Realm.Feature<Progress>().CurrentLevel(friend) == win.Level);
+        if (win.IsFirst && win.Level < Catalogue.LastLevel) Tell(Events.FriendsPassed, friend => LevelOf(friend) == win.Level);
 
         void Tell(int eventId, Func<Account, bool> isOvertaken)
         {

@@ -1,0 +1,1 @@
+return new Noxa.Sandbox.SandboxCommand().Run(args);

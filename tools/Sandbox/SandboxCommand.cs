@@ -1,0 +1,82 @@
+using System.CommandLine;
+using System.Text.Json;
+using Noxa.Desktop;
+using Noxa.Engine;
+using Noxa.Server;
+
+namespace Noxa.Sandbox;
+
+/// <summary>The game's own command line, and a development server in the same process.</summary>
+internal sealed class SandboxCommand : GameCommand
+{
+    /// <summary>Where a new sandbox begins: every feature is open there.</summary>
+    private const int ShowLevel = 32;
+
+    private readonly Option<Uri?> join = new("--join")
+    {
+        HelpName = "URL",
+        Description = "Is another player on the server of a sandbox that runs already.",
+        CustomParser = given =>
+        {
+            if (Uri.TryCreate(given.Tokens[0].Value, UriKind.Absolute, out var url) && url is { Scheme: "http", IsLoopback: true }) return url;
+            given.AddError("--join needs the address that the first sandbox has printed.");
+            return null;
+        },
+    };
+
+    private readonly Option<FileInfo> scenario = new Option<FileInfo>("--scenario")
+    {
+        HelpName = "FILE", Description = "Takes the place of the server's built-in scenario.",
+    }.AcceptExistingOnly();
+
+    private DevelopmentServer? server;
+
+    public SandboxCommand() : base($"All of {Launcher.Title}, with a server and stand-ins. A new player begins at level {ShowLevel}.")
+    {
+        Add(join);
+        Add(scenario);
+    }
+
+    protected override int Start(ParseResult line)
+    {
+        try
+        {
+            return base.Start(line);
+        }
+        catch (Exception error) when (server is null && error is IOException or JsonException)
+        {
+            Console.Error.WriteLine($"The server can't start; to play beside a running sandbox, use --join. {error.Message}");
+            return 1;
+        }
+        finally
+        {
+            server?.Dispose();
+        }
+    }
+
+    protected override RunSetup SetUp(ParseResult line, RunSetup setup)
+    {
+        var host = line.GetValue(join);
+        string? folder = setup.DataFolder
+            ?? (IsOffscreen(line) ? null : new DesktopFolders(Launcher.Title + (host is null ? " Sandbox" : " Sandbox Guest")).PersistentData);
+        bool isNew = !Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any();
+        int? level = GetLevel(line) ?? (isNew ? ShowLevel : null);
+        string url = host is null ? Serve(line, folder) : new Uri(host, "/").ToString();
+        return (setup with { DataFolder = folder }).InSandbox(url, level is null ? null : new Level(level.Value));
+    }
+
+    private string Serve(ParseResult line, string? folder)
+    {
+        var story = line.GetValue(scenario) is { } file ? Scenario.Parse(File.ReadAllText(file.FullName)) : Scenario.Shipped;
+        server = new DevelopmentServer(new ServerOptions(ContentFolder.Root, story)
+        {
+            Folder = folder is null ? null : Path.Combine(folder, "Server"),
+            Log = entry =>
+            {
+                if (!entry.StartsWith("200 ", StringComparison.Ordinal)) Console.Error.WriteLine($"server: {entry}");
+            },
+        });
+        Console.WriteLine($"The server is at {server.Url}; another player joins with --join {server.Url}");
+        return server.Url;
+    }
+}

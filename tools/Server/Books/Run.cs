@@ -1,0 +1,18 @@
+namespace Noxa.Server;
+
+/// <summary>Something that goes on for a while for one player. A new note is one that has never begun.</summary>
+public class Run
+{
+    public DateTime EndsAt { get; set; }
+
+    /// <summary>The player has had its popup.</summary>
+    public bool IsAnnounced { get; set; }
+
+    /// <summary>Where the game shall show it: in a popup the first time, then only on the map.</summary>
+    public string Announce()
+    {
+        string show = IsAnnounced ? "map" : "all";
+        IsAnnounced = true;
+        return show;
+    }
+}
