@@ -79,7 +79,7 @@ internal sealed class SandboxGame : IDisposable
     /// <returns>Whether the server has heard of it.</returns>
     public bool Play(int level, int score = 50_000, int coins = 0, int specialItems = 0, bool wins = true, bool nightmare = false)
     {
-        var session = Noxa.Backend.Session.instance!;
+        var session = Session.instance!;
         Await<Result>(done => session.StartGame(new Level(level), nightmare, (_, result, _, _, _) => done(result)));
         return !Await<bool>(done => session.EndGame(
             new Level(level), PlayerProgress.instance!.LastLevel, nightmare, wins ? LevelEndReason.Success : LevelEndReason.OutOfMoves, score,
@@ -88,7 +88,7 @@ internal sealed class SandboxGame : IDisposable
 
     /// <summary>Makes a call of the session and waits for its answer.</summary>
     public Result Ask(Action<ISession, ResponseDelegate> call) =>
-        Await<Result>(done => call(Noxa.Backend.Session.instance!, (_, result) => done(result)));
+        Await<Result>(done => call(Session.instance!, (_, result) => done(result)));
 
     public T Await<T>(Action<Action<T>> begin)
     {

@@ -19,7 +19,8 @@ public sealed class TimedPackages : Feature
 
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
-        if (PlanFor<PackagePlan>(call.Account, Section) is not { Offers: [_, ..] offers }) yield break;
+        var offers = Array.FindAll(PlanFor<PackagePlan>(call.Account, Section)?.Offers ?? [], offer => Catalogue.GoldProduct(offer.Id) is not null);
+        if (offers.Length == 0) yield break;
         var package = call.Account.Notes.Of<Package>();
         if (package.IsAnnounced && occasion != Occasion.Everything) yield break;
         if (package.Counter == 0 || Now >= package.EndsAt)
