@@ -49,6 +49,7 @@ public class CageElementView : AnimatedElementView
         if (elementView == this) return;
         if (elementView != ElementInCage) LetGo();
         (held, heldIn) = (elementView, elementView?.Life ?? 0);
+        if (elementView is PillowView && Holds.IsWorn) ElementLook.FitToPiece(Body!, elementView.BaseElement.Color);
         if (elementView is null || isAway) return;
         Take(elementView);
         OnSetElementInCage(elementView);

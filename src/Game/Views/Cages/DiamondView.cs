@@ -17,7 +17,7 @@ public class DiamondView : CageElementView, IDiscoverable
 
     public override bool IsUpdating => base.IsUpdating || IsLocked;
 
-    protected override Holding Holds => new() { Carries = true };
+    protected override Holding Holds => new() { Carries = true, IsWorn = true };
 
     protected PuppetPart? HandsSlot { get; set; }
 

@@ -9,6 +9,9 @@ public readonly record struct Holding
     /// <summary>It goes wherever the cage goes.</summary>
     public bool Carries { get; init; }
 
+    /// <summary>The cage is drawn onto a piece, like a hat, and takes the size of the piece that it is on.</summary>
+    public bool IsWorn { get; init; }
+
     public bool Hides { get; init; }
 
     /// <summary>Its scale while it is held; null leaves it as it is.</summary>

@@ -49,6 +49,18 @@ public static class ElementLook
         return Drawing.Exists(drawing) ? drawing : null;
     }
 
+    /// <summary>Plain pieces leave room for their floor to be seen: the fuller the shape, the smaller it is.</summary>
+    public static float SizeOfPiece(ElementColor color) => color switch
+    {
+        ElementColor.Blue => 0.8f,
+        ElementColor.Red => 0.85f,
+        _ => 0.9f,
+    };
+
+    /// <summary>What a piece is, wears or holds is as large as a piece of that colour.</summary>
+    public static void FitToPiece(Puppet body, ElementColor color) =>
+        body.Transform.LocalScale = new Vector3(new Vector2(Scale * SizeOfPiece(color)), 1);
+
     /// <summary>Gives a view its puppet, with the state machine that lets it fall, land and shake.</summary>
     public static Puppet AddBody(ElementView view, ElementKey key)
     {
@@ -73,6 +85,7 @@ public static class ElementLook
     public static void AddPillow(PillowView view, ElementKey key)
     {
         view.Animator = AddBody(view, key);
+        FitToPiece(view.Animator, key.Color);
         view.Base = AddOverlay(view.Animator, "base");
         view.Eyes = AddOverlay(view.Animator, "eyes");
         view.EyesOpener = AddOverlay(view.Animator, "lids");
