@@ -99,7 +99,6 @@ public sealed partial class GameBoardController
         yield return null;
 
         Elements.UpdateChainOrdering();
-        Elements.AlignLines();
         Elements.HandleInitialVisibilityOfCagedElements();
         LateUpdateBoardView();
         UpdateElements();

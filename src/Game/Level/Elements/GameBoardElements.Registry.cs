@@ -100,24 +100,6 @@ public sealed partial class GameBoardElements
         }
     }
 
-    /// <summary>Turns strings and beams the way that they run, and gives a beam the colour of its laser.</summary>
-    public void AlignLines()
-    {
-        var cells = new Dictionary<Position, AnimatedElementView>();
-        foreach (var view in spawnedElementViews.Values)
-            if (view is AnimatedElementView { BaseElement.Type: ElementType.YoyoString or ElementType.LaserBeam } part) cells[CellOf(part)] = part;
-        foreach (var view in spawnedElementViews.Values)
-        {
-            if (view.BaseElement is not IProceduralChain line) continue;
-            var direction = line.GetDirection();
-            var step = new Position((int)direction.ToWay().X, -(int)direction.ToWay().Y);
-            var color = view.BaseElement is Laser ? view.BaseElement.Color : ElementColor.None;
-            for (var cell = CellOf(view) + step; step != default && cells.TryGetValue(cell, out var part); cell += step) part.Status?.LieAlong(direction, color);
-        }
-
-        Position CellOf(ElementView view) => Board3DPositionToCoordinate(new Vector2(view.Transform.LocalPosition.X, view.Transform.LocalPosition.Y));
-    }
-
     /// <summary>Tells the locks of every key that has been turned.</summary>
     public void UpdateDependencyElements()
     {

@@ -34,11 +34,7 @@ public partial class ChainElementView
     {
         bool hasBack = back != default, hasOn = on != default, isTrack = BaseElement is PathTile;
         var along = hasOn ? on : -back;
-        if (BaseElement is LocomotiveChain)
-        {
-            if (hasBack || hasOn) Body!.Transform.LocalRotation = (hasBack ? back : -on).ToDegrees();
-        }
-        else if (hasBack && hasOn && back != -on) ShowLink("curve", (back + on).ToDegrees() + 45);
+        if (hasBack && hasOn && back != -on) ShowLink("curve", (back + on).ToDegrees() + 45);
         else if (!hasBack && !hasOn) ShowLink(isTrack ? "straight" : "single", 0);
         else if (isTrack) ShowLink(hasBack && hasOn ? "straight" : "end", (hasOn ? on : back).ToDegrees());
         else ShowLink(!hasBack ? "head" : hasOn ? "body" : "tail", along.ToDegrees() + 90);

@@ -42,7 +42,8 @@ public abstract class MoverView : AnimatedElementView
 
     protected virtual void Land() => Traveller.Land();
 
-    protected override bool IsElementReadyToAnimateMovement() => Traveller.IsReady && (IsAtRest || !IsCurrentlyCollected);
+    protected override bool IsElementReadyToAnimateMovement() =>
+        Traveller.IsReady && (IsAtRest || !IsCurrentlyCollected && !BaseElement.CanBeRemoved());
 
     protected override bool IsElementReadyToRemove() => IsAtRest && base.IsElementReadyToRemove();
 

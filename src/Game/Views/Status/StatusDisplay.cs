@@ -20,7 +20,6 @@ public sealed class StatusDisplay : Component
     private float wantedFill;
     private Puppet? picture;
     private ElementStatus known;
-    private ElementColor lentColor;
     private int most;
     private int awaited;
     private double showsAt = double.PositiveInfinity;
@@ -40,15 +39,6 @@ public sealed class StatusDisplay : Component
         Show(isFirst: true);
     }
 
-    /// <summary>A string or a beam knows nothing itself of the line that it lies in.</summary>
-    public void LieAlong(Direction direction, ElementColor color)
-    {
-        lentColor = color;
-        body.Face(direction);
-        known = Read();
-        Show(isFirst: true);
-    }
-
     protected override void LateUpdate()
     {
         if (!view.IsLeaving) Watch();
@@ -58,7 +48,6 @@ public sealed class StatusDisplay : Component
     private ElementStatus Read()
     {
         var status = ElementStatus.Of(view.BaseElement);
-        if (lentColor != ElementColor.None) status = status with { Color = lentColor };
         if (status.Progress is not { IsFed: true } fed || view.Awaited <= 0) return status;
         int left = fed.Whole > 0 ? Math.Min(fed.Whole, fed.Left + view.Awaited) : fed.Left + view.Awaited;
         return status with { Progress = fed with { Left = left }, Number = status.Number > 0 ? left : status.Number };

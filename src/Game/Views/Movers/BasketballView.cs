@@ -1,0 +1,42 @@
+namespace Noxa.Switcher.View;
+
+/// <summary>Bounces away from every match beside it and counts the bounces; the last one goes into a basket.</summary>
+[ViewOf(ElementType.Basketball)]
+public sealed class BasketballView : MoverView, IPreCollectionMovable
+{
+    private int currentActivation;
+
+    protected override bool TravelsInOwnTime => true;
+
+    protected override Curve Way => Curve.HighArc;
+
+    protected override Flights Flights => new() { Gather = Curve.HighArc };
+
+    private Basketball Ball => (Basketball)BaseElement;
+
+    public bool Precollection()
+    {
+        if (Ball.CurrentActivation == currentActivation) return false;
+        currentActivation = Ball.CurrentActivation;
+        SoundHit();
+        ShowProgress(Ball.Counter);
+        return true;
+    }
+
+    protected override void OnInit(Element element)
+    {
+        base.OnInit(element);
+        ShowProgress(Ball.Counter);
+    }
+
+    protected override void OnAwaitingCollection(RemovalType removalType)
+    {
+        if (removalType != RemovalType.CollectedToHUD) Traveller.TakeOff();
+    }
+
+    protected override void OnWillBeRemoved(RemovalType removalType)
+    {
+        if (removalType == RemovalType.CollectedToCollector) Traveller.Travel();
+        base.OnWillBeRemoved(removalType);
+    }
+}

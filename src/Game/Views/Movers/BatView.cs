@@ -1,0 +1,8 @@
+namespace Noxa.Switcher.View;
+
+/// <summary>Flaps up and drops onto another piece.</summary>
+[ViewOf(ElementType.Bat)]
+public sealed class BatView : RunawayView
+{
+    protected override Curve Way => Curve.HighArc;
+}
