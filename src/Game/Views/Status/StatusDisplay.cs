@@ -18,7 +18,7 @@ public sealed class StatusDisplay : Component
     private Puppet body = null!;
     private PuppetPart? gauge;
     private float wantedFill;
-    private Puppet? picture;
+    private HeldPicture? picture;
     private ElementStatus known;
     private int most;
     private int awaited;
@@ -105,19 +105,6 @@ public sealed class StatusDisplay : Component
 
     private void Picture(ElementKey? key)
     {
-        if (key is not { } shown || ElementLook.DrawingOf(shown) is not { } drawing || body.FindPart("holder") is not { } holder) return;
-        if (picture is null)
-        {
-            picture = new SceneObject("Picture").Add<Puppet>();
-            holder.Show(new SceneObject("Held").Containing(picture.SceneObject));
-        }
-        (picture.Drawing, picture.Colour) = (drawing, ElementLook.NameOf(shown.Color));
-        foreach (string hidden in (ReadOnlySpan<string>)["hands", body.Data!.Drawing.Data.Hides])
-            if (picture.FindPart(hidden) is { } part) part.IsVisible = false;
-        // A piece keeps its place under what it wears; anything else fills the room.
-        var (middle, size) = shown.Type == ElementType.Pillow ? (default, picture.Data!.CanvasSize) : (picture.Area.Center, picture.Area.Size);
-        float scale = 2 * holder.Radius / Math.Max(size.X, size.Y);
-        (picture.Transform.LocalScale, picture.Transform.LocalPosition) = (new Vector3(scale, scale, 1), new Vector3(-middle * scale, 0));
-        picture.IsLively = body.Data.Drawing.Data.Hides == "";
+        if (key is { } shown) (picture ??= new HeldPicture(body)).Show(shown);
     }
 }
