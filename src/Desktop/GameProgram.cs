@@ -55,7 +55,7 @@ public static class GameProgram
         {
             return run();
         }
-        catch (Exception error) when (error is PlatformException or ContentException)
+        catch (Exception error) when (error is PlatformException or ContentException or UnreadableDocumentException)
         {
             Console.Error.WriteLine(error.Message);
             if (showsMessage) Window.ShowMessage(Launcher.Title, error.Message);

@@ -7,6 +7,11 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
     private const string DamagedEnding = ".bad";
 
     private readonly string CachePath = Machine.Folders.PersistentData + STATE_CACHE_SUBDIR;
+    private readonly Dictionary<string, string?> onDisk = [];
+    private readonly Dictionary<string, string> unsaved = [];
+
+    /// <summary>These may be whole, and whoever saves one knows nothing of what it holds.</summary>
+    private readonly HashSet<string> unreadable = [];
 
     public ProtectedApplicationDataCache() => Logger.Log("State cache data path: " + CachePath);
 
@@ -20,23 +25,54 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         return null;
     }
 
-    public string? Load(string name) => Attempt.Disk(() =>
-    {
-        byte[]? data = ReadIfThere(CachePath + name);
-        if (data is null || !StateMask.IsIntact(data)) data = Recover(name, damaged: data is not null) ?? data;
-        return data is null ? null : LoadProtected(name, data);
-    });
+    public bool HasUnsaved => unsaved.Count > 0;
 
-    public void Save(string name, string state) => Attempt.Disk(() =>
+    /// <exception cref="UnreadableDocumentException">The document is there, but the disk keeps it back.</exception>
+    public string? Load(string name)
     {
-        if (SavedData.IsGivenUp) return;
-        byte[] data = SaveProtected(name, state);
-        long saved = SafeFile.Replace(CachePath + name, data, toDisk: false);
-        if (saved != data.Length) Logger.LogError($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
-    });
+        if (unsaved.TryGetValue(name, out string? waiting)) return waiting;
+        try
+        {
+            byte[]? data = SafeFile.ReadIfThere(CachePath + name);
+            if (data is null || !StateMask.IsIntact(data)) data = Attempt.Disk(() => Recover(name, damaged: data is not null)) ?? data;
+            unreadable.Remove(name);
+            return Remember(name, data is null ? null : LoadProtected(name, data));
+        }
+        catch (Exception error) when (Attempt.IsDiskFault(error))
+        {
+            unreadable.Add(name);
+            throw new UnreadableDocumentException(CachePath + name, error);
+        }
+    }
+
+    public void Save(string name, string state)
+    {
+        if (SavedData.IsGivenUp || unreadable.Contains(name)) return;
+        bool hasFailedBefore = unsaved.Remove(name);
+        // Waiting for the disk costs milliseconds, and many stores save without a change.
+        if (onDisk.GetValueOrDefault(name) == state && Exists(name)) return;
+        try
+        {
+            byte[] data = SaveProtected(name, state);
+            long saved = SafeFile.Replace(CachePath + name, data, toDisk: true);
+            if (saved != data.Length) throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
+            Remember(name, state);
+        }
+        catch (Exception error) when (Attempt.IsDiskFault(error))
+        {
+            unsaved[name] = state;
+            if (!hasFailedBefore) Logger.LogError($"'{name}' can't be saved: {error.Message}");
+        }
+    }
+
+    public void SaveAgain()
+    {
+        foreach (var (name, state) in unsaved.ToArray()) Save(name, state);
+    }
 
     public void Remove(string name) => Attempt.Disk(() =>
     {
+        unsaved.Remove(name);
         if (!Directory.Exists(CachePath)) return;
         File.Delete(CachePath + name + SafeFile.UnfinishedEnding);
         File.Delete(CachePath + name);
@@ -44,6 +80,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
 
     public void ClearAll() => Attempt.Disk(() =>
     {
+        unsaved.Clear();
         if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
     });
 
@@ -52,7 +89,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
 
     public bool Exists(string name) => File.Exists(CachePath + name);
 
-    private static byte[]? ReadIfThere(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+    private string? Remember(string name, string? state) => onDisk[name] = state;
 
     /// <summary>
     /// Looks for the newest whole copy of a document that is missing or damaged: a save that was finished but not yet put in place,
@@ -62,7 +99,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
     {
         string path = CachePath + name;
         if (damaged) File.Move(path, path + DamagedEnding, overwrite: true);
-        if (ReadIfThere(path + SafeFile.UnfinishedEnding) is { } finished && StateMask.IsIntact(finished))
+        if (SafeFile.ReadIfThere(path + SafeFile.UnfinishedEnding) is { } finished && StateMask.IsIntact(finished))
         {
             File.Move(path + SafeFile.UnfinishedEnding, path, overwrite: true);
             Logger.LogWarning($"'{name}' was recovered from its last save.");
@@ -71,6 +108,6 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         if (!damaged || BackupApplicationDataCache.instance is not { } backup || !backup.HasBackup(name)) return null;
         backup.Restore(name);
         Logger.LogWarning($"'{name}' was damaged and comes back from its backup.");
-        return ReadIfThere(path);
+        return SafeFile.ReadIfThere(path);
     }
 }

@@ -4,6 +4,24 @@ namespace Noxa;
 public static class SafeFile
 {
     public const string UnfinishedEnding = ".t";
+    private const int ReadTries = 8, MillisecondsBetweenTries = 100;
+
+    /// <summary>Null when there is no such file. Virus scanners and backup programs hold a file for a moment, so a failure is tried again.</summary>
+    public static byte[]? ReadIfThere(string path)
+    {
+        for (int tries = 1; File.Exists(path); tries++)
+        {
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception error) when (tries < ReadTries && Attempt.IsDiskFault(error))
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
+        return null;
+    }
 
     /// <summary>Writes beside the file and answers how many bytes arrived; only when that is all of them the file is replaced.</summary>
     /// <param name="toDisk">Waits until the disk has the bytes, so that a power cut cannot take them either. Costs milliseconds.</param>

@@ -9,6 +9,9 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed class WebRequest : IAsyncOperation, IDisposable
 {
+    /// <summary>Of an answer from the web, unpacked. What is read from it takes many times its size.</summary>
+    public const int MostBytes = 4 << 20;
+
     private const string FileScheme = "file://";
 
     private static readonly HttpClient Client = new(new SocketsHttpHandler
@@ -194,6 +197,8 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         var buffer = new byte[16 * 1024];
         for (int count; (count = await stream.ReadAsync(buffer, ending.Token)) > 0;)
         {
+            if (data.Length + count > MostBytes)
+                return new WebAnswer(WebResult.DataProcessingError, $"The answer is larger than {MostBytes} bytes");
             data.Write(buffer, 0, count);
             Volatile.Write(ref received, data.Length);
         }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Noxa.Engine;
 
-/// <summary>Preferences in one readable file. A file that can't be read is set aside, and the game starts with its defaults.</summary>
+/// <summary>Preferences in one readable file. A damaged file is set aside, and the game starts with its defaults.</summary>
 public sealed class PreferencesFile : MemoryPreferences
 {
     private readonly string path;
@@ -11,16 +11,20 @@ public sealed class PreferencesFile : MemoryPreferences
     public PreferencesFile(string path)
     {
         this.path = path;
-        if (!File.Exists(path)) return;
         try
         {
-            foreach (var (key, value) in JsonNode.Parse(File.ReadAllText(path)).Members)
+            if (SafeFile.ReadIfThere(path) is not { } stored) return;
+            foreach (var (key, value) in JsonNode.Parse(Encoding.UTF8.GetString(stored).TrimStart('\uFEFF')).Members)
             {
                 if (value.Kind == JsonKind.Text) SetString(key, value.AsText);
                 else SetInt(key, value.AsInt);
             }
         }
-        catch (Exception error) when (error is FormatException || Attempt.IsDiskFault(error))
+        catch (Exception error) when (Attempt.IsDiskFault(error))
+        {
+            throw new UnreadableDocumentException(path, error);
+        }
+        catch (FormatException error)
         {
             Logger.LogError($"The preferences can't be read and start anew: {error.Message}");
             Attempt.Disk(() => File.Move(path, path + ".bad", overwrite: true));
@@ -37,7 +41,7 @@ public sealed class PreferencesFile : MemoryPreferences
         foreach (var (key, value) in Values) members[key] = value is int number ? number : (string)value;
         Attempt.Disk(() =>
         {
-            SafeFile.Replace(path, Encoding.UTF8.GetBytes(members.ToString(indented: true)), toDisk: false);
+            SafeFile.Replace(path, Encoding.UTF8.GetBytes(members.ToString(indented: true)), toDisk: true);
             hasChanges = false;
         });
     }

@@ -7,6 +7,8 @@ public static partial class ActionTemplates
 {
     public static readonly InteractivePopup ShowError = new() { Popup = NoticePopups.Error };
 
+    public static readonly InteractivePopup ShowSaveFailed = new() { Popup = NoticePopups.SaveFailed };
+
     public static readonly InteractivePopup ShowNoInternet = new() { Popup = NoticePopups.NoInternet };
 
     /// <summary>Sells lives.</summary>

@@ -11,6 +11,10 @@ public static class Launcher
         setup?.Furnish?.Invoke();
         Builders.Register(typeof(Launcher).Assembly);
         SceneManager.Register(SceneNames.Startup, StartupScene.Build);
-        World.Current.Scenes.Load(SceneNames.Startup);
+        var first = World.Current.Scenes.Load(SceneNames.Startup);
+        World.Current.OnPhase(FramePhase.Layout, () =>
+        {
+            if (first.Error is not null) new StartupFatalError(() => true).ShowFatalError($"The game cannot start: {first.Error}");
+        });
     }
 }

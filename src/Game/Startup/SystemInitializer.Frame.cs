@@ -14,6 +14,7 @@ public sealed partial class SystemInitializer
         _ => Facebook.instance?.Update(),
         _ => AppleSignIn.instance?.Update(),
         _ => PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime),
+        it => it.SaveWatch?.Update(),
         _ => Logger.UpdateSettings(),
     ];
 

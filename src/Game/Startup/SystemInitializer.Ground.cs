@@ -52,7 +52,7 @@ public sealed partial class SystemInitializer
 
     private void NameCrashUser() => Crashlytics.Instance?.SetUser(Fingerprint.LocalId);
 
-    private void CreateFatalErrorHandler() => FatalErrorHandler = FatalError.CreateForPlatform();
+    private void CreateFatalErrorHandler() => FatalErrorHandler = new StartupFatalError(() => !AssetBundlesLoaded);
 
     private static void MeasureMachine() => PerformanceUtil.SetMaxSystemMemory(MemoryUtil.GetTotalMemoryKb());
 

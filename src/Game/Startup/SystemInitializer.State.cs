@@ -32,7 +32,7 @@ public sealed partial class SystemInitializer
         BackupApplicationDataCache.instance =
             BackupPersistence = Platform.IsWeb ? null : new BackupApplicationDataCache(Machine.Folders.PersistentData + BackupFolder);
 
-    private void CreatePlayer() => Player.instance = Player = new Player(Persistence, TimeProvider, Config);
+    private void CreatePlayer() => Player.instance = Player = new Player(Persistence, TimeProvider, Config, BackupPersistence);
 
     private void CreateUniverse() => Universe.instance = Universe = new Universe(Persistence);
 

@@ -27,7 +27,7 @@ public sealed partial class SystemInitializer
         new(),
         new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreatePlayerAvatars, CreateLastPlayedLevel, CreateProgress,
             Reached(Milestone.Progress), CreateInventory, CreateGameTracker),
-        new(CreateToplists, CreateOrvioFortune, CreateTutorials, Texts.TriggerChanged, CreateTerms),
+        new(CreateToplists, CreateOrvioFortune, CreateTutorials, Texts.TriggerChanged, CreateTerms, CreateSaveWatch),
         new(CreateTryAgainSettings, CreateGame, CreateABTestProcessor, CreateInitialData, StepProgress),
         new(Mark("Noxa code init"), RestartProfiler, Trace(FacebookTrace)) { Wait = InitFacebook },
         new(Reached(Milestone.Facebook), Mark("FB init"), EndTrace(FacebookTrace), Log("Initialized Facebook."), RestartProfiler,

@@ -31,7 +31,7 @@ public sealed partial class SystemInitializer : Component
     [field: PerRun]
     public static bool BaseSystemsInitialized { get; private set; }
 
-    private IFatalError FatalErrorHandler { get; set; } = FatalError.CreateForPlatform();
+    private IFatalError FatalErrorHandler { get; set; } = new StartupFatalError(() => true);
 
     protected override void Awake()
     {

@@ -52,7 +52,8 @@ public abstract class Control : Component, IPointerArea, IPointerEnterHandler, I
     }
 
     /// <summary>The player could click it now: it works and nothing covers its middle.</summary>
-    internal bool IsReachable => IsInteractable && EventSystem.Hit(UiSpace.OnStage(RectTransform).Center) is { } hit && hit.Transform.IsInside(Transform);
+    internal bool IsReachable => IsInteractable && IInputGate.LetsThrough(SceneObject)
+        && EventSystem.Hit(UiSpace.OnStage(RectTransform).Center) is { } hit && hit.Transform.IsInside(Transform);
 
     public bool Covers(Vector2 worldPoint) => RectTransform.Contains(worldPoint, TouchMargin);
 

@@ -38,7 +38,8 @@ internal sealed class KeyboardInput
 
     private static void Submit(EventSystem system, KeyCode key)
     {
-        if (system.ShowsSelection && system.Selected.IsAlive()) Events.Send(system.Selected, static (ISubmitHandler handler) => handler.OnSubmit());
+        if (system.ShowsSelection && system.Selected.IsAlive() && system.Selected.GetComponent<Control>() is not { IsReachable: false })
+            Events.Send(system.Selected, static (ISubmitHandler handler) => handler.OnSubmit());
         else if (key == KeyCode.Return) PressShortcut(key);
     }
 

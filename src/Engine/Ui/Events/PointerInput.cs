@@ -102,7 +102,8 @@ internal sealed class PointerInput
     private static void Release(PointerEventData data)
     {
         LetGo(data);
-        if (data.EligibleForClick && data.Pressed.IsAlive() && ReferenceEquals(Events.FindHandler<IPointerClickHandler>(data.Target), data.Pressed))
+        if (data.EligibleForClick && data.Pressed.IsAlive() && IInputGate.LetsThrough(data.Pressed)
+            && ReferenceEquals(Events.FindHandler<IPointerClickHandler>(data.Target), data.Pressed))
             Events.Send(data.Pressed, data, static (IPointerClickHandler handler, PointerEventData data) => handler.OnPointerClick(data));
         if (data.IsDragging) Events.Send(data.Dragged, data, static (IEndDragHandler handler, PointerEventData data) => handler.OnEndDrag(data));
         (data.EligibleForClick, data.IsDragging, data.Dragged) = (false, false, null);

@@ -36,7 +36,9 @@ public sealed partial class LocalSession
     /// <summary>The server does not know yet what was bought without it.</summary>
     public override void HandleUser(UserDto user)
     {
-        MergePlayer(user.Id, user.Gold - Services.OfflineStore.CalcSpentGold(), user.Paying, user.IsFan);
+        var player = Services.Player;
+        int gold = user.Gold - Services.OfflineStore.CalcSpentGold() ?? player.Gold;
+        MergePlayer(user.Id ?? player.Id, gold, user.Paying ?? player.IsPaying, user.IsFan ?? player.IsFan);
         base.HandleUser(user);
     }
 

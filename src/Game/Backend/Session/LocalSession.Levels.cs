@@ -8,6 +8,7 @@ namespace Noxa;
 /// </summary>
 public sealed partial class LocalSession
 {
+    private readonly List<Action<Result>> UnansweredEnds = [];
     private bool StartedGameWhileImmortal;
 
     /// <summary>The life at stake was one beyond those that come back by themselves.</summary>
@@ -77,10 +78,14 @@ public sealed partial class LocalSession
     {
         Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
         var (coins, specialItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
+        UnansweredEnds.Add(TakeAnswer);
         Api.EndGame(
             end.Level, lastLevel, end.IsNightmare, end.Reason, end.Score, coins + end.Coins, specialItems + end.SpecialItems, watchedAd,
-            skipLocal, forceOnline, (_, result, _) =>
+            skipLocal, forceOnline, (_, result, _) => TakeAnswer(result));
+
+        void TakeAnswer(Result result)
         {
+            if (!UnansweredEnds.Remove(TakeAnswer)) return;
             if (result == Result.Failed && skipLocal)
             {
                 Answer(end, isLocal: true);
@@ -96,7 +101,7 @@ public sealed partial class LocalSession
                 PrepareEndGameLocally(end);
             }
             Finish(end, isLocal: result == Result.Failed);
-        });
+        }
     }
 
     private void EndGameOffline(GameEnd end)

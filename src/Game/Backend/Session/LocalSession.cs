@@ -14,6 +14,8 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
     /// <summary>Counts down, so that the ids of the wire, which count up, are never met.</summary>
     private long NextRequestId = -1;
 
+    private bool isEnding;
+
     public LocalSession(SessionServices services) : base(services)
     {
         services.Backend.SetResponseHandler(this);
@@ -26,13 +28,21 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
 
     public bool PendingLogin { get; private set; }
 
-    private bool CanAskServer => Services.Reachability.InternetReachable && IsLoggedIn;
+    private bool CanAskServer => !isEnding && Services.Reachability.InternetReachable && IsLoggedIn;
 
     public int Update()
     {
         if (PendingRequests.TryDequeue(out var request)) request();
         if (!SendingOfflinePurchase && PendingBuyForGoldSends.TryDequeue(out var send)) send();
         return PendingRequests.Count;
+    }
+
+    /// <summary>The program ends: what waits for its turn or for the server is booked here, and a later synchronization tells of it.</summary>
+    public void FinishOnDevice()
+    {
+        isEnding = true;
+        foreach (var takeAnswer in UnansweredEnds.ToArray()) takeAnswer(Result.Failed);
+        while (PendingRequests.TryDequeue(out var request)) request();
     }
 
     public void PollAfterSuccessfulBuyItem()

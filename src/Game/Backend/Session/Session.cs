@@ -18,8 +18,8 @@ public abstract partial class Session(SessionServices services) : IResponseManip
 
     public virtual void HandleUser(UserDto user)
     {
-        services.Coins.UpdateServerAmount(user.Coins);
-        services.SpecialItems.UpdateServerAmount(user.SpecialItems);
+        if (user.Coins is { } coins) services.Coins.UpdateServerAmount(coins);
+        if (user.SpecialItems is { } items) services.SpecialItems.UpdateServerAmount(items);
     }
 
     public void HandleGoldMine(GoldMineDto goldMine)

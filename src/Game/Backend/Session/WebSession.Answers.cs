@@ -18,7 +18,7 @@ public sealed partial class WebSession
 
     public override void HandleUser(UserDto user)
     {
-        Services.Player.Merge(user.Id, user.Lives, user.MaxLives, user.Gold, user.Immortality, user.NextRegeneration, user.Paying, user.IsFan);
+        user.MergeInto(Services.Player);
         base.HandleUser(user);
     }
 

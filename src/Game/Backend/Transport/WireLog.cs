@@ -4,11 +4,11 @@ using System.Text;
 namespace Noxa.Backend.Internal;
 
 /// <summary>Writes down calls and answers, without anything that would let a reader of the log play as the player.</summary>
-/// <param name="category">Only the game's own calls are written in full length.</param>
+/// <param name="category">Only the game's own calls are written at length.</param>
 /// <param name="dumpErrors">Also keeps each refusal in a file of its own.</param>
 public sealed class WireLog(Logger.Category category, bool dumpErrors = false)
 {
-    private const int LongestAnswer = 1024;
+    private const int LongestAnswer = 1024, LongestOwnAnswer = 32 * 1024;
     private const string Hidden = "***";
     private const string ErrorPageMark = "Django Version", ErrorStart = "<th>Exception Value:</th>", ErrorEnd = "</tr>";
 
@@ -26,7 +26,7 @@ public sealed class WireLog(Logger.Category category, bool dumpErrors = false)
         Logger.Log(category,
             $"Response: callId: {result.SenderId} Code: {result.ResponseCode} Time: {result.Time.ToString(CultureInfo.InvariantCulture)}s "
             + $"Error: {result.ErrorMessage} Headers {string.Concat(headers ?? [])} Data: {Shorten(text, result.IsSuccess)}");
-        if (dumpErrors && !result.IsSuccess) Logger.DumpToFile(result.Id.ToString(CultureInfo.InvariantCulture), text);
+        if (dumpErrors && !result.IsSuccess) Logger.DumpToFile(result.Id.ToString(CultureInfo.InvariantCulture), Beginning(text, LongestOwnAnswer));
     }
 
     public static string WithoutSecrets(byte[] form) => string.Join('&', Encoding.UTF8.GetString(form).Split('&').Select(field =>
@@ -37,7 +37,9 @@ public sealed class WireLog(Logger.Category category, bool dumpErrors = false)
     {
         if (text.Length <= LongestAnswer) return text;
         if (!isSuccess && text.Contains(ErrorPageMark) && text.Split(ErrorStart, 2) is [_, var rest] && rest.Split(ErrorEnd, 2) is [var error, _])
-            return "Exception: " + error.Trim();
-        return category == Logger.Category.BackendRequests ? text : text[..LongestAnswer];
+            return "Exception: " + Beginning(error.Trim(), LongestOwnAnswer);
+        return Beginning(text, category == Logger.Category.BackendRequests ? LongestOwnAnswer : LongestAnswer);
     }
+
+    private static string Beginning(string text, int length) => text.Length <= length ? text : text[..length];
 }

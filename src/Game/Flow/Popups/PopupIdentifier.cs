@@ -3,9 +3,12 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>Marks the object of a popup scene that holds everything the popup shows.</summary>
-public sealed class PopupIdentifier : Component
+public sealed class PopupIdentifier : Component, IInputGate
 {
     /// <summary>The action that opened this popup.</summary>
     [NotCopied]
     public PopupBase? Popup;
+
+    /// <summary>A popup is seen for some frames after it has closed or opened another; a second click in these would buy or reward again.</summary>
+    bool IInputGate.IsOpen => Popup is null || Popup.IsOpen && !Popup.Flow.HasPopupAbove(Popup);
 }

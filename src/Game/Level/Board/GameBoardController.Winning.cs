@@ -29,13 +29,30 @@ public sealed partial class GameBoardController
         OnSkipAllowed?.Invoke(allowed);
     }
 
+    /// <summary>The program is about to end: a level whose goals are met is won as if its show were skipped.</summary>
+    public void WinAtOnce()
+    {
+        if (!isAfterInit || IsGameOver) return;
+        LeaveViewsBehind();
+        // The move under way may be the one that wins.
+        for (int step = 0; step < MostSkippedSteps && stepper.Step() is not (BoardActivity.Settled or BoardActivity.Stuck); step++) { }
+        if (!GameState!.IsWon()) return;
+        if (!GameBoard.PreEndState) SetOffAllBonuses();
+        WinUnseen();
+    }
+
+    private void SetOffAllBonuses()
+    {
+        GameBoard.PreEndState = true;
+        GameBoard.ActivateAllBonuses();
+        stepper.Wake(lateUpdate: true);
+    }
+
     private void ContinueWin()
     {
         if (!CongratulationAnimationPlayed)
         {
-            GameBoard.PreEndState = true;
-            GameBoard.ActivateAllBonuses();
-            stepper.Wake(lateUpdate: true);
+            SetOffAllBonuses();
             SetSkippingAllowed(true);
             PlayingCongratulationAnimation = true;
             StartRoutine(Congratulate());
@@ -131,10 +148,20 @@ public sealed partial class GameBoardController
     {
         SetSkippingAllowed(false);
         Session.GameplaySkipped();
+        LeaveViewsBehind();
+        FadeOutElements();
+        WinUnseen();
+    }
+
+    private void LeaveViewsBehind()
+    {
         Elements.ClearSuggestion();
         foreach (var component in (ReadOnlySpan<Component?>)[this, Elements, TilesElements, Hud, CollectiblesHud]) component?.StopAllRoutines();
         RemoveElementsListeners();
-        FadeOutElements();
+    }
+
+    private void WinUnseen()
+    {
         FireRemainingBonuses();
         if (!GameBoard.GameEndLogic) GameState!.CollectElements(GameBoard.ResolveWin(GameState.Moves));
         GameState!.Moves = 0;

@@ -13,9 +13,9 @@ public sealed class LevelPinController : Component, IMapHover
 
     public AudioClip? OnHovered;
 
-    private ActionHandler Loader = null!;
-    private LevelPinConfigurator Configurator = null!;
-    private Vector3 BaseScale;
+    private Vector3? BaseScale;
+
+    private LevelPinConfigurator Configurator => field ??= GetComponentInParent<LevelPinConfigurator>()!;
 
     public bool CanBePressed => Configurator.IsUnlocked;
 
@@ -26,24 +26,18 @@ public sealed class LevelPinController : Component, IMapHover
         if (!Configurator.IsUnlocked) return;
         var popup = DataAsset.Copy(OnClick);
         popup.Level = Configurator.Level;
-        Loader.QueueAction(popup);
+        GetComponent<ActionHandler>()!.QueueAction(popup);
     }
 
     public void StartHover()
     {
         if (!Configurator.IsUnlocked) return;
-        Transform.LocalScale = BaseScale * Growth;
+        Transform.LocalScale = (BaseScale ??= Transform.LocalScale) * Growth;
         if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(OnHovered, loop: false);
     }
 
     public void EndHover()
     {
-        if (Configurator.IsUnlocked) Transform.LocalScale = BaseScale;
-    }
-
-    protected override void Start()
-    {
-        (Loader, Configurator) = (GetComponent<ActionHandler>()!, GetComponentInParent<LevelPinConfigurator>()!);
-        BaseScale = Transform.LocalScale;
+        if (BaseScale is { } scale) Transform.LocalScale = scale;
     }
 }

@@ -40,12 +40,13 @@ public static class AccountPopups
         var configurator = new PermanentRemovalConfirmPopupConfigurator { RemoveAction = ActionTemplates.RemoveAccount };
         var support = PlainButton("popup.account_removal.support", 30).Named("Support").Size(448, 88).Does(configurator.OpenUrl);
         configurator.SupportButton = support.SceneObject;
-        return Popup("popup.account_removal.header",
+        var panel = Popup("popup.account_removal.header",
                 Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.account_removal.description"), support,
                 Row(16,
                     PlainButton("popup.account_removal.remove").Named("Remove").Size(280, 96).Does(configurator.Remove),
                     MainButton("popup.account_removal.keep", 40).Named("Keep").Size(280, 96).Does(configurator.TrackCancel).ClosesPopup())
-                .Align(Align.Center))
-            .FilledBy(configurator);
+                .Align(Align.Center)).Closable();
+        panel.Close!.Does(configurator.TrackCancel);
+        return panel.FilledBy(configurator);
     }
 }

@@ -9,6 +9,7 @@ namespace Noxa.Ui;
 public static class NoticePopups
 {
     public const string Error = "PopupError";
+    public const string SaveFailed = "PopupSaveFailed";
     public const string NoInternet = "PopupNoInternet";
     public const string Quit = "PopupQuit";
     public const string LeaveLevel = "PopupQuitLevel";
@@ -21,6 +22,10 @@ public static class NoticePopups
     [Scene(Error)]
     public static PopupPanel BuildError() =>
         Popup("popup.error.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.error.description"), Okay());
+
+    [Scene(SaveFailed)]
+    public static PopupPanel BuildSaveFailed() => Popup("popup.save_failed.header",
+        Picture(Pictures.Interface.CloudSad, 220), Explain("popup.save_failed.description").Height(192), Okay());
 
     [Scene(NoInternet)]
     public static PopupPanel BuildNoInternet() =>

@@ -15,7 +15,7 @@ public sealed class PlayerInventoryState : IPlayerInventoryState
     {
         Document = new StateDocument(CacheName, persistence, backup);
         foreach (var item in Document.Load("Failed to load player inventory cache.")[ListKey])
-            if (item["Id"].AsInt > 0) State[new ProductId(item["Id"].AsInt)] = item["Amount"].AsInt;
+            if (item["Id"].AsInt > 0 && item["Amount"].AsInt > 0) State[new ProductId(item["Id"].AsInt)] = item["Amount"].AsInt;
     }
 
     public IEnumerable<InventoryItem> AllItems => State.Select(entry => new InventoryItem(entry.Key, entry.Value));

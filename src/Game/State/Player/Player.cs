@@ -29,15 +29,15 @@ public sealed class Player : IPlayerState
     private long NextRegenerationTime = None;
     private long ImmortalityExpireTime = None;
 
-    public Player(IStatePersistence persistence, ITime time, IConfig config)
+    public Player(IStatePersistence persistence, ITime time, IConfig config, IBackupPersistence? backup = null)
     {
         Time = time;
-        Document = new StateDocument(CacheName, persistence);
+        Document = new StateDocument(CacheName, persistence, backup);
         DefaultMaxLives = config.GetInt(Config.MaxLives);
         MaxTotalLives = config.GetInt(Config.MaxTotalLives);
         LifeRegenerationIntervalSeconds = config.GetInt(Config.RegenInterval);
         Load();
-        if (Lives == 0 && MaxLives == 0) Lives = MaxLives = DefaultMaxLives;
+        if (MaxLives == 0) (Lives, MaxLives) = (Lives == 0 ? DefaultMaxLives : Lives, DefaultMaxLives);
         Announce();
         EnsureRegeneration();
     }
@@ -63,13 +63,13 @@ public sealed class Player : IPlayerState
 
     public int LifeRegenerationIntervalSeconds { get; set; }
 
-    public bool IsImmortal => ImmortalityExpireTime > 0;
+    public bool IsImmortal => ImmortalityExpireTime != None;
 
     public long NextLifeRegenerationInSeconds => IsRegenerating ? NextRegenerationTime - Time.UnixTimestamp : 0;
 
     public long ImmortalityTimeLeftInSeconds => IsImmortal ? ImmortalityExpireTime - Time.UnixTimestamp : 0;
 
-    private bool IsRegenerating => NextRegenerationTime > 0;
+    private bool IsRegenerating => NextRegenerationTime != None;
 
     /// <summary>Called every frame. True when a life came back or immortality ended.</summary>
     public bool Update() => RegenerateLives() | EndImmortality();
@@ -121,6 +121,9 @@ public sealed class Player : IPlayerState
 
     public override string ToString() => $"Player(Id:{Id}, Gold:{Gold}, Lives:{Lives}, Immortal:{IsImmortal})";
 
+    /// <summary>A clock that stands before 1970 gives moments below 0.</summary>
+    private static long Moment(JsonNode stored) => stored.AsLong == 0 ? None : stored.AsLong;
+
     private long FromNow(int seconds) => seconds < 1 ? None : Time.UnixTimestamp + seconds;
 
     private void EnsureRegeneration()
@@ -168,11 +171,11 @@ public sealed class Player : IPlayerState
         if (saved.IsNothing) return;
         Id = new PlayerId(saved["Id"].AsLong);
         Language = saved["Lang"].TextOrNone;
-        Gold = saved["Gold"].AsInt;
-        Lives = saved["Lives"].AsInt;
-        MaxLives = saved["MaxLives"].AsInt;
-        NextRegenerationTime = saved["NextRegenerationTime"].AsLong;
-        ImmortalityExpireTime = saved["ImmortalityExpireTime"].AsLong;
+        Gold = (int)Math.Clamp(saved["Gold"].AsLong, 0, int.MaxValue);
+        Lives = (int)Math.Clamp(saved["Lives"].AsLong, 0, MaxTotalLives);
+        MaxLives = (int)Math.Clamp(saved["MaxLives"].AsLong, 0, MaxTotalLives);
+        NextRegenerationTime = Moment(saved["NextRegenerationTime"]);
+        ImmortalityExpireTime = Moment(saved["ImmortalityExpireTime"]);
         IsPaying = saved["IsPaying"].AsBool;
         IsFan = saved["IsFan"].AsBool;
     }

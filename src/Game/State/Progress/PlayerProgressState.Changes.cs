@@ -48,7 +48,7 @@ public sealed partial class PlayerProgressState
 
     public void UpdateLocks()
     {
-        if (Find(StoredCurrentLevel) is not { UnlockTimestamp: > 0 } progress) return;
+        if (Find(StoredCurrentLevel) is not { UnlockTimestamp: not 0 } progress) return;
         long now = Time.UnixTimestamp;
         if (now >= progress.UnlockTimestamp)
         {

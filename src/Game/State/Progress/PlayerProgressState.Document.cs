@@ -22,13 +22,18 @@ public sealed partial class PlayerProgressState
     {
         var saved = Document.Load("Failed to load player progress cache.");
         if (saved.IsNothing) return;
-        foreach (var item in saved["Progress"]) Progress[new Level(item["Level"].AsInt)] = LevelProgress.FromJson(item);
+        foreach (var item in saved["Progress"])
+            if (ReadLevel(item["Level"]) is { } level) Progress[level] = LevelProgress.FromJson(item);
         ForgetOpenGates();
-        foreach (var number in saved["PendingSync"]) PendingSync.Add(new Level(number.AsInt));
-        LastLevel = new Level(saved["LevelLimit"].AsInt);
-        if (saved.Has("RemoteLevelLimit")) RemoteLevelLimit = new Level(saved["RemoteLevelLimit"].AsInt);
+        foreach (var number in saved["PendingSync"])
+            if (ReadLevel(number) is { } level) PendingSync.Add(level);
+        LastLevel = ReadLevel(saved["LevelLimit"]) ?? Level.Min;
+        RemoteLevelLimit = ReadLevel(saved["RemoteLevelLimit"]) ?? Level.Min;
         if (saved.Has("RemoteLevelLimitUncapped")) RemoteLevelLimitUncapped = new Level(saved["RemoteLevelLimitUncapped"].AsInt);
     }
+
+    /// <summary>Null for a number that no level can have.</summary>
+    private Level? ReadLevel(JsonNode number) => number.AsLong >= 1 && number.AsLong <= MaxLevel.ToInt() ? new Level(number.AsInt) : null;
 
     /// <summary>A gate that has opened must not shut again when the machine's clock is set back.</summary>
     private void ForgetOpenGates()

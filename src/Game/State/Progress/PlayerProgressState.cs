@@ -48,7 +48,9 @@ public sealed partial class PlayerProgressState : IPlayerProgressState
     public int TotalEpisodeLockSeconds { get; }
 
     public int GetSecondsToUnlockNextLevel(Level level) =>
-        Find(level) is { } progress ? (int)Math.Clamp(progress.UnlockTimestamp - Time.UnixTimestamp, 0, int.MaxValue) : 0;
+        Find(level) is { UnlockTimestamp: not 0 } progress
+            ? (int)Math.Clamp(progress.UnlockTimestamp - Time.UnixTimestamp, 0, int.MaxValue)
+            : 0;
 
     public int GetScoreForLevel(Level level) => Find(level)?.Score ?? 0;
 

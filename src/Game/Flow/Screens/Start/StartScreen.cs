@@ -30,7 +30,7 @@ public static class StartScreen
             Figure(Pictures.Elements.HamsterLarge, 190).At(218, 702),
             Figure(Pictures.Elements.FoxLarge, 192).At(502, 686),
             Picture(Pictures.Interface.BookOpen).Size(640, 360).At(360, 908),
-            Make<WindowHeight>("Edges").Containing(SafeArea(
+            Make<WindowHeight>("Edges").With(new DeafWhileBusy()).Containing(SafeArea(
                 Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216),
                 RoundButton(Picture(Pictures.Interface.Gear, 58)).Named("Settings").At(Corner.BottomLeft, 88, -124)
                     .Queues(ActionTemplates.ShowSettings),

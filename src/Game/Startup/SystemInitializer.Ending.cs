@@ -1,0 +1,20 @@
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>Sees to it that the end of the program costs the player nothing.</summary>
+public sealed partial class SystemInitializer
+{
+    private SaveWatch? SaveWatch { get; set; }
+
+    protected override void OnQuit()
+    {
+        if (!BaseSystemsInitialized || !ReferenceEquals(instance, this)) return;
+        SingleInstance.FindRunning<GameBoardController>()?.WinAtOnce();
+        foreach (var end in Flow!.QueuedActions.OfType<LevelEnd>().ToArray()) end.Start();
+        (GameSession as LocalSession)?.FinishOnDevice();
+        Persistence.SaveAgain();
+    }
+
+    private void CreateSaveWatch() => SaveWatch = new SaveWatch(Persistence, Flow!, ActionTemplates.ShowSaveFailed);
+}

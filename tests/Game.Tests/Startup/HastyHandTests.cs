@@ -1,0 +1,111 @@
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Startup;
+
+/// <summary>A hand that is faster than the screen: whatever it presses twice or too early happens once and in order.</summary>
+public sealed class HastyHandTests : IDisposable
+{
+    private const int Purse = 300;
+
+    private readonly Rehearsal game = new();
+
+    private static int StarFields => PlayerInventory.instance!.GetItemAmount(ProductId.StellarField);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(true, 4)]
+    [InlineData(false, 0)]
+    [InlineData(false, 4)]
+    public void PressingBuyTwiceBuysOnce(bool byKey, int framesBetween)
+    {
+        OpenLevelPopup();
+        game.Host.Click(game.Host.Find<MenuBoosterButton>().SceneObject);
+        game.WaitForRest();
+        var buy = game.Host.Find("Buy");
+        var place = UiSpace.OnStage((RectTransform)buy.Transform).Center;
+        if (byKey) TabTo(buy);
+        for (int press = 0; press < 2; press++)
+        {
+            if (byKey) game.Host.PressKey(KeyCode.Space);
+            else game.Host.Click(place);
+            game.Host.Step(framesBetween);
+        }
+        game.WaitForRest();
+        var product = Products.instance!.Get(ProductId.StellarField)!;
+        Assert.Equal((Purse - product.Price, product.Amount), (Player.instance!.Gold, StarFields));
+    }
+
+    [Fact]
+    public void ABoosterThatWasNotPaidForStaysOutOfTheLevel()
+    {
+        OpenLevelPopup();
+        Options.instance!.UseStellarFieldBooster = true;
+        game.Click("Panel/Play");
+        Assert.Equal(0, game.Host.Find<GameBoardController>().GameBoard.BonusCount);
+    }
+
+    [Fact]
+    public void NoKeyPressesWhatIsCoveredAndEscapeLeavesTheConfirmation()
+    {
+        game.Click("Account");
+        TabTo(game.Host.Find("Remove"));
+        for (int press = 0; press < 3; press++)
+        {
+            game.Host.PressKey(KeyCode.Space);
+            game.Host.Wait(0.2);
+        }
+        Assert.Single(Flow.instance!.ActiveActions.OfType<ShowPermanentRemovalConfirmPopup>());
+        game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        Assert.IsType<AccountsPopup>(Flow.instance.CurrentAction);
+    }
+
+    [Fact]
+    public void NoKeyGetsPastTheTerms()
+    {
+        while (Flow.instance?.CurrentAction is not InteractivePopup { SceneName: NoticePopups.Terms })
+        {
+            Assert.Contains(game.Screen, (string[])["", SceneNames.Startup, SceneNames.StartScreen]);
+            game.Host.Send(InputEvent.KeyPress(KeyCode.Return, KeyModifiers.None));
+        }
+    }
+
+    [Fact]
+    public void AClickAndEnterInOneFrameDoOneThing()
+    {
+        game.WaitForRest();
+        game.Host.PressOn(game.Host.Find("Settings"));
+        game.Host.Release();
+        game.Host.PressKey(KeyCode.Return);
+        game.WaitForRest();
+        Assert.Equal(SceneNames.StartScreen, game.Screen);
+        Assert.IsAssignableFrom<InteractivePopup>(Flow.instance!.CurrentAction);
+    }
+
+    private void TabTo(SceneObject control)
+    {
+        for (int i = 0; i < 12 && EventSystem.Current!.Selected != control; i++) game.Host.PressKey(KeyCode.Tab);
+        Assert.Same(control, EventSystem.Current!.Selected);
+    }
+
+    private void OpenLevelPopup()
+    {
+        game.WaitForRest();
+        PlayerProgress.instance!.DebugResetProgressTo(new Level(17), withRocket: false);
+        Tutorials.instance!.SetDone(MapController.JourneyTutorial);
+        ((IPlayerState)Player.instance!).AddGold(Purse);
+        game.Click("Play");
+        while (Flow.instance!.CurrentAction is not LevelPopup)
+        {
+            game.Host.PressKey(KeyCode.Return);
+            game.WaitForRest();
+        }
+    }
+}
