@@ -90,8 +90,9 @@ public class StatePersistenceTests : TestRun
         documents.Save(Name, "old");
         Directory.CreateDirectory(file + ".t");
         documents.Save(Name, "new");
-        Assert.Equal("old", documents.Load(Name));
-        Assert.Equal(Logger.Level.Exception, Assert.Single(Logged).Level);
+        documents.SaveAgain();
+        Assert.Equal(("old", "new"), (ProtectedApplicationDataCache.LoadProtected(Name, File.ReadAllBytes(file)), documents.Load(Name)));
+        Assert.Equal(Logger.Level.Error, Assert.Single(Logged).Level);
     }
 
     private static void Damage(string path)

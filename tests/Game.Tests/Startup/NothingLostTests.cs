@@ -88,7 +88,7 @@ public sealed class NothingLostTests : IDisposable
         _ = new TestDevice { Server = server.Url, Settings = config => config["backend"].Remove("mobile_url") };
         server.Answer = call => call.Path switch
         {
-            "api/login" => new Reply("""{"id":7}"""),
+            "api/login" => new Reply("""{"id":7}""") { Headers = "Set-Cookie: sessionid=abc; expires=Sat, 01 Jan 2033 00:00:00 GMT; Path=/\r\n" },
             "api/sync" => new Reply($$$"""{"user":{"id":7,"gold":{{{Purse}}}}}"""),
             "api/endGame" => new Reply("{}") { After = new TaskCompletionSource().Task },
             _ => new Reply("""{"user":{}}"""),

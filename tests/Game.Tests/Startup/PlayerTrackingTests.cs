@@ -19,8 +19,8 @@ public class PlayerTrackingTests : ActionRun
         Assert.DoesNotContain(Reports, report => report.StartsWith("InstallChanged"));
         var second = Play(8);
         Assert.Equal(["InstallChangedBackendId(7, 8)"], Reports.FindAll(report => report.StartsWith("InstallChanged")));
-        Assert.Contains("BackendUserId = 8", counter.Calls.FindLast(call => call.StartsWith("SetTrackingId")));
-        Assert.Contains("IsOldUser = True", counter.Calls.FindLast(call => call.StartsWith("SetTrackingId")));
+        Assert.Contains("\"BackendUserId\":8", counter.Calls.FindLast(call => call.StartsWith("SetTrackingId")));
+        Assert.Contains("\"IsOldUser\":true", counter.Calls.FindLast(call => call.StartsWith("SetTrackingId")));
         second.UpdateTrackingId();
         Play(8);
         Assert.Equal(

@@ -1,0 +1,94 @@
+using System.CommandLine;
+using System.CommandLine.Invocation;
+using System.Diagnostics;
+using Noxa.Levels;
+using Noxa.Solver.Stress;
+
+namespace Noxa.Solver;
+
+/// <summary>The tool's command line.</summary>
+internal sealed class SolverCommand : RootCommand
+{
+    private const int GamesOfALevel = 200, GamesOfStress = 10_000;
+
+    private readonly Option<int?> games = Count("--games", $"{GamesOfALevel} of a level and {GamesOfStress} of stress unless it is given.");
+    private readonly Option<int?> threads = Count("--threads", "As many as there are cores unless it is given.");
+
+    public SolverCommand() : base("Plays levels by the thousand.")
+    {
+        var paths = new Argument<FileSystemInfo[]>("FILE") { Description = "A level's drawing, or a folder of them.", Arity = ArgumentArity.OneOrMore };
+        var file = new Argument<FileInfo>("FILE") { Description = "A level's drawing." };
+        var percent = new Argument<int>("PERCENT") { Description = "The win rate." };
+        var first = new Option<int>("--first") { Description = "The seed of the first game." };
+        paths.AcceptExistingOnly();
+        file.AcceptExistingOnly();
+        Add(games);
+        Add(threads);
+        Check(new("play", "How often an attentive and a careless player win, with what scores, stuck boards and errors.") { paths },
+            line => Desk(line).Play(Files(line)));
+        Do(new("moves", "How many moves it takes to win.") { paths }, line => Desk(line).ShowMoves(Files(line)));
+        Do(new("tune", "Writes the move limit that comes nearest to a win rate.") { file, percent },
+            line => Desk(line).Tune(line.GetValue(file)!.ToString(), line.GetValue(percent) / 100.0));
+        Do(new("stars", "Writes the scores that one, two and three stars ask for.") { paths }, line => Desk(line).WriteStars(Files(line)));
+        Do(new("scale", "How much more several threads play than one, and the garbage.") { file },
+            line => new ScalingMeter(LevelFile.Read(line.GetValue(file)!.ToString()), line.GetValue(threads) ?? Environment.ProcessorCount).Show());
+        Check(new("stress", "Plays random small levels that mix all kinds of elements.") { first }, line => Stress(line, line.GetValue(first)));
+
+        IEnumerable<string> Files(ParseResult line) => line.GetValue(paths)!.Select(path => path.ToString())
+            .SelectMany(path => Directory.Exists(path) ? LevelDrawing.FindFiles(path) : [path]);
+    }
+
+    /// <returns>The exit code: 2 for a bad argument.</returns>
+    public int Run(string[] args)
+    {
+        var line = Parse(args.Length == 0 ? ["--help"] : args);
+        try
+        {
+            if (line.Action is not ParseErrorAction) return line.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
+            Console.Error.WriteLine(line.Errors[0].Message);
+            return 2;
+        }
+        catch (FormatException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
+    }
+
+    private static Option<int?> Count(string name, string description) => new(name)
+    {
+        Description = description,
+        Recursive = true,
+        CustomParser = given =>
+        {
+            if (int.TryParse(given.Tokens[0].Value, out int count) && count > 0) return count;
+            given.AddError($"{name} takes a number above 0, not '{given.Tokens[0].Value}'.");
+            return null;
+        },
+    };
+
+    private void Do(Command command, Action<ParseResult> work)
+    {
+        command.SetAction(work);
+        Add(command);
+    }
+
+    private void Check(Command command, Func<ParseResult, bool> passes)
+    {
+        command.SetAction(line => passes(line) ? 0 : 1);
+        Add(command);
+    }
+
+    private LevelDesk Desk(ParseResult line) => new(line.GetValue(games) ?? GamesOfALevel, line.GetValue(threads) ?? -1);
+
+    private bool Stress(ParseResult line, int first)
+    {
+        int count = line.GetValue(games) ?? GamesOfStress;
+        var watch = Stopwatch.StartNew();
+        var failures = StressRun.Play(first, count, line.GetValue(threads) ?? -1);
+        foreach (var kind in failures.GroupBy(failure => failure.Kind).OrderByDescending(kind => kind.Count()))
+            Console.WriteLine($"{kind.Count()} × {kind.Key}\nseeds {string.Join(' ', kind.Take(20).Select(it => it.Seed))}\n{kind.First()}\n");
+        Console.WriteLine($"{count} games in {watch.Elapsed.TotalSeconds:F0} s, {failures.Count} failed");
+        return failures.Count == 0;
+    }
+}
