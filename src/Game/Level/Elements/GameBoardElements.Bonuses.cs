@@ -85,16 +85,15 @@ public sealed partial class GameBoardElements
         GetElementView(activated.Id)?.UnFreezeCollection();
     }
 
-    /// <summary>Who makes bonuses is asked when: each once, however many it makes.</summary>
+    /// <summary>Who makes bonuses is asked when, for each of them.</summary>
     private Dictionary<int, Switcher.View.IGenerator> FindCreators(List<BonusCreationData> created)
     {
         var creators = new Dictionary<int, Switcher.View.IGenerator>();
         foreach (var (id, _) in created)
         {
-            if (id == BonusCreationData.None || creators.ContainsKey(id) || GetElementView(id) is not { } view) continue;
-            var generator = view as Switcher.View.IGenerator ?? new PlainGenerator(view);
-            generator.AwaitingGenerating();
-            creators.Add(id, generator);
+            if (id == BonusCreationData.None || GetElementView(id) is not { } view) continue;
+            creators.TryAdd(id, view as Switcher.View.IGenerator ?? new PlainGenerator(view));
+            creators[id].AwaitingGenerating();
         }
         return creators;
     }

@@ -63,7 +63,7 @@ public sealed partial class GameBoardElements
         var move = new MoveData { BoardPosition = from, From = start, To = BoardCoordinateTo3DPosition(moveTo) + view.GetSpawnEndOffset() };
         SetLanding(move, generatorLanded, destroyBeforeLanding: false);
         if (generated.IsDestroyingGoldTileOnGeneration()) move.ClearTile = moveTo;
-        AwaitGenerator(move, view, view);
+        AwaitGenerator(move, view, view, sleeps: false);
     }
 
     /// <summary>A whole line at once: it grows outwards from the cell that is nearest to the generator.</summary>

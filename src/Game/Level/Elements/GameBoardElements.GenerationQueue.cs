@@ -18,6 +18,7 @@ public sealed partial class GameBoardElements
         move.Generator = source is null ? null : source as Switcher.View.IGenerator ?? new PlainGenerator(source);
         if (view is CageElementView { ElementInCage: { } content } && content.IsAlive()) content.SceneObject.Active = true;
         if (sleeps) view.SceneObject.Active = false;
+        if (view is not IActivatedOnGenerationMovementFinished) (source as ISpawning)?.Spawner.Expect(view, GetZInFrontOfMask());
         elementsToGenerate.Add(move);
         elementsToGenerateObjects.Add(view.SceneObject);
     }

@@ -13,6 +13,8 @@ public partial class ElementView
 
     protected virtual Flights Flights => new();
 
+    internal float SpawnScale => Flights.SpawnScale;
+
     public void SetMovementTarget(Vector3 target) => OnSetMovementTarget(target);
 
     public void AwaitingMove() => OnAwaitingMove();

@@ -17,7 +17,7 @@ public sealed class ChargeSign(AnimatedElementView view)
     public AudioClip? LoopedClip { get; init; }
 
     /// <summary>Which hit it sounds like, counted from 1; 0 where the view sounds its hits itself.</summary>
-    public int Note { get; init; } = 1;
+    public int Note { get; set; } = 1;
 
     public bool IsShown { get; private set; }
 

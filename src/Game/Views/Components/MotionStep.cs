@@ -5,6 +5,9 @@ public sealed record MotionStep
 {
     public static readonly MotionStep Plain = new();
 
+    /// <summary>Nobody waits: it plays while the board goes on.</summary>
+    public static readonly MotionStep AtOnce = new() { After = 0, EndsAtGate = true };
+
     /// <summary>Who plays it; the view's body by default.</summary>
     public Puppet? Puppet { get; init; }
 

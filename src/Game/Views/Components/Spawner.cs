@@ -7,11 +7,12 @@ namespace Noxa.Switcher.View;
 /// Hands out what a generator has made. The requests that wait together are one batch: one motion opens it, all set off at that motion's
 /// gate, and the last of them closes it. A batch is as large as its requests, however many pieces the kind would make with more room.
 /// </summary>
-public sealed class Spawner(AnimatedElementView view)
+public sealed partial class Spawner(AnimatedElementView view)
 {
     private int waiting;
     private int offsetsGiven;
     private int batch;
+    private bool isCued;
 
     /// <summary>Queued with the first request; null where the view calls <see cref="Release"/> itself.</summary>
     public string? Motion { get; set; } = "spawn";
@@ -25,14 +26,20 @@ public sealed class Spawner(AnimatedElementView view)
     /// <summary>Ends with the first request.</summary>
     public ChargeSign? Sign { get; init; }
 
+    /// <summary>Above 0: a request waits for <see cref="Cue"/>, which may also come first, but at most so many seconds.</summary>
+    public float WaitsForCue { get; init; }
+
+    /// <summary>Throws pictures of floor tiles at the gate; the tiles themselves appear where these have landed.</summary>
+    public Thrower? Thrower { get; init; }
+
     /// <summary>The first request has come; the motion is not queued yet.</summary>
-    public System.Action? Opens { get; init; }
+    public System.Action? Opens { get; set; }
 
     /// <summary>Played when the last piece is out. Nobody waits for it.</summary>
     public string? Closing { get; set; }
 
     /// <summary>The last piece is out.</summary>
-    public System.Action? Closed { get; init; }
+    public System.Action? Closed { get; set; }
 
     /// <summary>Pieces wait for it.</summary>
     public bool IsBusy => waiting > 0;
@@ -44,18 +51,19 @@ public sealed class Spawner(AnimatedElementView view)
     public void Request()
     {
         if (waiting++ > 0) return;
-        Sign?.End();
-        view.Speak(Moment.Fill);
-        Opens?.Invoke();
-        if (Motion is not { } motion) return;
-        view.Steps[motion] = Timing with { Gate = Timing.Gate + Release };
-        view.Enqueue(motion);
+        if (WaitsForCue > 0 && !isCued) view.StartRoutine(OpenOnCue());
+        else Open();
     }
+
+    /// <summary>What sets it off has been seen to reach it.</summary>
+    public void Cue() => isCued = true;
 
     public void Release()
     {
         if (!IsBusy || IsReleasing) return;
         IsReleasing = true;
+        ShowComing(1);
+        coming.Clear();
         if (view.SceneObject.ActiveInHierarchy) view.StartRoutine(CloseAnyway(batch));
     }
 
@@ -64,6 +72,38 @@ public sealed class Spawner(AnimatedElementView view)
     {
         view.Speak(Moment.Give);
         if (IsBusy && --waiting == 0) Close();
+    }
+
+    private IEnumerator OpenOnCue()
+    {
+        for (double end = Time.Now + WaitsForCue; !isCued && Time.Now < end;) yield return null;
+        Open();
+    }
+
+    private void Open()
+    {
+        Sign?.End();
+        view.Speak(Moment.Fill);
+        Opens?.Invoke();
+        if (Motion is not { } motion) return;
+        float secondsToGate = Timing.SecondsToGate(view.AnimationDuration(motion));
+        view.Steps[motion] = Timing with
+        {
+            Begins = Timing.Begins + (() => view.StartRoutine(Emerge(secondsToGate))),
+            Gate = Timing.Gate + (Thrower is null ? Release : Throw),
+        };
+        view.Enqueue(motion);
+    }
+
+    private void Throw()
+    {
+        PlayClosing();
+        view.StartRoutine(Thrower!.Throw(Release));
+    }
+
+    private void PlayClosing()
+    {
+        if (Closing is { } closing) view.PlayAnimation(closing);
     }
 
     /// <summary>A piece that was taken off the board while it waited never sets off.</summary>
@@ -76,9 +116,10 @@ public sealed class Spawner(AnimatedElementView view)
 
     private void Close()
     {
-        (waiting, offsetsGiven, IsReleasing) = (0, 0, false);
+        (waiting, offsetsGiven, IsReleasing, isCued) = (0, 0, false, false);
         batch++;
-        if (Closing is { } closing) view.PlayAnimation(closing);
+        coming.Clear();
+        if (Thrower is null) PlayClosing();
         Closed?.Invoke();
     }
 }

@@ -28,19 +28,31 @@ public sealed class Thrower(AnimatedElementView view, string drawing)
 
     public string Landing { get; init; } = "moveEnd";
 
-    /// <summary>The last one has arrived; its landing begins.</summary>
-    public System.Action? Arrived { get; init; }
+    /// <summary>What they stand for appears under them as they arrive, instead of in their place when they are gone.</summary>
+    public bool Splashes { get; init; }
 
     /// <summary>The depth of the flight.</summary>
     public float Z { get; set; }
 
     public bool IsThrowing => thrown.Count > 0;
 
+    /// <summary>Flings floor tiles on the high arc, much faster than pieces fly.</summary>
+    public static Thrower OfTiles(AnimatedElementView view, ElementType tile, float height, float startScale) =>
+        new(view, ElementLook.DrawingOf(new ElementKey(tile, ElementColor.None))!)
+        {
+            Hand = new Vector3(0, height, 0),
+            Size = ElementLook.FloorScale * ElementLook.ToEdges,
+            StartScale = startScale,
+            SecondsPerUnit = 30 * ElementView.MovementSpeed,
+            Way = (start, end, progress) => Curve.HighArc.At(start, end, progress),
+        };
+
     /// <param name="target">In the board's own space.</param>
     public void Aim(Vector3 target) => targets.Add(target);
 
     /// <summary>Throws one to each place that was aimed at, and ends when all are gone.</summary>
-    public IEnumerator Throw()
+    /// <param name="delivered">Called when what they stand for should be seen.</param>
+    public IEnumerator Throw(System.Action delivered)
     {
         Vector3[] ends = [.. targets];
         targets.Clear();
@@ -49,10 +61,12 @@ public sealed class Thrower(AnimatedElementView view, string drawing)
         {
             for (int i = 0; i < ends.Length; i++) thrown.Add(Make());
             for (float elapsed = 0; Fly(start, ends, elapsed); elapsed += Time.DeltaTime) yield return null;
-            Arrived?.Invoke();
+            if (Splashes) delivered();
             float seconds = 0;
             foreach (var picture in thrown) seconds = view.PlayAnimation(Landing, animationController: picture);
             yield return Wait.Seconds(seconds);
+            if (!Splashes) delivered();
+            yield return null;
         }
         finally
         {

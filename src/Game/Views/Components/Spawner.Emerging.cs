@@ -1,0 +1,47 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>New pieces don't pop up in the air: in the last moments before they set off they grow out of the generator.</summary>
+public sealed partial class Spawner
+{
+    private const float EmergeSeconds = 0.16f;
+    private const float SmallestScale = 0.25f;
+
+    private readonly List<(ElementView Piece, int Life, Vector3 Place)> coming = [];
+
+    /// <summary>Where they come out, from the view's middle.</summary>
+    public Vector2 Mouth { get; set; }
+
+    /// <summary>A piece has been put where its flight will begin; its request follows.</summary>
+    /// <param name="z">The depth of that flight.</param>
+    public void Expect(ElementView piece, float z)
+    {
+        if (Motion is null || Timing.After == 0) return;
+        coming.Add((piece, piece.Life, piece.Transform.LocalPosition with { Z = z }));
+        piece.SceneObject.Active = false;
+    }
+
+    private IEnumerator Emerge(float secondsToGate)
+    {
+        for (double gate = Time.Now + secondsToGate; Time.Now < gate && !IsReleasing;)
+        {
+            if (gate - Time.Now < EmergeSeconds) ShowComing(Ease.Out.At(1 - (float)(gate - Time.Now) / EmergeSeconds));
+            yield return null;
+        }
+    }
+
+    private void ShowComing(float progress)
+    {
+        var mouth = view.Transform.LocalPosition + new Vector3(Mouth, 0);
+        foreach (var (piece, life, place) in coming)
+        {
+            if (!piece.IsAlive() || piece.Life != life) continue;
+            piece.SceneObject.Active = true;
+            piece.MadeVisible();
+            piece.Transform.LocalPosition = Vector3.Lerp(mouth, place, progress) with { Z = place.Z };
+            piece.Transform.LocalScale = new Vector3(new Vector2(float.Lerp(SmallestScale, piece.SpawnScale, progress)), 1);
+        }
+    }
+}
