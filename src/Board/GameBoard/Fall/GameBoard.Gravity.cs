@@ -80,6 +80,8 @@ public sealed partial class GameBoard
     {
         var cover = element.PassThru!;
         if (cover.IsPassThru() && element.Cage?.ElementInCage?.PassThru is { } inner) cover = inner;
+        // A full pot keeps the drop too many as it is: the next one would change places with it for ever.
+        if (cover is HoneyPot { HoneyCount: < 0 }) return false;
         var passing = cover.PassingElementType();
         if (passing != ElementType.None && (cover.IsPassThru() || cover is IPassThruWithFallingAllowed falling && !falling.AllowsFallingOut()))
         {
