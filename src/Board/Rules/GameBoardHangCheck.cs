@@ -36,7 +36,7 @@ public sealed class GameBoardHangCheck
     public void InputTrigger() => lastInputAllowTime = 0;
 
     /// <summary>The state lasts, but something goes on in it: a big harvest leaves piece by piece.</summary>
-    public void ProgressTrigger() => countEnd = null;
+    public void ProgressTrigger() => (countEnd, lastInputAllowTime) = (null, 0);
 
     public void TrackLock()
     {

@@ -26,12 +26,13 @@ public static class ContentFile
 
     /// <summary>Checks a baked file and opens its body. The reader's arrays are copies; the bytes may be dropped afterwards.</summary>
     /// <exception cref="ContentException">The file is missing, damaged or of another version.</exception>
-    public static BinaryReader Open(string path, string kind, int version)
+    public static BinaryReader Open(string path, string kind, int version) => Open(path, ReadBytes(path), kind, version);
+
+    /// <exception cref="ContentException">The file is missing.</exception>
+    public static byte[] ReadBytes(string path)
     {
-        byte[] bytes;
-        try { bytes = File.ReadAllBytes(path); }
+        try { return File.ReadAllBytes(path); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new ContentException(path, "can't be read", e); }
-        return Open(path, bytes, kind, version);
     }
 
     public static BinaryReader Open(string name, byte[] bytes, string kind, int version)

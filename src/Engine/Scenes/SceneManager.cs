@@ -83,6 +83,12 @@ public sealed class SceneManager
         {
             roots = [.. builder()];
         }
+        catch (Exception error) when (ContentException.Within(error) is { } missing)
+        {
+            Logger.LogError(missing.Message);
+            load.Complete(null, missing.Message);
+            return;
+        }
         catch (Exception error)
         {
             Logger.LogException(error);

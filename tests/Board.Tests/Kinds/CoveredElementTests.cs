@@ -39,6 +39,18 @@ public class CoveredElementTests
     }
 
     [Fact]
+    public void MoreHoneyThanAPotTakesComesToRest()
+    {
+        var board = TestBoard.From("Honey\nHoney\nHoney\nHoneyPot=1(.)");
+        for (int pass = 0; pass < 10; pass++)
+        {
+            board.MovePillows();
+            board.SpawnNewPillows();
+        }
+        Assert.Equal(0, board.MovePillows());
+    }
+
+    [Fact]
     public void HoneyFallsThroughAnOpenCoverIntoThePot()
     {
         var board = TestBoard.From("Honey\nMetalHead(HoneyPot=2(.))");

@@ -60,6 +60,7 @@ public sealed partial class GameBoardController
     {
         stepper.LetsBoostersIn = TutorialIsFinished;
         var activity = stepper.Step();
+        if (activity is not (BoardActivity.Settled or BoardActivity.Stuck)) hangCheck?.ProgressTrigger();
         TilesElements.DeleteAwaiting(swappables: true);
         IsFalling = GameBoard.PillowsStillFalling() || Elements.HasMovingPillows;
         switch (activity)

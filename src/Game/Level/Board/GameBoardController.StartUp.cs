@@ -141,6 +141,7 @@ public sealed partial class GameBoardController
         Hud.ElementIsOnHud += TilesElements.RemoveElementsFromHud;
         Hud.ElementStartedMovingToHud += Elements.ReplaceElementMovingToHud;
         Hud.ElementStartedMovingToHud += TellOfProgress;
+        Elements.OnDelivered += TellOfProgress;
         GameState.OnScoreCalculated += Hud.OnScoreCalculated;
         if (CollectiblesHud is not { } collectibles) return;
         collectibles.ElementIsOnHud += Elements.RemoveElementsFromHud;
@@ -218,6 +219,7 @@ public sealed partial class GameBoardController
         GameBoard.OnBonusOnElementActivated -= Elements.HandleBonusOnElementActivation;
         GameBoardEventMapping.UnregisterEvents(GameBoard, Elements, TilesElements, delayed: false);
         if (Tutorial.IsAlive()) Tutorial.Listen(GameBoard, listens: false);
+        Elements.OnDelivered -= TellOfProgress;
         BackgroundTiles.OnBoardMeasured -= OnBoardMeasured;
         BoosterUIController.OnBoosterFinishAnimation -= OnBoosterFinishAnimating;
         if (Hud is not null)

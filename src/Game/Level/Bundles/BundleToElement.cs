@@ -1,3 +1,4 @@
+using System.Text;
 using Noxa.Switcher;
 
 namespace Noxa;
@@ -22,8 +23,10 @@ public sealed partial class BundleToElement : DataAsset
     private bool WasInitialized;
 
     /// <summary>The map that was baked with the bundles.</summary>
-    public static BundleToElement ReadShipped() =>
-        new() { MappingJson = File.ReadAllText(Path.Combine(ContentFolder.Root, "AssetBundles", "BundleToElement.json")) };
+    public static BundleToElement ReadShipped() => new()
+    {
+        MappingJson = Encoding.UTF8.GetString(ContentFile.ReadBytes(Path.Combine(ContentFolder.Root, "AssetBundles", "BundleToElement.json"))),
+    };
 
     public void Initialize()
     {

@@ -19,6 +19,9 @@ public sealed partial class GameBoardElements
     private Routine? releasingToCollectors;
     private Routine? releasingToBoard;
 
+    /// <summary>Something has reached a collector.</summary>
+    public event MovementUpdate? OnDelivered;
+
     /// <summary>The view of whoever took the element in this step.</summary>
     public ElementView? GetCollector(ElementData data, GameBoardStepData stepData)
     {
@@ -156,6 +159,7 @@ public sealed partial class GameBoardElements
         flight.ElementView!.CollectionFinished();
         flight.Collector!.Collected(flight.MovingObject!);
         RemoveAnimatedPillow(flight.ElementView);
+        OnDelivered?.Invoke(flight);
     }
 
     private void OnSetOffToBoard(MoveData flight)

@@ -10,6 +10,7 @@ public static partial class TweenHelper
 {
     private const int ORDER_OFFSET_PER_ELEMENT = 10;
     private const float SecondsBetweenFlights = 0.1f;
+    private const float LongestDelivery = 0.6f;
     private const float ShrinkSeconds = 0.1f;
     private const float InTheAir = 0.02f;
     private const float StillWaiting = 0.1f;
@@ -20,6 +21,10 @@ public static partial class TweenHelper
     public static IEnumerator AwaitCollectingPillowsToBeReady(List<MoveData> waitingToMove, List<MoveData> moving, RemovalType removalType)
     {
         int released = 0, orderOffset = ORDER_OFFSET_PER_ELEMENT * waitingToMove.Count;
+        // A collector counts nothing off piece by piece that the player would follow: a big harvest flies to it as a swarm.
+        float gap = removalType == RemovalType.CollectedToCollector
+            ? Math.Min(SecondsBetweenFlights, LongestDelivery / waitingToMove.Count)
+            : SecondsBetweenFlights;
         for (float elapsed = 0; waitingToMove.Count > 0; elapsed += Time.DeltaTime)
         {
             for (int i = 0; i < waitingToMove.Count; i++)
@@ -37,7 +42,7 @@ public static partial class TweenHelper
                 moving.Add(move);
                 // Those with a delay of their own hold nobody up.
                 bool takesTurn = move is { DecreasesAmount: true, Delay: 0 };
-                Release(move, released);
+                Release(move, released, gap);
                 if (takesTurn) released++;
             }
             if (waitingToMove.Count == 0) yield break;
@@ -156,7 +161,7 @@ public static partial class TweenHelper
         move.IsCageJump && move.ElementView is Switcher.View.ICageJumping jumper && jumper.IsReadyToAnimateJumpMovement()
         || move.ElementView!.IsReadyToAnimateMovement();
 
-    private static void Release(MoveData move, int released)
+    private static void Release(MoveData move, int released, float gap)
     {
         move.WasStarted = false;
         float delay = 0;
@@ -164,7 +169,7 @@ public static partial class TweenHelper
         {
             delay = move.ElementView!.HasFixedCollectionDelay()
                 ? move.ElementView.GetFixedCollectionDelay()
-                : (released - (move.DecreasesAmount ? 0 : 1)) * SecondsBetweenFlights - move.Progress;
+                : (released - (move.DecreasesAmount ? 0 : 1)) * gap - move.Progress;
         }
         (move.Progress, move.Delay) = (0, Math.Max(delay, 0));
     }
