@@ -21,6 +21,16 @@ public enum AdResult
 /// <summary>Shows the ads of some places.</summary>
 public interface IAdDisplayer
 {
+    event AdPlaceCallback? OnAdWatchCompleted;
+
+    event AdPlaceCallback? OnAfterAdClosed;
+
+    event AdPlaceCallback? OnAdLoadFailed;
+
+    bool HasPlace(string place);
+
+    bool CanPreload(string place);
+
     void PreloadAd(string place);
 
     bool IsReady(string place);
@@ -33,4 +43,12 @@ public interface IAdDisplayer
 
     /// <summary>The player has to agree before the ad starts.</summary>
     bool NeedsConfirmation(string place);
+
+    /// <summary>Who serves the place's ad.</summary>
+    string GetNetwork(string place);
+
+    /// <summary>Who served the last ad.</summary>
+    string? GetRecentAdapter();
+
+    string? GetRecentPlace();
 }

@@ -1,0 +1,19 @@
+namespace Noxa;
+
+/// <summary>Where ads come from.</summary>
+public interface IAdNetwork
+{
+    /// <summary>Called once, when the player's consent allows it.</summary>
+    void Initialize();
+
+    /// <param name="format">The kind of ad.</param>
+    /// <param name="adUnit">The network's name of the place.</param>
+    /// <param name="answer">Called on the main thread, with the ad or with what went wrong.</param>
+    void Load(AdType format, string adUnit, Action<IFullScreenAd?, string?> answer);
+}
+
+/// <summary>A host that has ads fills the slot before the game starts.</summary>
+public static class AdNetwork
+{
+    public static IAdNetwork? instance;
+}

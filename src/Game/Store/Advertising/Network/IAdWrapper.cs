@@ -1,0 +1,29 @@
+namespace Noxa;
+
+/// <summary>The one ad that a place may have loaded.</summary>
+public interface IAdWrapper
+{
+    event AdPlaceCallback? OnLoadFailed;
+
+    /// <summary>False for good once an ad has failed.</summary>
+    bool IsAvailable { get; }
+
+    /// <summary>Who has served the ad.</summary>
+    string? Network { get; }
+
+    /// <summary>Stays true after a failure, so that nobody tries again.</summary>
+    bool IsLoading { get; }
+
+    bool NeedsConfirmation { get; }
+
+    bool IsLoaded();
+
+    void Load(string id, string network);
+
+    void Show(Action<AdResult> result);
+
+    AdType GetAdType();
+
+    /// <summary>Ends it: whatever the network says later is ignored.</summary>
+    void Clear();
+}

@@ -1,0 +1,10 @@
+using System.Globalization;
+
+namespace Noxa;
+
+/// <summary>Ties a payment to its package, its player and its moment.</summary>
+internal static class PurchasePayload
+{
+    public static string For(GoldProductId product, IPlayer player) =>
+        string.Create(CultureInfo.InvariantCulture, $"{product}A{player.Id}A{new TimeProvider().UnixTimestamp}");
+}

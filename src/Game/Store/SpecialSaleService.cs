@@ -1,0 +1,50 @@
+using Noxa.Backend;
+using Definition = Noxa.Backend.Events.SpecialSaleEvent.SpecialSaleProductDefinition;
+
+namespace Noxa;
+
+/// <summary>The sale whose packages are taken one after the other. Nothing is stored: the server tells of it in every run.</summary>
+public sealed class SpecialSaleService
+{
+    private readonly IApi Session;
+    private bool isFirstUpdate = true;
+
+    public SpecialSaleService(IApi session) => (Session, Instance) = (session, this);
+
+    /// <summary>With those that are still open.</summary>
+    public event Action<List<Definition>>? OnUpdate;
+
+    public static SpecialSaleService? Instance { get; private set; }
+
+    /// <summary>Those that are still open, in the order in which they are taken.</summary>
+    public List<Definition> ProductsDefinitions { get; private set; } = [];
+
+    public int TotalProductsCount { get; private set; }
+
+    public string PopupTheme { get; private set; } = "Default";
+
+    public void SetPopupTheme(string themeToSet) => PopupTheme = themeToSet;
+
+    public void UpdateProductsDefinitions(int totalCount, List<Definition> productDefinitions)
+    {
+        (ProductsDefinitions, TotalProductsCount) = (productDefinitions, totalCount);
+        if (isFirstUpdate) TrackingEvents.instance?.SpecialSaleProgress(GetLastIndex(), totalCount);
+        isFirstUpdate = false;
+        OnUpdate?.Invoke(productDefinitions);
+    }
+
+    /// <summary>How many are taken.</summary>
+    public int GetLastIndex() => TotalProductsCount - ProductsDefinitions.Count;
+
+    public int GetTotal() => TotalProductsCount;
+
+    /// <summary>Of several equal ones the first goes.</summary>
+    public void Remove(Definition def)
+    {
+        ProductsDefinitions.Remove(def);
+        OnUpdate?.Invoke(ProductsDefinitions);
+    }
+
+    public void Claim(Definition definition, ResponseDelegate responseDelegate) =>
+        Session.ClaimProduct(ProductsDefinitions.IndexOf(definition), responseDelegate);
+}
