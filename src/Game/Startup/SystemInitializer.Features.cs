@@ -58,8 +58,6 @@ public sealed partial class SystemInitializer
 
     private void CreateRewardTracker() => RewardTracker.instance = new RewardTracker(Tracking, AmuletBoosters);
 
-    private static void CreateAds() => Ads.instance ??= new NoAds();
-
     /// <summary>A browser fetches no pictures before the server has said who plays.</summary>
     private void CreatePlayerAvatars()
     {

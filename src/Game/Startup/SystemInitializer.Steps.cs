@@ -22,7 +22,7 @@ public sealed partial class SystemInitializer
         new(CreateUserConsentManager, CreateFacebook, CreateAppleSignIn, CreateOfflineStore, CreateRewardTracker, CreateDynamicVariableResolver,
             CreateAds, StartGameServices) { Wait = WaitForGameServices },
         new(ReportGameServices, CreateHints, TrackInstallOnPhone, CreateLevelsABTest, CreateSession, Log("Initialized Session.")),
-        new(InitDynamicVariableResolver, CreateInviteController),
+        new(InitDynamicVariableResolver, CreateInviteController, CreateLevelWinAdLogic, CreateSpecialSale),
         // Here the data of an earlier edition would be taken over; there has been none on these machines.
         new(),
         new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreatePlayerAvatars, CreateLastPlayedLevel, CreateProgress,

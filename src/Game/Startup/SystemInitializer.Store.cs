@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Noxa;
 
 /// <summary>What sells things.</summary>
@@ -6,10 +8,28 @@ public sealed partial class SystemInitializer
     private void CreateStore()
     {
         var store = Store.instance = new Store(
-            Platform.SourceName, GameSession!, Player!, Products, GoldProducts, Reachability!, new NoNativeStore(), Tracking, Game.instance!,
-            SessionServices.Facebook);
+            Platform.SourceName, GameSession!, Player!, Products, GoldProducts, Reachability!, CreateNativeStore(), Tracking, Game.instance!,
+            SessionServices.Facebook, SessionServices.Apple);
         PendingPurchases.instance = new PendingPurchases(store, Host);
         LocalSession.CanBuyOffline = store.CheckBuyOffline;
         LocalSession.BuyingForGoldOffline += store.BuyingForGoldOffline;
     }
+
+    private INativeStore CreateNativeStore()
+    {
+        if (PaymentService.instance is not { } service) return new EmptyNativeStore();
+        var native = new NativeIAPStore(service, GoldProducts, Player!, Reachability!);
+        native.OnPurchaseQueued += () => Host.HostRoutine(SettleLatePayment());
+        return native;
+    }
+
+    /// <summary>Whatever fails here is tried again before the next purchase and the next synchronization.</summary>
+    private IEnumerator SettleLatePayment()
+    {
+        do yield return null;
+        while (ServerSession is null || Store.instance!.IsBusy);
+        PendingPurchases.instance!.PurchasePending(_ => { });
+    }
+
+    private void CreateSpecialSale() => _ = new SpecialSaleService(GameSession!);
 }

@@ -105,6 +105,9 @@ public sealed class Options
 
     public bool ShareTickOnPopups => false;
 
+    /// <summary>Silences the game while an ad plays. It is not stored, or quitting in an ad would leave the game silent.</summary>
+    public bool IsMuted { get; set; }
+
     public bool IgnoreFatalErrors { get; set; }
 
     public bool ShowPlayLevelOnMapEnter { get; set; } = true;

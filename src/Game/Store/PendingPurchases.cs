@@ -9,30 +9,47 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
 
     public static IPendingPurchases? instance;
 
+    /// <summary>Who asks while payments are being settled waits for the same end: a second chain would find the store busy.</summary>
+    private PendingPurchaseCallback? waiting;
+
     public bool HasPending => store.Pending.Any();
 
     public void PurchasePending(PendingPurchaseCallback callback)
     {
+        bool isSettling = waiting is not null;
+        waiting += callback;
+        if (!isSettling) SettleNext();
+    }
+
+    private void SettleNext()
+    {
         if (!HasPending)
         {
-            callback(PendingPurchaseResult.Success);
+            Finish(PendingPurchaseResult.Success);
             return;
         }
         store.RetryBuyGold(store.Pending.First(), result =>
         {
             if (result == Store.BuyResult.Success)
             {
-                routineHost.HostRoutine(ScheduleNextPendingPurchase(callback));
+                routineHost.HostRoutine(ScheduleNextPendingPurchase());
                 return;
             }
             Logger.LogError("Pending Gold Product purchase request failed.");
-            callback(PendingPurchaseResult.Failed);
+            Finish(PendingPurchaseResult.Failed);
         });
     }
 
-    private IEnumerator ScheduleNextPendingPurchase(PendingPurchaseCallback callback)
+    private IEnumerator ScheduleNextPendingPurchase()
     {
         yield return Wait.RealSeconds(PauseSeconds);
-        PurchasePending(callback);
+        SettleNext();
+    }
+
+    private void Finish(PendingPurchaseResult result)
+    {
+        var callbacks = waiting;
+        waiting = null;
+        callbacks?.Invoke(result);
     }
 }

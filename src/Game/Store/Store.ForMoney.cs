@@ -59,7 +59,7 @@ public sealed partial class Store
             ReportPayment(purchase, payment);
             return;
         }
-        session.Login(facebook.GetLoginData(), null, immediately: false, (_, result) =>
+        session.Login(facebook.GetLoginData(), apple?.GetLoginData(), immediately: false, (_, result) =>
         {
             if (result == Result.Finished)
             {

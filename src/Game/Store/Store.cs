@@ -6,7 +6,7 @@ namespace Noxa;
 /// <summary>Sells everything that the game sells, one purchase at a time. Each call answers exactly once.</summary>
 public sealed partial class Store(
     string sourceName, ISession session, IPlayer player, IProducts products, IGoldProducts goldProducts, IReachability reachability,
-    INativeStore nativeStore, ITrackingEvents tracking, IGame game, IFacebook facebook) : IStore
+    INativeStore nativeStore, ITrackingEvents tracking, IGame game, IFacebook facebook, IAppleSignIn? apple = null) : IStore
 {
     public enum BuyResult
     {
@@ -42,10 +42,25 @@ public sealed partial class Store(
     /// <summary>Names the purchase under way; null while there is none.</summary>
     private string? BuyHash;
 
+    /// <summary>A game that takes no money shows no price in it, and offers nothing that has one.</summary>
+    public static bool TakesMoney => instance is { HasPayments: true };
+
+    public bool IsBusy => !string.IsNullOrEmpty(BuyHash);
+
     public IEnumerable<GoldProductId> Pending => nativeStore.Pending;
 
     /// <summary>For testers: every purchase fails.</summary>
     public bool ForceErrors { get; set; }
+
+    private bool HasPayments => nativeStore is not EmptyNativeStore;
+
+    public void DebugResetGold(BuyGoldCallback callback)
+    {
+        Log("Resetting gold to 0");
+        var check = SanityCheck(checkInternetReachable: true);
+        if (check != BuyResult.Success) callback(check);
+        else session.DebugResetGold((_, result) => callback(result == Result.Finished ? BuyResult.Success : BuyResult.Error));
+    }
 
     private static void Log(string message) => Logger.Log(Logger.Category.Store, message);
 
@@ -57,7 +72,7 @@ public sealed partial class Store(
             return BuyResult.Failed;
         }
         if (checkInternetReachable && !reachability.InternetReachable) return BuyResult.NoInternet;
-        if (string.IsNullOrEmpty(BuyHash)) return BuyResult.Success;
+        if (!IsBusy) return BuyResult.Success;
         Logger.LogError("Failing purchase because another purchase is still in flight.");
         return BuyResult.NotReady;
     }

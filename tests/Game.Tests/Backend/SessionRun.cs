@@ -107,6 +107,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             RewardTracker = new RewardTracker(tracking, amulets),
             DynamicVariables = new DynamicVariableResolver(),
             SpeedController = Speed,
+            Ads = new Ads(Store, Time, remoteConfig: null, Progress, cmp: null),
             Texts = texts,
         };
         Session = Variant == ApiSession.ApiVariant.Web ? new WebSession(services) : new LocalSession(services);

@@ -73,8 +73,6 @@ public class OfferTests
 
         protected override object? Invoke(MethodInfo? method, object?[]? args) => method!.ReturnType == typeof(bool)
             ? true
-            : method.ReturnType == typeof(IGameAdPlace) ? new Place(Level.Min, moves) : null;
+            : method.ReturnType == typeof(AdPlace) ? new GameAdPlace(AdPlaces.FLYING_BM, moves) : null;
     }
-
-    private sealed record Place(Level MinLevel, int Moves) : IGameAdPlace;
 }

@@ -66,7 +66,7 @@ public sealed class SessionServices
 
     public required IToplistState Toplists { get; init; }
 
-    public IAds Ads { get; init; } = new NoAds();
+    public required IAds Ads { get; init; }
 
     public required IFacebook Facebook { get; init; }
 

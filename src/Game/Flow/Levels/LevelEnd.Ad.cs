@@ -7,7 +7,7 @@ namespace Noxa.StateFlow;
 /// </summary>
 public sealed partial class LevelEnd
 {
-    private const string AdPlaceName = LevelWinAdLogic.Rewarded;
+    private const string AdPlaceName = AdPlaces.LEVEL_WIN_REWARDED;
     private const float SecondsAfterAd = 1;
 
     /// <summary>An ad tells of its reward first and of its end later, when the player closes it.</summary>

@@ -17,7 +17,7 @@ public sealed partial class SwitchToMap
     {
         if (InterstitialAd is null) yield break;
         var ad = Copy(InterstitialAd);
-        ad.Setup(LevelWinAdLogic.Interstitial);
+        ad.Setup(AdPlaces.LEVEL_WIN);
         Flow.StartAction(ad);
         while (!ad.IsDone) yield return null;
     }

@@ -45,7 +45,7 @@ public sealed partial class SwitchToMap : FullSceneSwitch
         yield return LoadBackgroundsAsync(level, level.EpisodeId + 1);
         yield return LoadAllBundlesOnList(bundles);
         yield return LoadScenesAsyncInOrder([TargetScene.SceneName ?? ""], enableTargetCamera: true);
-        if (comesFromLevel && LevelWinAdLogic.instance?.GetAdPlace() == LevelWinAdLogic.Interstitial) yield return ShowAd();
+        if (comesFromLevel && LevelWinAdLogic.instance?.GetAdPlace() == AdPlaces.LEVEL_WIN) yield return ShowAd();
         NotificationController.instance?.UpdatePermissions(PlayerProgress.instance?.CurrentLevel ?? Level.Invalid);
         ReportCoins();
         ProposeGoldMine();

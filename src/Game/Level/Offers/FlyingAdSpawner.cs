@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>Lets a booster machine fly by once in a level, after as many moves as the server says.</summary>
 public sealed class FlyingAdSpawner : Component
 {
-    private const string Place = "flyingBM";
+    private const string Place = AdPlaces.FLYING_BM;
 
     public GameBoardController? GameBoardController;
 
@@ -52,7 +52,7 @@ public sealed class FlyingAdSpawner : Component
 
     private bool IsDue(IAds ads)
     {
-        if (!ads.RequirementsMet(Place) || ads.GetGameAdPlace(Place) is not { } place) return false;
+        if (!ads.RequirementsMet(Place) || ads.GetPlace(Place) is not GameAdPlace place) return false;
         if (ads.GetAdDisplayer(Place, ignoreMaxOffers: false, ignoreMaxStarts: false) is null && !ads.CanRetriggerCMP(Place)) return false;
         if (PlayerProgress.instance is { } progress && progress.CurrentLevel.ToInt() < place.MinLevel.ToInt()) return false;
         return place.Moves switch

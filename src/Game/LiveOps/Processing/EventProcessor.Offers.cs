@@ -6,7 +6,7 @@ namespace Noxa;
 /// <summary>What the server wants to sell or to advertise.</summary>
 public sealed partial class EventProcessor
 {
-    private const string GoldAdPlace = "rewardForAd";
+    private const string GoldAdPlace = AdPlaces.REWARD_FOR_AD;
 
     private bool ShowedSpecialGoldPackagePopup;
 
@@ -23,7 +23,7 @@ public sealed partial class EventProcessor
         shop.SetDisplayedRows(setup.DisplayedRows);
         shop.SetVariant(setup.Variant);
         shop.Save();
-        return !setup.Show || Queue<GoldBuy>(setup.Id, popup => popup.Products = [.. setup.Products]);
+        return !setup.Show || !Store.TakesMoney || Queue<GoldBuy>(setup.Id, popup => popup.Products = [.. setup.Products]);
     }
 
     private bool ShowOffer(LongEvent offer) => offer switch
@@ -51,8 +51,8 @@ public sealed partial class EventProcessor
 
     private bool ShowSale(SpecialSaleEvent sale)
     {
-        SpecialSaleService.instance?.SetPopupTheme(sale.PopupTheme);
-        SpecialSaleService.instance?.UpdateProductsDefinitions(sale.TotalProductsCount, sale.ProductDefinitions);
+        SpecialSaleService.Instance?.SetPopupTheme(sale.PopupTheme);
+        SpecialSaleService.Instance?.UpdateProductsDefinitions(sale.TotalProductsCount, sale.ProductDefinitions);
         return WantsPopup(sale) && Queue<FlowAction>(sale.Id);
     }
 

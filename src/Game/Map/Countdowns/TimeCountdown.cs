@@ -40,6 +40,14 @@ public class TimeCountdown : Component
 
     public virtual bool CanUpdate() => !IsInfinite && !Paused;
 
+    /// <param name="end">In local time.</param>
+    public void EndAt(DateTime end)
+    {
+        ExpireTimestamp = end;
+        Configure();
+        Refresh();
+    }
+
     public void Pause() => Paused = true;
 
     public void Resume() => Paused = false;

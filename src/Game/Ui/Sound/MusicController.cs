@@ -14,7 +14,7 @@ public sealed class MusicController : Component
 
     private AudioSource Source = null!;
 
-    private static bool IsMusicOff => Options.instance is { IsMusicEnabled: false };
+    private static bool IsMusicOff => Options.instance is { IsMusicEnabled: false } or { IsMuted: true };
 
     /// <param name="music">A name of <see cref="Assets.Music"/>.</param>
     /// <param name="volume">Levels turn the music down, to leave room for the board.</param>

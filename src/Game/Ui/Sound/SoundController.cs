@@ -29,7 +29,7 @@ public sealed class SoundController : Component
     /// <param name="loop">Plays until <see cref="StopSound"/>.</param>
     public void PlaySound(AudioClip? clip, bool loop)
     {
-        if (clip is null || Options.instance is not { IsSoundEnabled: true } || WasPlayedInThisFrame(clip)) return;
+        if (clip is null || Options.instance is not { IsSoundEnabled: true, IsMuted: false } || WasPlayedInThisFrame(clip)) return;
         if (GetAvailableSource() is not { } source) return;
         playedInThisFrame.Add(clip);
         source.Clip = clip;

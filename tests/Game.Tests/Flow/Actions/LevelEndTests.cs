@@ -5,8 +5,8 @@ namespace Noxa.Tests;
 
 public class LevelEndTests : ActionRun, ILevelWinAdLogic
 {
-    private readonly TestAds ads = new() { Place = new RewardAdPlace(LevelWinAdLogic.Rewarded, new RewardItem(ProductId.GoldBar, 3)) };
-    private string? place = LevelWinAdLogic.Rewarded;
+    private readonly TestAds ads = new() { Place = new RewardAdPlace(AdPlaces.LEVEL_WIN_REWARDED, new RewardItem(ProductId.GoldBar, 3)) };
+    private string? place = AdPlaces.LEVEL_WIN_REWARDED;
 
     public LevelEndTests()
     {
@@ -55,7 +55,7 @@ public class LevelEndTests : ActionRun, ILevelWinAdLogic
         if (fate == "not wanted")
         {
             Assert.Empty(Ends);
-            ads.Skip(LevelWinAdLogic.Rewarded);
+            ads.Skip(AdPlaces.LEVEL_WIN_REWARDED);
             ((PopupBase)Flow.CurrentAction!).Close();
         }
         Frames(600);

@@ -66,7 +66,15 @@ internal sealed class TestAds : IAds, IAdDisplayer
 
     public bool RequirementsMet(string placeId) => true;
 
-    public IGameAdPlace? GetGameAdPlace(string placeId) => null;
+    public bool HasPlace(string place) => HasDisplayer;
+
+    public bool CanPreload(string place) => true;
+
+    public string GetNetwork(string place) => "test";
+
+    public string? GetRecentAdapter() => null;
+
+    public string? GetRecentPlace() => place;
 
     bool IAds.PreloadAd(string place) => true;
 

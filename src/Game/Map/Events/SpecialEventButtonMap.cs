@@ -13,7 +13,7 @@ public sealed record ButtonToEvent(EventId EventId, Template? Button, EventButto
 {
     public TranslationKey? TranslationKey { get; init; }
 
-    /// <summary>Greater ones stand further up.</summary>
+    /// <summary>Smaller ones stand further up; each negative one takes the top of its column.</summary>
     public int Priority { get; init; }
 
     public bool Highlight { get; init; }
