@@ -48,6 +48,11 @@ public static partial class ActionTemplates
     public static readonly ShowStarterPackagePopup ShowStarterPackage =
         new() { Popup = OfferPopups.Starter, Visibility = LongEvent.Visibility.Popup };
 
+    public static readonly ShowStarterPackagePopup ShowStarterPackageFromMap =
+        new() { Popup = OfferPopups.Starter, Visibility = LongEvent.Visibility.Map };
+
+    public static readonly PaidOfferPopup ShowSpecialSale = new() { Popup = OfferPopups.Sale };
+
     /// <summary>Invites to a page of the game in the web.</summary>
     public static readonly UrlImagePopup SuggestPage = new() { Popup = TeamPopups.Community };
 

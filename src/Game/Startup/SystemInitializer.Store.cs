@@ -17,6 +17,7 @@ public sealed partial class SystemInitializer
 
     private INativeStore CreateNativeStore()
     {
+        if (Platform.IsWeb) return new FacebookStore(SessionServices.Facebook, Player!);
         if (PaymentService.instance is not { } service) return new EmptyNativeStore();
         var native = new NativeIAPStore(service, GoldProducts, Player!, Reachability!);
         native.OnPurchaseQueued += () => Host.HostRoutine(SettleLatePayment());

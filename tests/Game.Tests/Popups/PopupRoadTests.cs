@@ -54,7 +54,7 @@ public sealed class PopupRoadTests : IDisposable
 
     [Theory]
     [InlineData(110, OfferPopups.Starter)]
-    [InlineData(111, null)]
+    [InlineData(112, null)]
     public void WhoLeavesWithoutLivesIsOfferedTheStarterPackageIfItIsOnSale(int package, string? offer)
     {
         TravelWithProgress(3);

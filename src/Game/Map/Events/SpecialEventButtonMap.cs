@@ -18,10 +18,8 @@ public sealed record ButtonToEvent(EventId EventId, Template? Button, EventButto
 
     public bool Highlight { get; init; }
 
-    public bool Active { get; init; }
-
-    /// <summary>What is going on; set while the button is shown.</summary>
-    public Event? EventData { get; init; }
+    /// <summary>An event whose offer can't be taken here gets no button.</summary>
+    public Func<LongEvent, bool>? IsOnOffer { get; init; }
 }
 
 public sealed class SpecialEventButtonMap(params ButtonToEvent[] mapping)

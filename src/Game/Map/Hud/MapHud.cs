@@ -21,6 +21,8 @@ internal static class MapHud
     /// <param name="map">May have to wait for a land.</param>
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
+        var left = MapEventBox.Side("LeftEvents").At(Corner.TopLeft, 72, 240);
+        var right = MapEventBox.Side("RightEvents").At(Corner.TopRight, -70, 348);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
             freeBand,
             Lives().At(136, 56),
@@ -29,6 +31,7 @@ internal static class MapHud
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
             MapProgressWidget.Build().At(240, 168),
+            Layers(left, right).Named("Events").With(MapEventButtons.For(left.Transform, right.Transform)),
             Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
             Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104))));
         screen.SortingLayer = Layers.UI;

@@ -39,10 +39,10 @@ public partial interface ITrackingEvents
         string> additionalParameters) { }
 
     /// <summary>The state of the consent management.</summary>
-    void TechnicalCMPStatus(string status1, string status2, string? tcf, TCFChoice choice) { }
+    void TechnicalCMPStatus(string? status1, string? status2, string? tcf, TCFChoice? choice) { }
 
     /// <summary>An action on the consent popup.</summary>
-    void TechnicalCMPPopup(CMPAction action, string status, string? tcf, TCFChoice choice, string? placement) { }
+    void TechnicalCMPPopup(CMPAction action, string status, string? tcf, TCFChoice? choice, string? placement) { }
 
     /// <summary>Whether data sharing with the attribution service is limited.</summary>
     void LimitDataSharing(bool limit) { }

@@ -34,10 +34,10 @@ public sealed partial class TrackingEvents
         string> additionalParameters) =>
         Tell(provider => provider.AdRevenue(adPlace, adNetwork, revenue, currency, adUnit, additionalParameters));
 
-    public void TechnicalCMPStatus(string status1, string status2, string? tcf, TCFChoice choice) =>
+    public void TechnicalCMPStatus(string? status1, string? status2, string? tcf, TCFChoice? choice) =>
         Tell(provider => provider.TechnicalCMPStatus(status1, status2, tcf, choice));
 
-    public void TechnicalCMPPopup(CMPAction action, string status, string? tcf, TCFChoice choice, string? placement) =>
+    public void TechnicalCMPPopup(CMPAction action, string status, string? tcf, TCFChoice? choice, string? placement) =>
         Tell(provider => provider.TechnicalCMPPopup(action, status, tcf, choice, placement));
 
     public void LimitDataSharing(bool limit) => Tell(provider => provider.LimitDataSharing(limit));

@@ -1,7 +1,7 @@
 namespace Noxa;
 
 /// <summary>The format of each place, and the name under which the network serves it. The names are settings of the build.</summary>
-public sealed class AdUnits(IConfig config)
+public sealed class AdUnits(Config config)
 {
     public const string Unknown = "unknown";
 

@@ -1,0 +1,47 @@
+using System.Collections;
+using Noxa.Backend.Events;
+
+namespace Noxa;
+
+/// <summary>Gives each running event its button when the map is shown. One that begins later waits for the next visit.</summary>
+public sealed class SpecialEventMapController : Component
+{
+    /// <summary>A <see cref="MapEventConfigurator"/> with a <see cref="LongEventButton"/>.</summary>
+    public Template SpecialEventTemplate = null!;
+
+    public Transform LeftSide = null!;
+    public Transform RightSide = null!;
+    public SpecialEventButtonMap Map = null!;
+
+    public void UpdateEvents()
+    {
+        foreach (var holder in Events.instance!.RunningEvents.GetAll().OrderBy(it => Map.GetButton(it.Event.Id)?.Priority ?? 0)) Add(holder);
+    }
+
+    protected override void OnEnable() => StartRoutine(BuildWhenReady());
+
+    private IEnumerator BuildWhenReady()
+    {
+        while (Events.instance is null || GoldProducts.instance is null || Coins.instance is null) yield return null;
+        yield return null;
+        Events.instance.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        UpdateEvents();
+    }
+
+    private void Add(EventHolder holder)
+    {
+        if (holder.Event is not LongEvent running || !running.IsVisible(LongEvent.Visibility.Map)) return;
+        if (Map.GetButton(running.Id) is not { } entry || entry.IsOnOffer?.Invoke(running) == false) return;
+
+        var button = SpecialEventTemplate.Instantiate(entry.PreferredSide == EventButtonSide.Right ? RightSide : LeftSide);
+        button.Name = running.Id.ToString();
+        if (entry.Priority < 0) button.Transform.SiblingIndex = 0;
+        var box = button.GetComponent<MapEventConfigurator>()!;
+        (box.EventData, box.ShowCountdown, box.IsHighlighted, box.Action) = (running, !holder.IsInfiniteEvent, entry.Highlight, entry.ActionToCall);
+        box.PlainText.Say(entry.TranslationKey?.Key);
+        box.UpdateIcon(entry.Button);
+
+        int seconds = holder.IsInfiniteEvent ? 0 : (int)(holder.Expire - new TimeProvider().GetLocalDateTime(0)).TotalSeconds;
+        foreach (var part in button.GetComponentsInChildren<LongEventButton>()) part.Configure(seconds, running.Id, holder.IsInfiniteEvent);
+    }
+}
