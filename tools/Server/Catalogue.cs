@@ -50,7 +50,7 @@ public sealed class Catalogue
     }
 
     /// <param name="LevelId">With the episode, the level whose first win gives the product away.</param>
-    public sealed record ProductEntry(int Id, int Price, int Amount, int LevelId = 0, int EpisodeId = 0);
+    public sealed record ProductEntry(int Id, ProductCategory Category, int Price, int Amount, int LevelId = 0, int EpisodeId = 0);
 
     /// <param name="Amount">Its gold; of several amounts one is drawn.</param>
     /// <param name="Items">What comes with it: one row, or rows of them.</param>

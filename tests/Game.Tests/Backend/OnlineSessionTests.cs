@@ -1,4 +1,6 @@
 using Noxa.Backend;
+using Noxa.Server;
+using Noxa.Tests.Online;
 
 namespace Noxa.Tests.Backend;
 
@@ -7,14 +9,20 @@ public class OnlineSessionTests : SessionRun
 {
     private static readonly ProductId Booster = new(1);
 
-    private readonly FakeGameServer account = new();
+    private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Quiet));
 
     public OnlineSessionTests()
     {
-        Server.Answer = account.Answer;
+        Server.Answer = backend.Answer;
         FillUniverse(40);
-        Products.Set(Booster, ProductCategory.GameBooster, "magicWand", 10, 1, Level.Invalid, true);
+        Products.Set(Booster, ProductCategory.GameBooster, "magicWand", 9, 1, Level.Invalid, true);
     }
+
+    private Account Account => backend.Use(realm => realm.Accounts.Single());
+
+    private (int, int)[] Scores => [.. Account.Scores.Select(score => (score.Key, score.Value))];
+
+    protected override void Close() => backend.Dispose();
 
     [Fact]
     public void WhatHappenedOfflineReachesTheServerOnce()
@@ -29,18 +37,17 @@ public class OnlineSessionTests : SessionRun
 
         // The server hears everything, but its first answer to each call is lost on the way.
         var heard = new HashSet<string>();
-        Server.Answer = call => account.Answer(call) with { BreaksOff = heard.Add(call["hash"]) };
+        Server.Answer = call => backend.Answer(call) with { BreaksOff = heard.Add(call["hash"]) };
         Advance(() => Synchronize(), ErrorCause.NoError);
 
-        Assert.Equal(["1x1", "1x2"], account.Bought);
-        Assert.Equal([(1, 300), (2, 300), (3, 300)], account.Scores.Select(score => (score.Key, score.Value)).Order());
-        Assert.Equal((70, 3, FakeGameServer.PlayerNumber), (Player.Gold, Inventory.GetItemAmount(Booster), Player.Id.Id));
-        WaitUntil(() => account.Tutorials.Count > 0);
-        Assert.Equal(["swap"], account.Tutorials);
+        Assert.Equal([(1, 300), (2, 300), (3, 300)], Scores);
+        Assert.Equal((103, 103, 3, Account.Id), (Account.Gold, Player.Gold, Inventory.GetItemAmount(Booster), Player.Id.Id));
+        WaitUntil(() => Account.Tutorials.Count > 0);
+        Assert.Equal(["swap"], Account.Tutorials);
         Restart();
         Assert.False(Progress.HasPendingWins() || OfflineStore.HasPendingBuyForGold());
         IsOnline = true;
-        Server.Answer = account.Answer;
+        Server.Answer = backend.Answer;
         Profiles.CreatePlayerProfile(Player.Id, 0);
         Profiles.SetProgress(Player.Id, Progress.CurrentLevel);
         Assert.Equal(ErrorCause.NotNeeded, Synchronize());
@@ -59,31 +66,31 @@ public class OnlineSessionTests : SessionRun
         Play(1);
         Ask(answer => Session.Buy(Booster, 1, answer));
         IsOnline = true;
-        Server.Answer = call => call.Path == "api/login" ? account.Answer(call)
+        Server.Answer = call => call.Path == "api/login" ? backend.Answer(call)
             : code == 0 ? new Reply("") { BreaksOff = true }
             : new Reply(body, code);
         Advance(() => Synchronize(), ErrorCause.SyncFailure);
         // A new purchase and a new win do not wait for it to get well.
         Advance(() => Ask(answer => Session.Buy(Booster, 1, answer)), Result.Finished);
         Assert.True(Play(2));
-        Assert.Equal((110, 2, 3), (Player.Gold, Inventory.GetItemAmount(Booster), Progress.CurrentLevel.ToInt()));
+        Assert.Equal((112, 2, 3), (Player.Gold, Inventory.GetItemAmount(Booster), Progress.CurrentLevel.ToInt()));
         Assert.Equal([1, 2], Progress.GetPendingWins().Keys.Select(level => level.ToInt()));
 
-        Server.Answer = account.Answer;
+        Server.Answer = backend.Answer;
         Assert.Equal(ErrorCause.NoError, Synchronize());
-        Assert.Equal(["1x1", "1x1"], account.Bought);
-        Assert.Equal((80, false), (Player.Gold, Progress.HasPendingWins()));
+        Assert.Equal((112, 112, false), (Account.Gold, Player.Gold, Progress.HasPendingWins()));
     }
 
     [Fact]
     public void WithAServerLevelsAndPurchasesGoThereAtOnce()
     {
+        Player.AddGold(100);
         IsOnline = true;
-        Ask(answer => Session.Login(default, null, false, answer, null));
+        Synchronize(force: true);
         Assert.False(Play(1, score: 250));
-        Assert.Equal((250, false, 2), (account.Scores[1], Progress.HasPendingWins(), Progress.CurrentLevel.ToInt()));
+        Assert.Equal((250, false, 2), (Account.Scores[1], Progress.HasPendingWins(), Progress.CurrentLevel.ToInt()));
         Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Booster, 1, answer)));
-        Assert.Equal((90, 1, false), (Player.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
+        Assert.Equal((91, 1, false), (Player.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
     }
 
     [Fact]
@@ -93,7 +100,7 @@ public class OnlineSessionTests : SessionRun
         Play(2);
         IsOnline = true;
         var hold = new TaskCompletionSource();
-        Server.Answer = call => account.Answer(call) with { After = call.Path == "api/sync" ? hold.Task : null };
+        Server.Answer = call => backend.Answer(call) with { After = call.Path == "api/sync" ? hold.Task : null };
         ErrorCause? cause = null;
         Synchronization.OnSynchronized += (_, why, _) => cause = why;
         Synchronization.Synchronize(false, false);
@@ -106,7 +113,7 @@ public class OnlineSessionTests : SessionRun
         WaitUntil(() => cause == ErrorCause.NoError);
         Assert.Equal([2, 3], Progress.GetPendingWins().Keys.Select(level => level.ToInt()).Order());
         Assert.Equal(ErrorCause.NoError, Synchronize());
-        Assert.Equal([(1, 300), (2, 900), (3, 300)], account.Scores.Select(score => (score.Key, score.Value)).Order());
+        Assert.Equal([(1, 300), (2, 900), (3, 300)], Scores);
     }
 
     [Theory]
@@ -149,7 +156,7 @@ public class OnlineSessionTests : SessionRun
         IsOnline = true;
         Server.Answer = call => call.Path == "api/currentLevel"
             ? new Reply("""{"level":{"levelId":5,"episodeId":1,"worldId":1,"secondsToUnlock":0}}""")
-            : account.Answer(call);
+            : backend.Answer(call);
         Assert.Equal(Result.Finished, Ask(answer => Session.CurrentLevel("device", true, answer)));
         Assert.Equal((5, 300), (Progress.CurrentLevel.ToInt(), Progress.GetScoreForLevel(Level.Min)));
         Assert.True(Progress.IsLevelSkipped(new Level(3)));

@@ -52,6 +52,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     void IDisposable.Dispose()
     {
         server.Dispose();
+        Close();
         Dispose();
     }
 
@@ -64,6 +65,11 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     string? IGameResources.LoadTutorial(Level level) => null;
 
     string? IGameResources.LoadTutorial(string specialName) => null;
+
+    /// <summary>The test is over.</summary>
+    protected virtual void Close()
+    {
+    }
 
     protected override void Restart()
     {

@@ -1,19 +1,152 @@
+using Noxa.Backend;
+using Noxa.Sandbox;
 using Noxa.Server;
+using Noxa.Tests.Backend;
+using Noxa.Tests.Startup;
 
 namespace Noxa.Tests.Online;
 
+/// <summary>The real game against the real server.</summary>
 public class SandboxTests
 {
+    private const string Nowhere = "http://127.0.0.1:1/";
+    private const int FirstGold = 30, WandPrice = 9;
+
+    private static readonly ProductId Wand = ProductId.GrabberHand;
+
+    private static (int Level, int Gold, int Wands) Device =>
+        (PlayerProgress.instance!.CurrentLevel.ToInt(), Player.instance!.Gold, PlayerInventory.instance!.GetItemAmount(Wand));
+
     [Fact]
     public void TheWholeScenarioRunsWithoutAFaultOnEitherSide()
     {
         using var sandbox = new SandboxGame(Scenario.Shipped, level: 32);
-        Assert.Equal(32, PlayerProgress.instance!.CurrentLevel.ToInt());
         Assert.True(sandbox.Play(32, coins: 12, specialItems: 9));
+        Assert.Empty(sandbox.Game.Errors);
         sandbox.Open();
-        Assert.Equal(33, PlayerProgress.instance!.CurrentLevel.ToInt());
-        Assert.Equal(sandbox.Account(account => account.Gold), Player.instance!.Gold);
+        sandbox.Game.Click("Play");
+        Assert.Equal((33, sandbox.Account(account => account.Gold)), (Device.Level, Device.Gold));
+        Assert.Equal((12, 9), (Coins.instance!.TotalAmount, SpecialItems.instance!.TotalAmount));
         Assert.All(sandbox.Calls, call => Assert.StartsWith("200 ", call));
         Assert.Empty(sandbox.Game.Errors);
     }
+
+    [Fact]
+    public void ANewcomerPlaysByClicksAndTheServerKnowsOfEveryWin()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet);
+        new Journey(sandbox.Game).PlayThrough(2);
+        Assert.Equal(Scores(2), sandbox.Account(account => account.Scores.Values.ToArray()));
+        Assert.Equal((FirstGold, FirstGold), (Device.Gold, sandbox.Account(account => account.Gold)));
+        Assert.Empty(sandbox.Game.Errors);
+    }
+
+    /// <summary>With an account that is there already, the purchase arrives before the win that paid for it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoPlaysOfflineAndComesOnlineLosesNothingAndGainsNothing(bool hasAccount)
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet, opens: hasAccount);
+        sandbox.Open(server: Nowhere);
+        for (int level = 1; level <= 3; level++) Assert.False(sandbox.Play(level, score: 1000 * level));
+        sandbox.Ask((session, answer) => session.Buy(Wand, 2, answer));
+        var offline = Device;
+        Assert.Equal((4, FirstGold - 2 * WandPrice, 2), offline);
+
+        for (int start = 0; start < 2; start++)
+        {
+            sandbox.Open();
+            Assert.Equal(offline, Device);
+            Assert.Equal(offline.Gold, sandbox.Account(account => account.Gold));
+            Assert.Equal([1000, 2000, 3000], sandbox.Account(account => account.Scores.Values.ToArray()));
+        }
+    }
+
+    [Fact]
+    public void TwoDevicesOfOneAccountShareTheBestOfBoth()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet);
+        sandbox.Play(1, score: 9000);
+        sandbox.Play(2, score: 2000);
+        var owner = Player.instance!.Id;
+
+        sandbox.Open("second");
+        sandbox.Play(1, score: 1000);
+        sandbox.Server.Control("link", $"player={Player.instance!.Id}&to={owner}");
+        sandbox.Open("second");
+        Assert.Equal((owner, (3, FirstGold, 0)), (Player.instance!.Id, Device));
+        sandbox.Play(2, score: 5000);
+        sandbox.Play(3, score: 3000);
+        sandbox.Ask((session, answer) => session.Buy(Wand, 1, answer));
+
+        sandbox.Open("first", server: Nowhere);
+        sandbox.Play(3, score: 7000);
+        sandbox.Ask((session, answer) => session.Buy(Wand, 1, answer));
+        foreach (string device in (string[])["first", "second"])
+        {
+            sandbox.Open(device);
+            Assert.Equal((4, FirstGold - 2 * WandPrice, 1), Device);
+            Assert.Equal([9000, 5000, 7000], Scores(3));
+        }
+    }
+
+    [Fact]
+    public void AWireThatDropsRepeatsAndDelaysBooksEachWinAndEachPurchaseOnce()
+    {
+        using var sandbox = new SandboxGame(Scenario.Shipped.Only("coins"), level: 15);
+        using var wire = new TestServer { Answer = sandbox.Server.Answer };
+        sandbox.Open(server: wire.Url);
+        sandbox.Host.WebPatience = TimeSpan.FromMilliseconds(1);
+
+        // Each try is booked twice over. The first answer is held until the third has gone out, and the second breaks off.
+        var tries = new Dictionary<string, (int Count, TaskCompletionSource Third)>();
+        wire.Answer = call =>
+        {
+            sandbox.Server.Answer(call);
+            var reply = sandbox.Server.Answer(call);
+            if (call["hash"] == "") return reply;
+            var (count, third) = tries.GetValueOrDefault(call["hash"], (0, new TaskCompletionSource()));
+            tries[call["hash"]] = (++count, third);
+            if (count == 3) third.SetResult();
+            return reply with { After = count == 1 ? third.Task : null, BreaksOff = count == 2 };
+        };
+        sandbox.Ask((session, answer) => session.BuyItem(new GoldProductId(32), "4.99", "EUR", "sandbox:1", (id, result, _, _) => answer(id, result)));
+        Assert.True(sandbox.Play(15, coins: 4));
+        Assert.Equal(Result.Finished, sandbox.Ask((session, answer) => session.Buy(Wand, 1, answer)));
+        Assert.Equal(ErrorCause.NoError, sandbox.Synchronize());
+
+        Assert.Equal(3, wire.Calls.Count(call => call.Path == "api/buy"));
+        Assert.Equal((16, 60 - WandPrice, 1), Device);
+        Assert.Equal((Device.Gold, 4), sandbox.Account(account => (account.Gold, account.Notes.Of<CoinRounds.CoinRound>().Amount)));
+    }
+
+    [Fact]
+    public void InABrowserTheServerKeepsLivesBoostersAndTheMachine()
+    {
+        var scenario = Scenario.Shipped.Only("welcomeGold", "boosterMachine");
+        using var server = new DevelopmentServer(new ServerOptions(ContentFolder.Root, scenario) { ServesBrowser = true });
+        Relay.Send(server.Url, "tools/resetProgress", Caller.NewHash() + "&levelId=7&episodeId=2");
+        using var game = new Rehearsal(setup: new RunSetup { Furnish = () => _ = new TestDevice(PlatformKind.Web) }.InSandbox(server.Url));
+        game.WaitForRest();
+        var session = Assert.IsType<WebSession>(Session.instance);
+        session.Buy(Wand, 2, null);
+        session.RemoveItems(Wand, 1, null);
+        session.Buy(ProductId.SpecialBoostersMachine, 15, null);
+        foreach (var reason in (LevelEndReason[])[LevelEndReason.OutOfMoves, LevelEndReason.Success])
+        {
+            session.StartGame(new Level(27), false, null);
+            session.EndGame(new Level(27), new Level(60), false, reason, 900, 0, 0, false, false, false, null);
+        }
+        game.Host.Wait(1);
+        Assert.True(Events.instance!.HasEvent(EventId.ItemUnlocked) && Events.instance.HasEvent(EventId.LevelUnlocked));
+
+        game.Reopen();
+        game.WaitForRest();
+        Assert.Equal((28, 150 - 2 * WandPrice - 15, 1), Device);
+        Assert.Equal((4, 3), (Player.instance!.Lives, SpecialBoosters.instance!.UnlockedBoostersAmount));
+        Assert.Empty(game.Errors);
+    }
+
+    private static int[] Scores(int levels) => [.. Enumerable.Range(1, levels).Select(level => PlayerProgress.instance!.GetScoreForLevel(new Level(level)))];
 }

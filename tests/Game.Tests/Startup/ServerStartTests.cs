@@ -1,6 +1,8 @@
 using Noxa.Backend;
+using Noxa.Server;
 using Noxa.StateFlow;
 using Noxa.Tests.Backend;
+using Noxa.Tests.Online;
 
 namespace Noxa.Tests.Startup;
 
@@ -65,12 +67,12 @@ public sealed class ServerStartTests : IDisposable
     {
         _ = new TestDevice { Server = server.Url, Settings = config => config["backend"].Remove("mobile_url") };
         var slow = new TaskCompletionSource();
-        var account = new FakeGameServer();
+        using var backend = new DevelopmentServer(new ServerOptions(ContentFolder.Root, Scenario.Quiet));
         server.Answer = call => call.Path switch
         {
             "" => new Reply("pong"),
             "api/appUpdate" => new Reply("""{"forceUpdate":true}""") { After = slow.Task },
-            _ => account.Answer(call),
+            _ => backend.Answer(call),
         };
         game.WaitForRest();
         Assert.Equal(SceneNames.StartScreen, game.Screen);

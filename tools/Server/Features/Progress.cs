@@ -63,18 +63,25 @@ public sealed class Progress : Feature
         return win;
     }
 
-    public void AddAll(PlayerCall call) => call.Answer["progress"] = call.Account.Scores.Keys.Select(level => Describe(call.Account, level));
+    public void AddAccount(PlayerCall call, Occasion occasion)
+    {
+        call.Answer["progress"] = call.Account.Scores.Keys.Select(level => Describe(call.Account, level));
+        Greeting.AddTutorials(call);
+        Realm.Feature<Profiles>().AddAll(call);
+        call.AddNews(occasion);
+    }
 
     /// <summary>A record without its seconds would open the gate on the device.</summary>
     public object Describe(Account account, int level)
     {
         var place = new Level(level);
         int score = account.Scores.GetValueOrDefault(level);
+        bool hasHat = account.Hats.Contains(level);
         return new
         {
             place.LevelId, place.EpisodeId, place.WorldId, score,
             stars = Catalogue[level].Stars(score),
-            nightmare = account.Hats.Contains(level) ? true : (bool?)null,
+            nightmare = hasHat || account.Scores.ContainsKey(Catalogue.LastLevel) ? hasHat : (bool?)null,
             secondsToUnlock = SecondsToUnlock(account, level),
         };
     }
@@ -110,10 +117,7 @@ public sealed class Progress : Feature
 
         if (!account.KnowsGold) (account.Gold, account.KnowsGold) = (int.CreateSaturating((long)account.Gold + device.Gold), true);
         foreach (var feature in Realm.Features) feature.OnPlayed(call);
-        AddAll(call);
-        Greeting.AddTutorials(call);
-        Realm.Feature<Profiles>().AddAll(call);
-        call.AddNews(call.Flag("events") ? Occasion.Everything : Occasion.Other);
+        AddAccount(call, call.Flag("events") ? Occasion.Everything : Occasion.Other);
 
         // The device has shown the reward already; the gold that comes with a first synchronization even contains it.
         void BookSilently(int level, int score, bool isNightmare)

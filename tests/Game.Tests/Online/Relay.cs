@@ -1,0 +1,26 @@
+using System.Text;
+using Noxa.Server;
+using Noxa.Tests.Backend;
+
+namespace Noxa.Tests.Online;
+
+/// <summary>Hands what a <see cref="TestServer"/> hears to the real server, so that a test can spoil real answers on their way back.</summary>
+internal static class Relay
+{
+    private static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false });
+
+    public static Reply Answer(this DevelopmentServer server, TestCall call) => Send(server.Url, call.Path, call.Body, call.Cookie);
+
+    /// <summary>What has no body is a GET, unless a method is named.</summary>
+    public static Reply Send(string server, string path, string body, string cookie = "", HttpMethod? method = null)
+    {
+        using var request = new HttpRequestMessage(method ?? (body == "" ? HttpMethod.Get : HttpMethod.Post), server + path);
+        request.Content = new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded");
+        request.Headers.ExpectContinue = body.Length > ushort.MaxValue;
+        if (cookie != "") request.Headers.Add("Cookie", cookie);
+        using var response = Client.Send(request);
+        using var text = new StreamReader(response.Content.ReadAsStream());
+        string headers = response.Headers.TryGetValues("Set-Cookie", out var cookies) ? $"Set-Cookie: {cookies.Single()}\r\n" : "";
+        return new Reply(text.ReadToEnd(), (int)response.StatusCode) { Headers = headers };
+    }
+}
