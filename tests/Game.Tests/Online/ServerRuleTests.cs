@@ -183,6 +183,15 @@ public sealed class ServerRuleTests : IDisposable
     }
 
     [Fact]
+    public void APushMessageGoesOnceAndOnlyToItsPlayer()
+    {
+        var player = Begin(Scenario.Quiet);
+        _ = new Caller(server.Url, 'b');
+        server.Control("push", $"player={player.Id}&title=Hello&reward=GOLD");
+        Assert.Equal([0, 0, 1, 0], "bcaa".Select(device => player.Ask("push", "token=" + Caller.TokenFor(device))["messages"].Count));
+    }
+
+    [Fact]
     public void ARemovedAccountIsGoneWithItsSessions()
     {
         var player = Begin(Scenario.Quiet, level: 5);

@@ -81,6 +81,7 @@ public sealed class ServerSafetyTests : IDisposable
                 Assert.StartsWith("http://127.0.0.1:", url);
                 _ = program.StandardOutput.ReadToEndAsync();
                 (player ??= new Caller(url)).Server = url;
+                Assert.Equal(200, Relay.Send(url, "avatars/fox.png", "").Code);
 
                 // The payment that was under way comes again, as from a game; the session has lasted, too.
                 player.Pay(31, $"sandbox:{answered++}");

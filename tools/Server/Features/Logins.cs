@@ -29,6 +29,8 @@ public sealed class Logins : Feature
         return new Session(account.Id, Session.Browser, IsConnected: true);
     }
 
+    internal Account? FindByToken(Call call) => FindByDevice(tokens.ReadDevice(call["token"] ?? ""));
+
     private Response LogIn(Call call)
     {
         string device = tokens.ReadDevice(call["token"] ?? "");
