@@ -18,7 +18,8 @@ internal sealed class SandboxCommand : GameCommand
         Description = "Is another player on the server of a sandbox that runs already.",
         CustomParser = given =>
         {
-            if (Uri.TryCreate(given.Tokens[0].Value, UriKind.Absolute, out var url) && url is { Scheme: "http", IsLoopback: true }) return url;
+            if (Uri.TryCreate(given.Tokens[0].Value, UriKind.Absolute, out var url) && url is { Scheme: "http", IsLoopback: true })
+                return url;
             given.AddError("--join needs the address that the first sandbox has printed.");
             return null;
         },
@@ -45,7 +46,8 @@ internal sealed class SandboxCommand : GameCommand
         }
         catch (Exception error) when (server is null && error is IOException or JsonException)
         {
-            Console.Error.WriteLine($"The server can't start; to play beside a running sandbox, use --join. {error.Message}");
+            Console.Error.WriteLine($"The server can't start: {error.Message}");
+            if (error is IOException) Console.Error.WriteLine("To play beside a sandbox that runs already, use --join.");
             return 1;
         }
         finally
@@ -57,8 +59,8 @@ internal sealed class SandboxCommand : GameCommand
     protected override RunSetup SetUp(ParseResult line, RunSetup setup)
     {
         var host = line.GetValue(join);
-        string? folder = setup.DataFolder
-            ?? (IsOffscreen(line) ? null : new DesktopFolders(Launcher.Title + (host is null ? " Sandbox" : " Sandbox Guest")).PersistentData);
+        string name = Launcher.Title + (host is null ? " Sandbox" : " Sandbox Guest");
+        string? folder = setup.DataFolder ?? (IsOffscreen(line) ? null : new DesktopFolders(name).PersistentData);
         bool isNew = !Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any();
         int? level = GetLevel(line) ?? (isNew ? ShowLevel : null);
         string url = host is null ? Serve(line, folder) : new Uri(host, "/").ToString();

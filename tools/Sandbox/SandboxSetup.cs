@@ -5,7 +5,7 @@ public static class SandboxSetup
     /// <summary>Far more than a server on this machine needs, even on its first call.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    /// <summary>Turns a run of the plain game into one against that server, with all features on. The run's own settings stay on top.</summary>
+    /// <summary>The same run against that server, with all features on. Its own settings stay on top.</summary>
     /// <param name="level">Where the player is put, if anywhere.</param>
     public static RunSetup InSandbox(this RunSetup setup, string server, Level? level = null) => setup with
     {

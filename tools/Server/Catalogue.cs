@@ -40,7 +40,7 @@ public sealed class Catalogue
     public int Setting(string section, string key) => Config.GetProperty(section).GetProperty(key).GetInt32();
 
     public JsonElement Read(string subfolder, string file) =>
-        JsonElement.Parse(File.ReadAllText(Path.Combine(folder, subfolder, file)), Formats.HandWritten);
+        JsonSerializer.Deserialize<JsonElement>(File.ReadAllText(Path.Combine(folder, subfolder, file)), Formats.Wire);
 
     /// <param name="Scores">What each star needs.</param>
     /// <param name="TimeLock">Seconds for which the gate behind the level stays shut.</param>

@@ -38,7 +38,8 @@ public sealed class Realm
 
     public T Feature<T>() where T : Feature => Features.OfType<T>().Single();
 
-    public Account Account(long id) => Accounts.FirstOrDefault(account => account.Id == id) ?? throw Refusal.Unknown($"There is no player {id}.");
+    public Account Account(long id) =>
+        Accounts.FirstOrDefault(account => account.Id == id) ?? throw Refusal.Unknown($"There is no player {id}.");
 
     /// <summary>The player that a control call names, or all of them.</summary>
     public IEnumerable<Account> Addressees(Call call) => call["player"] is null ? Players : [Account(call.Long("player"))];

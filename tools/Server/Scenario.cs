@@ -23,7 +23,7 @@ public sealed class Scenario
     public static Scenario Quiet => new([]);
 
     public static Scenario Parse(string json) =>
-        new(JsonElement.Parse(json, Formats.HandWritten).EnumerateObject().Select(section => KeyValuePair.Create(section.Name, section.Value)));
+        new(JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(json, Formats.Wire) ?? []);
 
     public Scenario Only(params IEnumerable<string> names) => new(names.Select(name => KeyValuePair.Create(name, sections[name])));
 

@@ -40,7 +40,8 @@ internal sealed class Caller
 
     /// <param name="more">Fields that hold over the usual ones.</param>
     public string SyncForm(int level = 1, string more = "") =>
-        $$"""{{more}}&events=1&nightmare=[]&progress=[]&secondsToUnlock=0&coins=0&specialItems=0&user={"currentLevel":{{level}},"id":{{Id}},"gold":0}""";
+        $"{more}&events=1&nightmare=[]&progress=[]&secondsToUnlock=0&coins=0&specialItems=0"
+        + $$"""&user={"currentLevel":{{level}},"id":{{Id}},"gold":0}""";
 
     public JsonNode Sync(int level = 1, string more = "") => Ask("api/sync", SyncForm(level, more));
 

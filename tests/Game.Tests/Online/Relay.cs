@@ -4,7 +4,7 @@ using Noxa.Tests.Backend;
 
 namespace Noxa.Tests.Online;
 
-/// <summary>Hands what a <see cref="TestServer"/> hears to the real server, so that a test can spoil real answers on their way back.</summary>
+/// <summary>Hands what a <see cref="TestServer"/> hears to the real server, so that a test can spoil real answers.</summary>
 internal static class Relay
 {
     private static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false });

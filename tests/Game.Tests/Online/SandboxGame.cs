@@ -82,8 +82,8 @@ internal sealed class SandboxGame : IDisposable
         var session = Session.instance!;
         Await<Result>(done => session.StartGame(new Level(level), nightmare, (_, result, _, _, _) => done(result)));
         return !Await<bool>(done => session.EndGame(
-            new Level(level), PlayerProgress.instance!.LastLevel, nightmare, wins ? LevelEndReason.Success : LevelEndReason.OutOfMoves, score,
-            coins, specialItems, watchedAd: false, skipLocal: false, forceOnline: false, (_, _, isLocal) => done(isLocal)));
+            new Level(level), PlayerProgress.instance!.LastLevel, nightmare, wins ? LevelEndReason.Success : LevelEndReason.OutOfMoves,
+            score, coins, specialItems, watchedAd: false, skipLocal: false, forceOnline: false, (_, _, isLocal) => done(isLocal)));
     }
 
     /// <summary>Makes a call of the session and waits for its answer.</summary>

@@ -97,7 +97,7 @@ public class SandboxTests
         using var sandbox = new SandboxGame(Scenario.Shipped.Only("coins"), level: 15);
         using var wire = new TestServer { Answer = sandbox.Server.Answer };
         sandbox.Open(server: wire.Url);
-        sandbox.Host.WebPatience = TimeSpan.FromMilliseconds(1);
+        (sandbox.Host.WebPatience, sandbox.Host.FrameTime) = (TimeSpan.FromMilliseconds(10), 0.1);
 
         // Each try is booked twice over. The first answer is held until the third has gone out, and the second breaks off.
         var tries = new Dictionary<string, (int Count, TaskCompletionSource Third)>();
@@ -111,7 +111,8 @@ public class SandboxTests
             if (count == 3) third.SetResult();
             return reply with { After = count == 1 ? third.Task : null, BreaksOff = count == 2 };
         };
-        sandbox.Ask((session, answer) => session.BuyItem(new GoldProductId(32), "4.99", "EUR", "sandbox:1", (id, result, _, _) => answer(id, result)));
+        sandbox.Ask((session, answer) =>
+            session.BuyItem(new GoldProductId(32), "4.99", "EUR", "sandbox:1", (id, result, _, _) => answer(id, result)));
         Assert.True(sandbox.Play(15, coins: 4));
         Assert.Equal(Result.Finished, sandbox.Ask((session, answer) => session.Buy(Wand, 1, answer)));
         Assert.Equal(ErrorCause.NoError, sandbox.Synchronize());
@@ -148,5 +149,6 @@ public class SandboxTests
         Assert.Empty(game.Errors);
     }
 
-    private static int[] Scores(int levels) => [.. Enumerable.Range(1, levels).Select(level => PlayerProgress.instance!.GetScoreForLevel(new Level(level)))];
+    private static int[] Scores(int levels) =>
+        [.. Enumerable.Range(1, levels).Select(level => PlayerProgress.instance!.GetScoreForLevel(new Level(level)))];
 }

@@ -54,8 +54,10 @@ public sealed class ServerRuleTests : IDisposable
     [InlineData("specialItems", 210, 212, 211)]
     public void ARoundPaysEachTierOnceEndsAndComesAgain(string name, int runs, int reward, int ends)
     {
-        string tiers = string.Join(",", ((int[])[10, 20, 30]).Select(needs => $$"""{"needs":{{needs}},"rewards":[{"id":80,"amount":{{needs}}}]}"""));
-        var player = Begin(Scenario.Parse($$"""{"{{name}}":{"fromLevel":5,"seconds":1000,"pauseSeconds":1000,"tiers":[{{tiers}}]} }"""), level: 4);
+        string tiers = string.Join(",",
+            ((int[])[10, 20, 30]).Select(needs => $$"""{"needs":{{needs}},"rewards":[{"id":80,"amount":{{needs}}}]}"""));
+        var player = Begin(Scenario.Parse(
+            $$"""{"{{name}}":{"fromLevel":5,"seconds":1000,"pauseSeconds":1000,"tiers":[{{tiers}}]} }"""), level: 4);
         Assert.Equal("all", player.Win(4, $"{name}=50").Event(runs)["show"].AsText);
         Assert.Empty(player.Win(5, $"reason=1&{name}=9").EventIds());
         Assert.Equal(2, player.Win(5, $"{name}=12").Event(reward)["rewards"].Count);
@@ -86,7 +88,8 @@ public sealed class ServerRuleTests : IDisposable
         player.Pay(32, "sandbox:1");
         player.Pay(31, "sandbox:2");
         var news = player.Sync();
-        Assert.Equal((1, 3, 1), (news.Event(343)["products"].Count, news.Event(343)["products_count"].AsInt, news.Event(183)["counter"].AsInt));
+        Assert.Equal((1, 3, 1),
+            (news.Event(343)["products"].Count, news.Event(343)["products_count"].AsInt, news.Event(183)["counter"].AsInt));
         player.Pay(32, "sandbox:3");
         player.Ask("api/claim_reward");
         news = player.Sync();
@@ -122,7 +125,8 @@ public sealed class ServerRuleTests : IDisposable
     public void CodesAndInvitationsPayOnce()
     {
         var player = Begin(Scenario.Shipped.Only("rewardCodes", "invitation"));
-        Assert.Equal([143, 144, 145], ((string[])["GOLD", "GOLD", "LATE", "?"]).SelectMany(code => player.Sync(more: $"events=0&reward={code}").EventIds()));
+        Assert.Equal([143, 144, 145],
+            ((string[])["GOLD", "GOLD", "LATE", "?"]).SelectMany(code => player.Sync(more: $"events=0&reward={code}").EventIds()));
         var guest = new Caller(server.Url, 'b');
         for (int i = 0; i < 2; i++) guest.Ask("api/request", $"code=2&sender_id={player.Id}&invitedUser={guest.Id}");
         Assert.Equal([313], player.Ask("api/poll").EventIds());
@@ -145,7 +149,8 @@ public sealed class ServerRuleTests : IDisposable
         Assert.Equal((0, 1), (team["since_login"].Count, team["this_week"][$"{player.Id}"].AsInt));
 
         server.Control("clock", $"seconds={team["weekEndsIn"]}");
-        Assert.Equal($$"""{"playerId":{{player.Id}},"place":2,"reward":[80,4]}""", player.Sync().Event(320)["rewarded_players"][1].ToString());
+        Assert.Equal($$"""{"playerId":{{player.Id}},"place":2,"reward":[80,4]}""",
+            player.Sync().Event(320)["rewarded_players"][1].ToString());
         Assert.False(player.Sync().Event(320).Has("rewarded_players"));
         Assert.Equal(4, player.Gold);
     }

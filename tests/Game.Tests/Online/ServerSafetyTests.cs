@@ -59,7 +59,8 @@ public sealed class ServerSafetyTests : IDisposable
         var player = new Caller(server.Url);
         int gold = player.Sync()["user"]["gold"].AsInt;
         string form = Caller.NewHash() + "&itemId=1&amount=2";
-        var replies = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(() => Relay.Send(server.Url, "api/buy", form, player.Cookie))));
+        var replies = await Task.WhenAll(
+            Enumerable.Range(0, 3).Select(_ => Task.Run(() => Relay.Send(server.Url, "api/buy", form, player.Cookie))));
         Assert.True(JsonNode.Parse(Assert.Single(replies.Distinct()).Body)["status"].AsBool);
         Assert.Equal(gold - 18, player.Gold);
     }

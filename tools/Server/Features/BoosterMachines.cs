@@ -9,7 +9,7 @@ public sealed class BoosterMachines : Feature
 
     public override void Map(Routes routes) => routes.Api("api/specialBoosters", Answer);
 
-    /// <summary>The game ignores the numbers until the player has come to the machine's level, so they go out at that very moment.</summary>
+    /// <summary>The game ignores the numbers until the player has come to the machine's level, so they go out just then.</summary>
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
         if (call.Account.IsInBrowser || PlanFor<MachinePlan>(call.Account, Section) is null) yield break;

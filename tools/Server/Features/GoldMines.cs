@@ -22,7 +22,8 @@ public sealed class GoldMines : Feature
         if (PlanFor<MinePlan>(account, Section) is not { } plan) return;
         var mine = account.Notes.Of<Mine>();
         answer["unlockedAtLevel"] = mine.FoundAtLevel = Math.Min(mine.FoundAtLevel ?? int.MaxValue, LevelOf(account));
-        int[] dynamite = [.. plan.DynamiteAfter.Select(levels => Math.Min(mine.FoundAtLevel.Value + levels, Catalogue.LastLevel)).Distinct()];
+        int[] dynamite =
+            [.. plan.DynamiteAfter.Select(levels => Math.Min(mine.FoundAtLevel.Value + levels, Catalogue.LastLevel)).Distinct()];
         if (mine.EmptiedAt is { } since) Produce(call, plan, mine, since);
         else if (dynamite.All(account.Scores.ContainsKey)) answer["productId"] = Wagon;
         else answer["levelsWithDynamite"] = dynamite;
@@ -41,7 +42,8 @@ public sealed class GoldMines : Feature
         call.Answer["goldAvailable"] = available;
         call.Answer["goldMax"] = plan.MostGold;
         call.Answer["rechargeTimeSeconds"] = plan.SecondsPerGold;
-        call.Answer["secondsToNext"] = available == plan.MostGold ? -1 : Realm.SecondsUntil(since.AddSeconds((available + 1) * plan.SecondsPerGold));
+        call.Answer["secondsToNext"] =
+            available == plan.MostGold ? -1 : Realm.SecondsUntil(since.AddSeconds((available + 1) * plan.SecondsPerGold));
     }
 
     /// <param name="DynamiteAfter">Counted from the level at which the mine was found.</param>

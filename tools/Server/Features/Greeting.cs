@@ -20,7 +20,8 @@ public sealed class Greeting : Feature
         routes.Api("api/gameErrorLog", call => call.Account.Notes.Of<Remarks>().LastError = call.Text("message"));
     }
 
-    public static void AddTutorials(PlayerCall call) => call.Answer["tutorials"] = call.Account.Tutorials.ToDictionary(name => name, _ => 1);
+    public static void AddTutorials(PlayerCall call) =>
+        call.Answer["tutorials"] = call.Account.Tutorials.ToDictionary(name => name, _ => 1);
 
     public void AddInitialData(PlayerCall call)
     {

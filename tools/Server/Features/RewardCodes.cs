@@ -5,8 +5,8 @@ public sealed class RewardCodes : Feature
 {
     public override void OnPlayed(PlayerCall call)
     {
-        if (call["reward"] is not { } code || Scenario.Read<Dictionary<string, Code>>("rewardCodes")?.GetValueOrDefault(code) is not { } gift)
-            return;
+        if (call["reward"] is not { } code) return;
+        if (Scenario.Read<Dictionary<string, Code>>("rewardCodes")?.GetValueOrDefault(code) is not { } gift) return;
         var used = call.Account.Notes.Of<UsedCodes>().Codes;
         int outcome = used.Contains(code) ? Events.CodeUsed : gift.IsExpired ? Events.CodeExpired : Events.CodeRedeemed;
         if (outcome == Events.CodeRedeemed)

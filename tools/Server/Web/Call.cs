@@ -24,7 +24,8 @@ public record Call(string Method, string Path, string Query, byte[] Body, string
         get
         {
             fields ??= QueryHelpers.ParseQuery(BodyText + "&" + Query.TrimStart('?'));
-            return (Captures.GetValueOrDefault(name) ?? fields.GetValueOrDefault(name).FirstOrDefault()) is { Length: > 0 } text ? text : null;
+            string? text = Captures.GetValueOrDefault(name) ?? fields.GetValueOrDefault(name).FirstOrDefault();
+            return text == "" ? null : text;
         }
     }
 
@@ -35,7 +36,8 @@ public record Call(string Method, string Path, string Query, byte[] Body, string
     public int Int(string name, int min = 0, int max = int.MaxValue) => (int)Long(name, min, max);
 
     public long Long(string name, long min = 0, long max = long.MaxValue) =>
-        long.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) && value >= min && value <= max
+        long.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value)
+        && value >= min && value <= max
             ? value
             : throw Refusal.Unacceptable($"'{name}' is no number from {min} to {max}.");
 

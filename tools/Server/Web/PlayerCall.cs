@@ -46,7 +46,10 @@ public sealed record PlayerCall : Call
 
     public Dictionary<string, object?> DescribeUser()
     {
-        var user = new Dictionary<string, object?> { ["id"] = Account.Id, ["gold"] = Math.Max(0, Account.Gold), ["paying"] = Account.IsPaying };
+        var user = new Dictionary<string, object?>
+        {
+            ["id"] = Account.Id, ["gold"] = Math.Max(0, Account.Gold), ["paying"] = Account.IsPaying,
+        };
         foreach (var feature in realm.Features) feature.Describe(this, user);
         return user;
     }

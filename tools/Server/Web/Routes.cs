@@ -30,7 +30,8 @@ public sealed class Routes(Realm realm)
     });
 
     /// <summary>A player's call that has no form, and so no hash to know its copies by.</summary>
-    public void Bare(string path, Action<PlayerCall> book) => Post(path, call => new PlayerCall(call, realm, realm.FindSession(call)).Run(book));
+    public void Bare(string path, Action<PlayerCall> book) =>
+        Post(path, call => new PlayerCall(call, realm, realm.FindSession(call)).Run(book));
 
     /// <summary>Lets a developer play fate: a POST below "control/" that answers nothing.</summary>
     public void Control(string name, Action<Call> act) => Post("control/" + name, call =>

@@ -1,6 +1,6 @@
 namespace Noxa.Server;
 
-/// <summary>A browser build brings no texts or levels and decides nothing: the server starts its levels and says what a win opens.</summary>
+/// <summary>A browser build decides nothing: the server starts its levels and says what a win opens.</summary>
 public sealed class HostedGame : Feature
 {
     public override void Map(Routes routes)

@@ -17,7 +17,7 @@ public sealed class Payments : Feature
         call.AddNews(Occasion.Payment);
     });
 
-    /// <summary>The game drops the starter package before each level's end and each payment, so it comes again with their answers.</summary>
+    /// <summary>The game drops the starter package before each level's end and each payment, so their answers bring it again.</summary>
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
         if (call.Account.IsPaying || occasion == Occasion.Other || PlanFor<StarterPlan>(call.Account, "starterPackage") is not { } plan)

@@ -8,7 +8,8 @@ public sealed class TimedPackages : Feature
     public override void Map(Routes routes) => routes.Control("package", call =>
     {
         var offers = Require<PackagePlan>(Section).Offers;
-        var offer = offers.FirstOrDefault(offer => offer.Id == call.Int("id")) ?? throw Refusal.Unknown("The scenario has no such package.");
+        var offer = offers.FirstOrDefault(offer => offer.Id == call.Int("id"))
+            ?? throw Refusal.Unknown("The scenario has no such package.");
         foreach (var account in Realm.Addressees(call)) Begin(account, offer);
     });
 
@@ -19,7 +20,8 @@ public sealed class TimedPackages : Feature
 
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
-        var offers = Array.FindAll(PlanFor<PackagePlan>(call.Account, Section)?.Offers ?? [], offer => Catalogue.GoldProduct(offer.Id) is not null);
+        var offers = Array.FindAll(
+            PlanFor<PackagePlan>(call.Account, Section)?.Offers ?? [], offer => Catalogue.GoldProduct(offer.Id) is not null);
         if (offers.Length == 0) yield break;
         var package = call.Account.Notes.Of<Package>();
         if (package.IsAnnounced && occasion != Occasion.Everything) yield break;

@@ -46,5 +46,6 @@ public sealed class Friends : Feature
     /// <param name="Level">The first one that is not won.</param>
     /// <param name="Asks">The items that the friend keeps asking the team for.</param>
     public sealed record Entry(
-        long Id, string Name, int Level, string? Avatar = null, string? SocialId = null, int Hats = 0, int WinsAWeek = 0, int[]? Asks = null);
+        long Id, string Name, int Level, string? Avatar = null, string? SocialId = null, int Hats = 0, int WinsAWeek = 0,
+        int[]? Asks = null);
 }

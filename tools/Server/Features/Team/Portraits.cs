@@ -26,7 +26,8 @@ public sealed class Portraits : Feature
         routes.Api("api/avatars", call =>
         {
             call.Answer["baseUrl"] = BaseUrl;
-            call.Answer["avatars"] = Pictures.Keys.Select(name => new { name, modified = Convert.ToHexString(SHA256.HashData(Png(name)))[..8] });
+            call.Answer["avatars"] =
+                Pictures.Keys.Select(name => new { name, modified = Convert.ToHexString(SHA256.HashData(Png(name)))[..8] });
         });
     }
 

@@ -38,7 +38,8 @@ public sealed class Requests : Feature
 
     private static DateTime NextAsk(Account account, int item) => account.Notes.Of<Wishes>().NextAsk.GetValueOrDefault(item);
 
-    private Askable Kind(int item) => Plan.Items.FirstOrDefault(kind => kind.Id == item) ?? throw Refusal.Unknown("Nobody can ask for that.");
+    private Askable Kind(int item) =>
+        Plan.Items.FirstOrDefault(kind => kind.Id == item) ?? throw Refusal.Unknown("Nobody can ask for that.");
 
     private void Take(PlayerCall call)
     {
@@ -104,9 +105,15 @@ public sealed class Requests : Feature
             from asker in Realm.Feature<Profiles>().FriendsOf(own).Prepend(own)
             from wish in WishesOf(asker)
             where asker == own || !(wish.IsMet || wish.Helpers.Contains(own.Id))
-            select new { userId = asker.Id, itemId = wish.Item.Id, itemAmount = wish.Item.Amount, wish.Required, wish.Received, friends = wish.Helpers };
-        call.Answer["next_requests"] = Plan.Items.Select(kind =>
-            new { itemId = kind.Id, itemAmount = kind.Amount, timeleft = Realm.SecondsUntil(NextAsk(own, kind.Id)), waitTime = kind.WaitSeconds });
+            select new
+            {
+                userId = asker.Id, itemId = wish.Item.Id, itemAmount = wish.Item.Amount,
+                wish.Required, wish.Received, friends = wish.Helpers,
+            };
+        call.Answer["next_requests"] = Plan.Items.Select(kind => new
+        {
+            itemId = kind.Id, itemAmount = kind.Amount, timeleft = Realm.SecondsUntil(NextAsk(own, kind.Id)), waitTime = kind.WaitSeconds,
+        });
     }
 
     private sealed record Askable(int Id, int Amount, int Required, int WaitSeconds);

@@ -6,6 +6,9 @@ public sealed class TeamWeeks : Feature
     private const string Section = "team";
     private const int NewsKept = 200;
 
+    /// <summary>The most levels of each friend that a new server tells as news.</summary>
+    private const int FirstNews = 3;
+
     public override void OnWon(Account account, Win win)
     {
         if (!win.IsFirst) return;
@@ -16,7 +19,8 @@ public sealed class TeamWeeks : Feature
 
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
-        if (occasion is not (Occasion.Everything or Occasion.LevelEnd) || PlanFor<TeamPlan>(call.Account, Section) is not { } plan) yield break;
+        if (occasion is not (Occasion.Everything or Occasion.LevelEnd) || PlanFor<TeamPlan>(call.Account, Section) is not { } plan)
+            yield break;
         var (week, member) = (CurrentWeek(), call.Account.Notes.Of<Member>());
         News[] news = [.. week.News.Where(entry => entry.Number > member.LastNews && entry.Player != call.Account.Id)];
         member.LastNews = week.News.LastOrDefault()?.Number ?? 0;
@@ -67,8 +71,8 @@ public sealed class TeamWeeks : Feature
             foreach (var (friend, entry) in friends)
             {
                 bool isNightmare = friend.Hats.Count > 0;
-                foreach (int level in (isNightmare ? friend.Hats.AsEnumerable() : friend.Scores.Keys).TakeLast(Math.Min(entry.WinsAWeek, 3)))
-                    week.Tell(friend.Id, level, isNightmare);
+                IEnumerable<int> won = isNightmare ? friend.Hats : friend.Scores.Keys;
+                foreach (int level in won.TakeLast(Math.Min(entry.WinsAWeek, FirstNews))) week.Tell(friend.Id, level, isNightmare);
             }
         }
         week.LastRanking = [.. week.Wins.Where(wins => wins.Value > 0).OrderByDescending(wins => wins.Value).Select(wins => wins.Key)];

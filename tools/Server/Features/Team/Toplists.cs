@@ -19,8 +19,8 @@ public sealed class Toplists : Feature
     public void TellOfOvertaken(Account account, Win win)
     {
         if (win.IsNightmare) return;
-        Tell(Events.FriendsBeaten, friend =>
-            friend.Scores.GetValueOrDefault(win.Level) is > Progress.SkippedScore and var score && score >= win.FormerScore && score < win.Score);
+        Tell(Events.FriendsBeaten, friend => friend.Scores.GetValueOrDefault(win.Level) is > Progress.SkippedScore and var score
+            && score >= win.FormerScore && score < win.Score);
         if (win.IsFirst && win.Level < Catalogue.LastLevel) Tell(Events.FriendsPassed, friend => LevelOf(friend) == win.Level);
 
         void Tell(int eventId, Func<Account, bool> isOvertaken)

@@ -5,7 +5,7 @@ public sealed record Wish(Item Item, int Required, DateTime AskedAt)
 {
     public List<long> Helpers { get; init; } = [];
 
-    /// <summary>How many helps the player has been told of. The game takes as many lives as it has seen, not as many as there are.</summary>
+    /// <summary>How many helps the player has been told of. The game takes as many lives as it has seen, and no more.</summary>
     public int Seen { get; set; }
 
     public int Received { get; set; }
