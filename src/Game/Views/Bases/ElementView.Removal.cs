@@ -32,7 +32,7 @@ public partial class ElementView
     /// <summary>It leaves now.</summary>
     public void WillBeRemoved(RemovalType removalType)
     {
-        if (!IsLeaving) Speak(Moment.Leave);
+        if (!IsLeaving && (removalType == RemovalType.Destroy || ShouldPlaySoundOnCollectionStarted())) Speak(Moment.Leave);
         (RemovedBy, IsLeaving) = (removalType, true);
         GatherClip ??= GetGatherClip();
         if (removalType != RemovalType.Destroy && ShouldPlaySoundOnCollectionStarted()) PlayAudioClip(GatherClip);

@@ -9,8 +9,11 @@ public abstract class PlayOnceView : ReleasedView
 
     protected virtual string ReleaseMotion => "active";
 
+    protected virtual bool IsHeardWhenFreed => false;
+
     protected override IEnumerator ShowRelease()
     {
+        if (IsHeardWhenFreed) SoundHit();
         yield return Wait.Seconds(PlayAnimation(ReleaseMotion, GetSoundForAnimation(ReleaseMotion)));
     }
 }

@@ -76,6 +76,6 @@ public abstract class ReleasedView : AnimatedElementView
     {
         if (hasBegun) return;
         hasBegun = true;
-        AnimationsToPlay.Enqueue(Release);
+        Enqueue(Release);
     }
 }

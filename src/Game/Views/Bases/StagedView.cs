@@ -26,7 +26,7 @@ public abstract class StagedView : AnimatedElementView
 
     protected bool HasCaughtUp =>
         !IsAnimating && AnimationsToPlay.Count == 0
-        && (ShownHits >= NeededHits || !BaseElement.CanBeRemoved() || !WaitsForGold && announced == Hits);
+        && (WaitsForGold ? ShownHits >= NeededHits || !BaseElement.CanBeRemoved() : announced == Hits);
 
     /// <summary>Null for a hit that only shakes it.</summary>
     /// <param name="hit">Counted from 1.</param>
@@ -73,11 +73,7 @@ public abstract class StagedView : AnimatedElementView
 
     protected virtual IEnumerator ShowStep()
     {
-        if (ShownHits < NeededHits)
-        {
-            Speak(Moment.Hit, ShownHits);
-            Fabric.Of(BaseElement.Type)?.Hit(this);
-        }
+        SoundHit(ShownHits);
         string? motion = MotionFor(ShownHits);
         float seconds = Math.Max(motion is null ? 0 : PlayAnimation(motion), ShakesWhenHit || motion is null ? ShakeOnce() : 0);
         ShowStage(seconds);
@@ -88,6 +84,6 @@ public abstract class StagedView : AnimatedElementView
     {
         if (Hits == announced) return;
         announced = Hits;
-        AnimationsToPlay.Enqueue(Hit);
+        Enqueue(Hit);
     }
 }

@@ -4,6 +4,7 @@ using Noxa.Assets;
 namespace Noxa.Switcher.View;
 
 /// <summary>A treasure that hangs on a piece, held by a pair of hands in the piece's colour.</summary>
+[ViewOf(ElementType.Diamond)]
 public class DiamondView : CageElementView, IDiscoverable
 {
     /// <summary>It is held so far below the middle of its drawing.</summary>

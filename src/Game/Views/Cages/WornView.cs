@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>A treasure that a generator may throw onto a piece. It flies alone: the hands belong to the piece.</summary>
+public abstract class WornView : DiamondView
+{
+    protected override Flights Flights => Flights.Thrown;
+
+    /// <summary>What is seen of it before it is put on, in the place of the part "worn"; null where that is the same.</summary>
+    protected virtual string? LoosePart => null;
+
+    protected virtual string LandingMotion => "moveEnd";
+
+    protected override void OnInit(Element element)
+    {
+        base.OnInit(element);
+        if (element.WasCreatedFromGenerator) ShowLoose(true);
+    }
+
+    protected override void OnGenerationMovementFinished()
+    {
+        ShowLoose(false);
+        // It took hold of the piece just before it had grown to its full size.
+        if (ElementInCage is { } piece && Holds.Size is null) piece.Transform.LocalScale = Vector3.One;
+        PlayAnimation(LandingMotion);
+    }
+
+    protected void ShowLoose(bool isLoose)
+    {
+        if (HandsSlot is { } hands) hands.Alpha = isLoose ? 0 : 1;
+        if (LoosePart is not null) (Body!.FindPart(LoosePart)!.IsVisible, Body.FindPart("worn")!.IsVisible) = (isLoose, !isLoose);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Noxa.Switcher.View;
+
+[ViewOf(ElementType.InfiniteGoldTile)]
+public sealed class InfiniteGoldTileView : AnimatedElementView;
