@@ -79,15 +79,15 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
                 Stage.Settle(LongestCascade);
                 if (Stage.Controller.IsGameEnding) break;
                 ViewAudit.WaitForCoins(Stage);
-                faults.AddRange(ViewAudit.Check(Stage.Controller).Concat(Stage.Errors));
+                faults.AddRange(ViewAudit.Check(Stage.Controller));
             }
-            while (faults.Count == 0 && blows < MostBlows && Hit());
+            while (faults.Count + Stage.Errors.Count == 0 && blows < MostBlows && Hit());
         }
         catch (TimeoutException hang)
         {
-            faults.AddRange([hang.Message, .. Stage.Errors]);
+            faults.Add(hang.Message);
         }
-        return faults;
+        return [.. Stage.Errors, .. faults];
     }
 
     private IEnumerable<(ElementType Type, Position Cell)> Standing()

@@ -22,13 +22,14 @@ public sealed class InkedPillowView : SickPillowView
     {
         if (removalType != RemovalType.Destroy) return;
         MadeVisible();
-        Piece.SceneObject.Active = false;
+        Piece.SetVisible(false);
         Recover();
     }
 
     private void ShowDrop(bool isDrop)
     {
-        (Body!.FindPart("drop")!.IsVisible, Body.FindPart("inked")!.IsVisible, Piece.SceneObject.Active) = (isDrop, !isDrop, !isDrop);
+        (Body!.FindPart("drop")!.IsVisible, Body.FindPart("inked")!.IsVisible) = (isDrop, !isDrop);
+        Piece.SetVisible(!isDrop);
         Badge.Write(isDrop ? 0 : MovesToHeal);
     }
 }

@@ -9,7 +9,7 @@ public class SickPillowView : PillowView, ILateUpdate
     private int changes;
     private double goneAt;
 
-    protected Puppet Piece { get; private set; } = null!;
+    protected HeldPicture Piece { get; private set; } = null!;
 
     public void ElementLateUpdate()
     {
@@ -34,7 +34,7 @@ public class SickPillowView : PillowView, ILateUpdate
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        Piece = PieceInside.PutOn(Body!, ((SickPillow)element).SickColor);
+        Piece = HeldPicture.OfPiece(Body!, ((SickPillow)element).SickColor);
         Badge.Write(MovesToHeal);
     }
 

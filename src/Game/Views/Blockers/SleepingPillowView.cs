@@ -9,7 +9,7 @@ public sealed class SleepingPillowView : ShakenView, IActivatedOnGenerationMovem
 {
     private const float CapAboveMiddle = 0.186f;
 
-    private Puppet piece = null!;
+    private HeldPicture piece = null!;
 
     public bool ShouldActivateOnGenerationMovementFinished() => true;
 
@@ -18,7 +18,7 @@ public sealed class SleepingPillowView : ShakenView, IActivatedOnGenerationMovem
     public override void Furnish(ElementKey key)
     {
         base.Furnish(key);
-        piece = PieceInside.PutOn(Body!, key.Color);
+        piece = HeldPicture.OfPiece(Body!, key.Color);
     }
 
     protected override void OnGenerationMovementFinished() => PlayAnimation("create");
@@ -29,6 +29,7 @@ public sealed class SleepingPillowView : ShakenView, IActivatedOnGenerationMovem
     {
         PlayAnimation("gather");
         yield return base.ShowRelease();
-        (piece.SceneObject.Active, Body!.FindPart("sleeper")!.IsVisible) = (false, false);
+        piece.SetVisible(false);
+        Body!.FindPart("sleeper")!.IsVisible = false;
     }
 }

@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>They are drawn, and leave as everything does.</summary>
-[ViewOf(ElementType.DogBone, ElementType.WatermelonHalf)]
+[ViewOf(ElementType.DogBone)]
 public sealed class DogBoneView : AnimatedElementView;
 
 [ViewOf(ElementType.Cassette)]

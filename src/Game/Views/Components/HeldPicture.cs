@@ -7,6 +7,17 @@ public sealed class HeldPicture(Puppet body)
 {
     private Puppet? picture;
 
+    /// <summary>A piece under a drawing that is worn; both take the size that such a piece has.</summary>
+    public static HeldPicture OfPiece(Puppet body, ElementColor color)
+    {
+        var piece = new HeldPicture(body);
+        piece.Show(new ElementKey(ElementType.Pillow, color));
+        ElementLook.FitToPiece(body, color);
+        return piece;
+    }
+
+    public void SetVisible(bool isVisible) => picture?.SceneObject.Active = isVisible;
+
     public void Show(ElementKey key)
     {
         if (ElementLook.DrawingOf(key) is not { } drawing || body.FindPart("holder") is not { } holder) return;
