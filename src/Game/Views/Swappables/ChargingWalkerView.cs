@@ -15,7 +15,7 @@ public abstract class ChargingWalkerView : WalkerView, ILateUpdate
         charge = new Charge(this);
     }
 
-    public void ElementLateUpdate() => charge.Settle(Hits, FillSeconds);
+    public void ElementLateUpdate() => TakeHits();
 
     public override void ActivateByTip()
     {

@@ -9,6 +9,8 @@ public sealed class CarView : MoverView
     private Steering steering = null!;
     private bool shouldMove;
 
+    protected override bool TravelsBySwaps => true;
+
     protected override bool TravelsInOwnTime => true;
 
     private Car Car => (Car)BaseElement;
