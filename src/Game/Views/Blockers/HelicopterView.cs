@@ -26,12 +26,14 @@ public sealed class HelicopterView : AnimatedElementView
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        Steps["destroy"] = new() { Says = Moment.Move };
+        Steps["destroy"] = new() { Says = Moment.Move, Ends = Hover };
     }
 
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
-        if (removalType != RemovalType.Destroy) PlayAnimation("fly", animationRepeatCount: 0);
+        if (removalType != RemovalType.Destroy) Hover();
         base.OnWillBeRemoved(removalType);
     }
+
+    private void Hover() => PlayAnimation("fly", animationRepeatCount: 0);
 }

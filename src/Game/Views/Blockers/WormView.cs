@@ -21,6 +21,7 @@ public sealed class WormView : AnimatedElementView, ILateUpdate
         base.Furnish(key);
         rise = ProgressAnimationController.PutOn(Body!);
         rise.Set(1);
+        Body!.FindPart("off")!.IsVisible = true;
     }
 
     public void ElementLateUpdate()
