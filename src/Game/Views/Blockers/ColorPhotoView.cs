@@ -12,6 +12,6 @@ public sealed class ColorPhotoView : AnimatedElementView
     {
         base.Furnish(key);
         mascot = new HeldPicture(Body!);
-        mascot.Show(new ElementKey(ElementType.Pillow, key.Color > ElementColor.None ? key.Color : ElementColor.Pink));
+        mascot.Show(new ElementKey(ElementType.Pillow, key.Color));
     }
 }

@@ -21,7 +21,9 @@ public sealed class CloudView : AnimatedElementView
 
     public override void SetupForTip()
     {
-        colours = (ElementColor.Blue, ElementColor.Pink);
+        // It holds what the tip's pieces match.
+        var matched = Cloud.Color > ElementColor.None ? Cloud.Color : ElementColor.Blue;
+        colours = (matched == ElementColor.Blue ? ElementColor.Pink : ElementColor.Blue, matched);
         Recolour();
         Badge.Write(CountInTips);
     }
