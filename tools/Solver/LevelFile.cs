@@ -7,18 +7,12 @@ namespace Noxa.Solver;
 /// <summary>A level as the game's content keeps it: the moves, and the board as a text of its own.</summary>
 public sealed record LevelFile(string Name, int Number, int Moves, string Data)
 {
-    /// <summary>From the next level on, long matches leave bonuses in cascades, too.</summary>
-    private const int LastLevelWithoutAutoBonuses = 12;
-
-    /// <summary>These introduce the game by pieces of certain colours.</summary>
-    private static readonly int[] LevelsOfFixedColors = [1, 2, 3, 51];
-
     /// <summary>All games of the level read the one tree.</summary>
     private readonly Lazy<JsonNode> tree = new(() => JsonNode.Parse(Data));
 
     public string Data { get; } = Data;
 
-    public bool HasAutoBonuses => Number > LastLevelWithoutAutoBonuses;
+    public bool HasAutoBonuses => LevelRules.HasAutoBonuses(Number);
 
     /// <summary>Reads a drawing or what the game makes of it.</summary>
     /// <exception cref="FormatException">The file is no level; the message names it, the place and the remedy.</exception>
@@ -45,7 +39,7 @@ public sealed record LevelFile(string Name, int Number, int Moves, string Data)
 
     public LevelRun Start(int seed, bool recycles = true)
     {
-        bool randomizeColors = !LevelsOfFixedColors.Contains(Number);
+        bool randomizeColors = LevelRules.HasRandomColors(Number);
         var preset = PresetParser.Read(tree.Value, seed, randomizeColors);
         LevelCheck.Require(preset);
         return new LevelRun(preset, RequirementsParser.Read(tree.Value, seed, randomizeColors) ?? [], Moves, HasAutoBonuses, recycles);

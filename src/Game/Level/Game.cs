@@ -19,9 +19,6 @@ public sealed partial class Game(
 
     public static Game? instance;
 
-    /// <summary>Levels that teach by their colours.</summary>
-    private static readonly Level[] LevelsWithoutColorRandomization = [new(1), new(2), new(3), new(51), Level.Editor];
-
     private readonly HashGenerator HashGenerator = HashGenerator.CreateWithPrefix("Game");
 
     public IGameResources Resources { get; } = resources;
@@ -67,10 +64,7 @@ public sealed partial class Game(
 
     public bool LastCollectedDynamite { get; private set; }
 
-    public bool RandomizeColors => HasRandomColors(CurrentLevel);
-
-    /// <summary>The colours of such a level change places with each attempt.</summary>
-    public static bool HasRandomColors(Level level) => !LevelsWithoutColorRandomization.Contains(level);
+    public bool RandomizeColors => Switcher.LevelRules.HasRandomColors(CurrentLevel.ToInt());
 
     /// <summary>Takes a level as it is, without asking the session: for replays and tests.</summary>
     public void SetLevel(Level level, GameData levelData, int seed)

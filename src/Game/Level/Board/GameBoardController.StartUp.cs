@@ -11,7 +11,6 @@ public sealed partial class GameBoardController
     private const int LastLevelOfFirstSteps = 3;
     private const int LevelWithGreenRequest = 331;
     private const int LastLevelWithoutStellarField = 13;
-    private const int FirstLevelWithAutoBonuses = 13;
 
     /// <summary>Builds the board once more, for a level that begins anew in its place.</summary>
     public Template? BoardTemplate;
@@ -110,7 +109,7 @@ public sealed partial class GameBoardController
         yield return Wait.Seconds(0.5f);
         isGivingStellarField = false;
         GameBoard.SetAutoBonuses(playerActivityPlayback is null
-            && (Session.AutoBonusOverriden || Session.AutoBonusEnabled && level.ToInt() >= FirstLevelWithAutoBonuses));
+            && (Session.AutoBonusOverriden || Session.AutoBonusEnabled && LevelRules.HasAutoBonuses(level.ToInt())));
         BoardInitialized = true;
         SoundController.Say(Session.IsNightmare ? Assets.Sounds.NightmareOn : Assets.Sounds.LevelStart);
     }

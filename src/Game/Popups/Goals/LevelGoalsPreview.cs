@@ -16,7 +16,7 @@ public sealed class LevelGoalsPreview : Component
         if (data is null || !this.IsAlive()) return;
         var goals = RequirementsParser.Parse(data, seed: 0, randomizeColors: false) ?? [];
         Show(goals);
-        if (!Game.HasRandomColors(level)) return;
+        if (!LevelRules.HasRandomColors(level.ToInt())) return;
         // Which colours will be wanted is decided when the level starts.
         foreach (var counter in GetComponentsInChildren<LevelRequirementCounter>())
             if (counter.Requirement is { Type: ElementType.Pillow, Color: not ElementColor.Purple })
