@@ -123,6 +123,25 @@ public class SandboxTests
     }
 
     [Fact]
+    public void WhatATesterResetsDoesNotComeBackFromTheServer()
+    {
+        using var sandbox = new SandboxGame(Scenario.Shipped.Only("welcomeGold"), level: 12);
+        sandbox.Play(1, nightmare: true);
+        Assert.Equal(Result.Finished, sandbox.Ask((session, answer) => session.DebugResetNightmare(0, Level.Min, answer)));
+        Assert.Empty(sandbox.Account(account => account.Hats));
+        sandbox.Ask((session, answer) => session.DebugResetGold(answer));
+        PlayerProgress.instance!.DebugResetProgressTo(new Level(5), withRocket: true);
+        sandbox.Synchronize();
+        Assert.True(Events.instance!.HasEvent(EventId.RocketJourney));
+        Assert.Equal((5, 0, 0), Device);
+
+        var former = Player.instance!.Id;
+        sandbox.Ask((session, answer) => session.DebugRemoveDevice(answer));
+        sandbox.Open();
+        Assert.NotEqual(former, Player.instance!.Id);
+    }
+
+    [Fact]
     public void InABrowserTheServerKeepsLivesBoostersAndTheMachine()
     {
         var scenario = Scenario.Shipped.Only("welcomeGold", "boosterMachine");

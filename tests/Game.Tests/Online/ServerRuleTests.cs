@@ -98,6 +98,14 @@ public sealed class ServerRuleTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheAdAfterAWinIsPaidFor()
+    {
+        var player = Begin(Scenario.Parse("""{"adPlaces":[{"name":"levelWinRewarded","reward":{"id":80,"amount":2}}]}"""));
+        Assert.Equal([0, 0, 2], ((string[])["", "watchedAd=1&reason=1", "watchedAd=1"]).Select(end =>
+            player.Win(1, end)["user"]["gold"].AsInt));
+    }
+
+    [Fact]
     public void AMineIsDugOutBoughtAndEmptied()
     {
         var player = Begin(Scenario.Shipped.Only("goldMine", "welcomeGold"), level: 23);
