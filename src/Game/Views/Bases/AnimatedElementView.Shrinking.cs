@@ -14,6 +14,7 @@ public partial class AnimatedElementView
     protected override void OnShrink(Vector2 shrinkScale, float shrinkDuration)
     {
         unShrinkRoutine?.Stop();
+        shrinkRoutine?.Stop();
         if (SceneObject.ActiveInHierarchy) shrinkRoutine = StartRoutine(ScaleTo(shrinkScale, shrinkDuration));
         else Transform.LocalScale = new Vector3(shrinkScale, 0);
     }

@@ -10,20 +10,8 @@ public class CageElementView : AnimatedElementView
 {
     private const float ResizeSeconds = 0.25f;
 
-    /// <summary>They would hide what they hold, so it sits in front of them, this much smaller.</summary>
-    private static readonly Dictionary<ElementType, float> Backdrops = new()
-    {
-        [ElementType.Aquarium] = 0.62f,
-        [ElementType.Teleporter] = 0.72f,
-        [ElementType.Cheese] = 0.72f,
-        [ElementType.FairyWings] = 0.72f,
-    };
-
     private ElementView? held;
     private int heldIn;
-    private bool isConcealing;
-    private bool isAway;
-    private ElementType kind;
 
     /// <summary>What was let out last.</summary>
     [NotCopied]
@@ -32,14 +20,17 @@ public class CageElementView : AnimatedElementView
     /// <summary>Known also after it was let out, until that view is gone or shows another element.</summary>
     public ElementView? ElementInCage => held.IsAlive() && held.Life == heldIn ? held : null;
 
-    protected virtual Holding Holds => Backdrops.TryGetValue(kind, out float size) && SpeaksForItself
-        ? new Holding { Size = size, InFront = true }
-        : new Holding { Carries = SpeaksForItself && BaseElement is MatchedCage or Trash or DuckBouy or Lychee };
+    protected virtual Holding Holds => default;
+
+    /// <summary>It is on its way to its cell for the first time.</summary>
+    protected bool IsAway { get; private set; }
+
+    /// <summary>Its content has not been revealed since it was taken.</summary>
+    protected bool IsConcealing { get; private set; }
 
     public override void Furnish(ElementKey key)
     {
         base.Furnish(key);
-        kind = key.Type;
         if (Holds.InFront) Body!.GetComponent<ZOrdering>()!.SortingLayer = Layers.GamePlay;
     }
 
@@ -50,7 +41,7 @@ public class CageElementView : AnimatedElementView
         if (elementView != ElementInCage) LetGo();
         (held, heldIn) = (elementView, elementView?.Life ?? 0);
         if (elementView is PillowView && Holds.IsWorn) ElementLook.FitToPiece(Body!, elementView.BaseElement.Color);
-        if (elementView is null || isAway) return;
+        if (elementView is null || IsAway) return;
         Take(elementView);
         OnSetElementInCage(elementView);
     }
@@ -67,14 +58,14 @@ public class CageElementView : AnimatedElementView
     public void ComeFromAfar()
     {
         LetGo();
-        isAway = true;
+        IsAway = true;
     }
 
     /// <returns>Whether it has come from afar.</returns>
     public bool Arrive()
     {
-        bool wasAway = isAway;
-        isAway = false;
+        bool wasAway = IsAway;
+        IsAway = false;
         return wasAway;
     }
 
@@ -112,11 +103,16 @@ public class CageElementView : AnimatedElementView
     /// <summary>Shows the content again and lets it grow back.</summary>
     protected void Reveal()
     {
-        if (!isConcealing) return;
-        isConcealing = false;
+        if (!IsConcealing) return;
+        IsConcealing = false;
         if (ElementInCage is not { } content) return;
         if (Holds.Hides) content.SceneObject.Active = true;
         if (Holds.Size is not null) content.UnShrink(ResizeSeconds);
+        OnRevealed();
+    }
+
+    protected virtual void OnRevealed()
+    {
     }
 
     /// <summary>After it was taken as <see cref="Holds"/> says.</summary>
@@ -131,13 +127,13 @@ public class CageElementView : AnimatedElementView
     private void Take(ElementView content)
     {
         var holds = Holds;
-        isConcealing = true;
+        IsConcealing = true;
         if (holds.Carries) content.Transform.SetParent(Transform);
         if (holds.Hides) content.SceneObject.Active = false;
         if (holds.Size is { } size) content.Shrink(new Vector2(size), ResizeSeconds);
     }
 
-    private void PutDown()
+    protected void PutDown()
     {
         if (ElementInCage is { } content && content.Transform.Parent == Transform) content.Transform.SetParent(Transform.Parent);
     }

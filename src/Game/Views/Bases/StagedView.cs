@@ -7,7 +7,7 @@ public abstract class StagedView : AnimatedElementView
 {
     private const string Hit = "hit";
 
-    private int announced;
+    private HitWatch watch = null!;
 
     /// <summary>As the rules count them.</summary>
     protected virtual int Hits => (int)((HitElement)BaseElement).TriggerCount.Current;
@@ -25,8 +25,7 @@ public abstract class StagedView : AnimatedElementView
     protected virtual bool WaitsForGold => false;
 
     protected bool HasCaughtUp =>
-        !IsAnimating && AnimationsToPlay.Count == 0
-        && (WaitsForGold ? ShownHits >= NeededHits || !BaseElement.CanBeRemoved() : announced == Hits);
+        !IsAnimating && AnimationsToPlay.Count == 0 && (!watch.IsBehind || WaitsForGold && !BaseElement.CanBeRemoved());
 
     /// <summary>Null for a hit that only shakes it.</summary>
     /// <param name="hit">Counted from 1.</param>
@@ -43,13 +42,14 @@ public abstract class StagedView : AnimatedElementView
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        ShownHits = announced = Math.Min(Hits, NeededHits);
+        watch = new HitWatch(() => Hits, WaitsForGold);
+        ShownHits = Math.Min(Hits, NeededHits);
         ShowStage(0);
     }
 
     protected override void OnUpdate(bool isOnBoard)
     {
-        if (!WaitsForGold) TakeHits();
+        if (watch.CatchUp()) Enqueue(Hit);
         base.OnUpdate(isOnBoard);
     }
 
@@ -63,7 +63,7 @@ public abstract class StagedView : AnimatedElementView
             yield break;
         }
         AnimationsToPlay.Dequeue();
-        int reached = Math.Min(announced, NeededHits);
+        int reached = Math.Min(watch.Shown, NeededHits);
         while (ShownHits != reached)
         {
             ShownHits = ShowsEveryHit && ShownHits < reached ? ShownHits + 1 : reached;
@@ -82,8 +82,7 @@ public abstract class StagedView : AnimatedElementView
 
     protected void TakeHits()
     {
-        if (Hits == announced) return;
-        announced = Hits;
-        Enqueue(Hit);
+        watch.GoldHasCome();
+        if (watch.CatchUp()) Enqueue(Hit);
     }
 }

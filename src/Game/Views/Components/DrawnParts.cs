@@ -8,7 +8,7 @@ public sealed class DrawnParts
     /// <summary>Those that the drawing hides come one by one; the others go one by one.</summary>
     private static readonly string[] Countable =
     [
-        "lamp", "bauble", "balloon", "shrimp", "crack", "dart", "piece", "banana", "orange", "mushroom", "slice", "sweet",
+        "lamp", "bauble", "balloon", "shrimp", "crack", "dart", "piece", "banana", "orange", "mushroom", "slice", "sweet", "dot", "padlock",
     ];
 
     private static readonly string[] WhenOn = ["on", "open", "penguin"], WhenOff = ["off", "closed"];

@@ -18,9 +18,9 @@ public sealed class Keyhole
     {
         get
         {
-            foreach (var key in keys.Values)
-                if (!key.WasNotified() && Fits(key) && key is ElementView { BaseElement: Switcher.IDependencyKey turned } && turned.IsUnlocked())
-                    return false;
+            // One that is hidden shows nothing.
+            foreach (var (shown, key) in keys)
+                if (shown.Active && !key.WasNotified() && Fits(key) && IsTurnedInRules(key)) return false;
             return true;
         }
     }
@@ -36,6 +36,9 @@ public sealed class Keyhole
     {
         if (Fits(key)) Turned?.Invoke();
     }
+
+    private static bool IsTurnedInRules(IDependencyKey key) =>
+        key is ElementView { BaseElement: Switcher.IDependencyKey element } && element.IsUnlocked();
 
     private bool Fits(IDependencyKey key) => key.GetKeyType() == type && key.GetKeyColor() == color;
 }

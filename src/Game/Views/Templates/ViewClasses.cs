@@ -20,10 +20,8 @@ internal static class ViewClasses
         {
             BonusElement => typeof(BonusView),
             IOnBoardBooster and not CageElement => typeof(BoosterView),
-            MutualKeyLockerBase => typeof(MutualKeyLockerBaseView),
             Diamond => typeof(DiamondView),
             CageElement => typeof(CageElementView),
-            EaterBase => typeof(EaterView),
             ChainElement => typeof(ChainElementView),
             _ => typeof(AnimatedElementView),
         };

@@ -1,0 +1,119 @@
+namespace Noxa.Switcher.View;
+
+/// <summary>
+/// Plays a collector's <see cref="Manners"/> and shows what it still wants. It waits only for pieces that were announced and for its own
+/// clock, never for a count: whatever made the rules free it, it can leave.
+/// </summary>
+public sealed class Collecting
+{
+    private const double Never = double.PositiveInfinity;
+    private const float FillSeconds = 0.35f;
+
+    private readonly AnimatedElementView view;
+    private readonly ProgressAnimationController? gauge;
+    private double closesAt = Never, restsAt;
+    private bool isOpen, isFull, hasFinished;
+    private int counted;
+
+    public Collecting(AnimatedElementView view, Manners manners)
+    {
+        (this.view, Manners) = (view, manners);
+        if (manners.Fills) gauge = ProgressAnimationController.PutOn(view.Body!);
+        Whole = Left = Appetite.LeftOf(view.BaseElement);
+        Show();
+    }
+
+    /// <summary>A piece has landed and is counted.</summary>
+    public event Action<SceneObject>? Taken;
+
+    /// <summary>The finale begins.</summary>
+    public event System.Action? Finishing;
+
+    public Manners Manners { get; }
+
+    public Intake Intake { get; } = new();
+
+    /// <summary>As the screen counts.</summary>
+    public int Left { get; private set; }
+
+    public int Whole { get; private set; }
+
+    /// <summary>Heard instead of the kind's own way of chewing.</summary>
+    public Func<AudioClip>? Chewing { get; set; }
+
+    /// <summary>No number is written while it can't take anything.</summary>
+    public bool IsAsleep { get; set; }
+
+    public bool IsBusy => Intake.IsBusy || closesAt != Never || Time.Now < restsAt || gauge?.IsMoving == true || IsFinaleDue;
+
+    private bool IsFinaleDue => isFull && !hasFinished && Manners.Finale is not null;
+
+    /// <summary>The rules may free a collector later than with its last piece: then its finale is due when the board asks for it.</summary>
+    public bool AskToLeave()
+    {
+        isFull |= view.BaseElement.CanBeRemoved();
+        return !IsBusy;
+    }
+
+    public void Open()
+    {
+        if (isOpen) return;
+        isOpen = true;
+        if (Manners.Opening is { } opening) view.PlayAnimation(opening);
+    }
+
+    public void Take(SceneObject piece, bool isLast)
+    {
+        Left = Math.Max(0, Left - (Intake.Arrived - counted));
+        counted = Intake.Arrived;
+        if (isLast) Left = Appetite.LeftOf(view.BaseElement);
+        if (isLast || !Manners.CountsAtEnd) Show();
+        if (piece.Active)
+        {
+            if (!Manners.Eats || Manners.Taking is not null) view.Speak(Moment.Take);
+            if (Manners.Taking is { } taking) restsAt = Time.Now + view.PlayAnimation(Named(taking));
+        }
+        Taken?.Invoke(piece);
+        if (!isLast) return;
+        (isOpen, closesAt) = (false, restsAt);
+        isFull |= view.BaseElement.CanBeRemoved();
+        Update();
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        // Locks learn how many keys they have only when the whole board stands.
+        if (Intake.Arrived == 0 && Appetite.LeftOf(view.BaseElement) is var wanted && wanted > Whole)
+        {
+            Whole = Left = wanted;
+            Show();
+        }
+        if (Time.Now >= closesAt) Close();
+        if (!IsFinaleDue || Intake.IsBusy || closesAt != Never || gauge?.IsMoving == true) return;
+        if (Time.Now < restsAt + AnimatedElementView.ScaledDuration(Manners.Pause)) return;
+        hasFinished = true;
+        restsAt = Time.Now + view.PlayAnimation(Manners.Finale!);
+        Finishing?.Invoke();
+    }
+
+    public void Show()
+    {
+        view.Parts.ShowProgress(Left, Whole);
+        if (Whole > 0) gauge?.MoveTo(1 - (float)Left / Whole, Intake.Arrived == 0 ? 0 : FillSeconds);
+        bool needsNumber = view.Body!.FindPart("counter") is not null || Whole > 1 && !view.Parts.CanCount(Whole);
+        view.Badge.Write(Manners.WritesNumber && needsNumber && !IsAsleep ? Left : 0);
+    }
+
+    private void Close()
+    {
+        (closesAt, restsAt) = (Never, Time.Now);
+        if (Manners.Closing is not { } closing) return;
+        if (Chewing is not null) view.PlayAudioClip(Chewing());
+        else if (Manners.Eats) view.Speak(Moment.Eat);
+        float seconds = view.PlayAnimation(Named(closing), animationRepeatCount: Manners.Repeats);
+        if (!isFull || !Manners.LeavesChewing) restsAt += seconds;
+    }
+
+    private string Named(string motion) => Manners.IsNumbered ? $"{motion}{Math.Max(1, Whole - Left)}" : motion;
+}

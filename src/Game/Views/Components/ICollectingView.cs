@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>A collector that leaves all answers to its <see cref="Collecting"/>, whatever its base class.</summary>
+public interface ICollectingView : IIntakeView, INotifableCollector, ICollectorWithGatherOffset
+{
+    Collecting Collecting { get; }
+
+    Intake IIntakeView.Intake => Collecting.Intake;
+
+    void IIntakeView.OnArrived(SceneObject piece, bool isLast) => Collecting.Take(piece, isLast);
+
+    void INotifableCollector.CollectedElementStartedMovement() => Collecting.Open();
+
+    Vector3 ICollectorWithGatherOffset.GetCollectorGatherOffset() => new(Collecting.Manners.Mouth, 0);
+}

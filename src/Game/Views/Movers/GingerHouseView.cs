@@ -1,0 +1,18 @@
+namespace Noxa.Switcher.View;
+
+/// <summary>Its piece looks out of the window. Each match makes it jump onto another one.</summary>
+[ViewOf(ElementType.GingerHouse)]
+public sealed class GingerHouseView : CarrierView
+{
+    protected override Holding Holds => new() { Size = 0.85f };
+
+    protected override Curve Way => Curve.HighArc;
+
+    protected override bool TravelsInOwnTime => true;
+
+    public override bool IsTransparent() => true;
+
+    protected override string MotionFor(int hit) => "active";
+
+    protected override void ShowStage(float after) => Badge.Write(NeededHits - ShownHits);
+}
