@@ -10,6 +10,7 @@ public sealed class CoinView : DiamondView, ISpecialItem
 {
     private const float Large = 3;
 
+    private SpecialItems.ItemIcon currentIcon = SpecialItems.ItemIcon.GoldCoin;
     private bool isGathering;
     private bool fliesIn;
 
@@ -25,6 +26,7 @@ public sealed class CoinView : DiamondView, ISpecialItem
         }
         PartOf(SpecialItems.ItemIcon.GoldCoin)?.IsVisible = false;
         wanted.IsVisible = true;
+        currentIcon = icon;
     }
 
     public void GatherAnimationFinished() => StartRoutine(Gather());
@@ -61,6 +63,8 @@ public sealed class CoinView : DiamondView, ISpecialItem
         SortingLayerValue = Layers.UI;
         MadeVisible();
         ShowAlone(Large);
+        PlayAnimation("move", animationRepeatCount: 0, applyScale: false);
+        if (AnimationController.FindPart("sparks") is { } sparks) sparks.Tint = IconData.SpecialItemColors.Get(currentIcon);
     }
 
     private PuppetPart? PartOf(SpecialItems.ItemIcon icon) =>

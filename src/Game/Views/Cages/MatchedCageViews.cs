@@ -34,6 +34,8 @@ public sealed class DonutView : MatchedCageView, IKeyView
 [ViewOf(ElementType.FurHat)]
 public sealed class FurHatView : MatchedCageView
 {
+    protected override Holding Holds => base.Holds with { IsWorn = true };
+
     protected override Flights Flights => Flights.Thrown;
 }
 
@@ -41,6 +43,8 @@ public sealed class FurHatView : MatchedCageView
 [ViewOf(ElementType.Mask, ElementType.DivingMask)]
 public sealed class MaskView : MatchedCageView
 {
+    protected override Holding Holds => base.Holds with { IsWorn = true };
+
     protected override Flights Flights => Flights.Thrown with { SpawnScale = 0.75f };
 
     public override bool IsClosingEyesWhenCollected() => true;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Noxa.Assets;
 
 namespace Noxa.Switcher.View;

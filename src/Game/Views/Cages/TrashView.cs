@@ -6,7 +6,7 @@ public sealed class TrashView : CoverView, ILateUpdate
 {
     private const int MovesToRot = 3;
 
-    protected override Holding Holds => new() { Carries = true };
+    protected override Holding Holds => new() { Carries = true, IsWorn = true };
 
     protected override Flights Flights => Flights.Thrown;
 
