@@ -39,11 +39,11 @@ public class KindsOnScreenTests
     {
         using var stage = new LevelStage(Showroom.For(kind), number: 51);
         stage.Settle();
-        var status = Views(stage).OfType<AnimatedElementView>().Single(view => view.BaseElement.Type == kind).Status!;
+        var badge = Views(stage).OfType<AnimatedElementView>().Single(view => view.BaseElement.Type == kind).Badge;
         foreach (int number in numbers)
         {
             stage.Host.Wait(0.3);
-            Assert.Equal(number, status.Number);
+            Assert.Equal(number, badge.Number);
             stage.Strike(Showroom.Place);
         }
     }
