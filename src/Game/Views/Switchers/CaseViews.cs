@@ -1,21 +1,21 @@
 namespace Noxa.Switcher.View;
 
 /// <summary>Opens with its first hit, and what it held grows out of it.</summary>
-public abstract class ShellView : HitCoverView
+public abstract class CaseView : HitCoverView
 {
     /// <summary>Small enough not to look out at the sides.</summary>
     protected override Holding Holds => new() { Size = 0.6f, UntilRevealed = true };
 }
 
 [ViewOf(ElementType.Gift)]
-public sealed class GiftView : ShellView;
+public sealed class GiftView : CaseView;
 
 [ViewOf(ElementType.Suitcase)]
-public sealed class SuitcaseView : ShellView;
+public sealed class SuitcaseView : CaseView;
 
 /// <summary>It falls with what is in it.</summary>
 [ViewOf(ElementType.Lychee)]
-public sealed class LycheeView : ShellView
+public sealed class LycheeView : CaseView
 {
     protected override Holding Holds => base.Holds with { Carries = true, Hides = true };
 }
