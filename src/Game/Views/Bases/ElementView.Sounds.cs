@@ -29,7 +29,7 @@ public partial class ElementView
     public void Speak(Moment moment, int step = 1)
     {
         // Effects move and leave as well, without an element.
-        if (BaseElement is null || Voices.Of(BaseElement.Type, moment, step) is not { } clip) return;
+        if (BaseElement is null || Voices.Of(Kind, moment, step) is not { } clip) return;
         // A way of several cells and a row of gifts would pile the same sound up; so would a creature's last hit and its farewell.
         bool mayRepeat = moment is not (Moment.Move or Moment.Fill or Moment.Leave);
         if (mayRepeat || !SoundController.instance.IsAlive() || !SoundController.instance.IsPlayingAudioClip(clip)) PlayAudioClip(clip);
@@ -43,7 +43,7 @@ public partial class ElementView
     protected void Say(Moment moment, int step)
     {
         Speak(moment, step);
-        if (moment is Moment.Hit or Moment.Charge && BaseElement is not null) Fabric.Of(BaseElement.Type)?.Hit(this);
+        if (moment is Moment.Hit or Moment.Charge && BaseElement is not null) Fabric.Of(Kind)?.Hit(this);
     }
 
     protected override void OnDisable() => LoopAudioClip(null);

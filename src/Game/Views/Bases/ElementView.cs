@@ -31,6 +31,9 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     /// <summary>How often it has gone back to its pool: who remembers a view can tell whether it still shows the same element.</summary>
     internal int Life { get; private set; }
 
+    /// <summary>The rules blank an element as they take it off the board, which is before its view leaves.</summary>
+    internal ElementType Kind => BaseElement.Type == ElementType.None ? PoolKey.Type : BaseElement.Type;
+
     protected RemovalType RemovedBy { get; private set; } = RemovalType.Destroy;
 
     protected ElementKey PoolKey { get; set; }

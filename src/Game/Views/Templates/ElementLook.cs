@@ -25,7 +25,6 @@ public static class ElementLook
         [ElementType.NotCollectibleOstrich] = Pictures.Elements.Ostrich,
         [ElementType.NotCollectableWoolenSnake] = Pictures.Elements.WoolenSnake,
         [ElementType.NotCollectableDragon] = Pictures.Elements.Dragon,
-        [ElementType.InvisibleBlocker] = Pictures.Board.RobotArm,
         [ElementType.GoldTile] = Pictures.Board.FloorGold,
         [ElementType.ColorFeathers] = Pictures.Board.ColorFeathers,
         [ElementType.StellarField] = Pictures.Board.StellarField,

@@ -61,7 +61,7 @@ internal sealed class Fabric
 
     public static void Break(ElementView view)
     {
-        var fabric = Of(view.BaseElement.Type);
+        var fabric = Of(view.Kind);
         if (fabric is not null) view.PlayAudioClip(AudioClip.Named(fabric.end));
         if (view.Transform.Parent is { } board) (fabric?.pieces ?? Dust).Burst(board, view.Transform.LocalPosition);
     }
