@@ -58,6 +58,12 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
             : what.Type == ElementType.Bottle ? preset.Milks
             : preset.Elements;
         if (!isCage && !isSwitcher && !Claim(symbol, what, place)) return;
+        if (what.Type == ElementType.Locomotive)
+        {
+            // A level keeps a locomotive's direction in the place of its layout.
+            list.Add(new PresetChain((ChainLayout)what.Direction, ChainType.Head, place, what.Type, what.Color, 0));
+            return;
+        }
         var wanted = what.Wanted;
         list.Add(new PresetElement(
             place,

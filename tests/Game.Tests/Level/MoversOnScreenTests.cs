@@ -23,6 +23,21 @@ public class MoversOnScreenTests
         Assert.False(car.IsAlive());
     }
 
+    [Theory]
+    [InlineData("R W L R R . . . .", "right", 0)]
+    [InlineData("R R L W R . . . .", "left", 180)]
+    public void ATrainSteamsOffTheWayThatItIsDrawn(string row, string way, float heading)
+    {
+        using var stage = Show(Drawn(row, $"R = Rail\nL = Rail + Locomotive {way}\nW = Rail + LocomotiveWagon"));
+        var train = Views<LocomotiveView>(stage).ToArray();
+        float before = train.Sum(part => part.Transform.LocalPosition.X);
+        stage.PlayOn();
+        stage.Settle();
+        float driven = (train.Sum(part => part.Transform.LocalPosition.X) - before) / train.Length;
+        Assert.Equal(heading == 0 ? BoardSpace.CellWidth : -BoardSpace.CellWidth, driven, 0.01);
+        Assert.All(train, part => Assert.Equal(heading, Math.Abs(part.Body!.Transform.LocalRotation), 0.01));
+    }
+
     /// <summary>The rules have spent the charge before the last hit is seen.</summary>
     [Theory]
     [InlineData(ElementType.Robot)]
