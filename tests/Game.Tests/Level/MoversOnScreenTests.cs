@@ -66,6 +66,18 @@ public class MoversOnScreenTests
     }
 
     [Fact]
+    public void AFishFitsUprightIntoItsNextBowl()
+    {
+        using var stage = Show(Showroom.For(ElementType.Fish));
+        stage.Host.Wait(0.5);
+        var fish = Views<FishView>(stage).Single();
+        var (size, start) = (fish.Transform.LocalScale.X, fish.Transform.LocalPosition.X);
+        stage.Strike(Showroom.Place);
+        Assert.NotEqual(start, fish.Transform.LocalPosition.X);
+        Assert.Equal((size, 0), (fish.Transform.LocalScale.X, fish.Body!.Transform.LocalRotation));
+    }
+
+    [Fact]
     public void TheCountOfAChainStandsOnTheLinkThatGoesNext()
     {
         using var stage = Show(Showroom.For(ElementType.JellySnake));

@@ -101,12 +101,13 @@ public sealed partial class GameBoardElements
     private void Start(MoveData move, ElementView view, bool isPaired, float time)
     {
         move.WasStarted = true;
+        // The old home lets go first, or it would undo what the new one does to its guest.
+        move.FromCageElement?.UnSetElementInCage();
         if (move.IntoCageElement is { } entered)
         {
             entered.UnSetElementInCage();
             entered.SetElementInCage(view);
         }
-        move.FromCageElement?.UnSetElementInCage();
         if (!isPaired) view.SetMovementTarget(move.To);
         if (move.WasGenerated)
         {
