@@ -7,6 +7,7 @@ namespace Noxa.Switcher.View;
 public abstract partial class GeneratorView : AnimatedElementView, ISpawning, ILateUpdate
 {
     private bool hasLeft;
+    private bool hasStock;
 
     [NotCopied]
     public Spawner Spawner { get; private set; } = null!;
@@ -27,11 +28,20 @@ public abstract partial class GeneratorView : AnimatedElementView, ISpawning, IL
     public override bool ShouldScaleToDeathOnRemoval() => false;
 
     /// <summary>The board is at rest: whatever no gold has been seen to bring is shown now.</summary>
-    public virtual void ElementLateUpdate() => CatchUp();
+    public virtual void ElementLateUpdate()
+    {
+        CatchUp();
+        if (!Spawner.IsBusy && !Owes && !hasLeft) ShowStock();
+    }
 
     protected abstract Spawner MakeSpawner();
 
-    protected virtual void ShowStock() => Badge.Write(Stock);
+    /// <summary>Kinds without a stock may have another use for their number.</summary>
+    protected virtual void ShowStock()
+    {
+        hasStock |= Stock > 0;
+        if (hasStock) Badge.Write(Stock);
+    }
 
     /// <summary>The last piece of a batch has set off.</summary>
     protected virtual void OnGiven()

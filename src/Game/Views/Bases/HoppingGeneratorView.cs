@@ -1,6 +1,6 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>Leaps onto another element after enough hits, takes it, and gives where it has landed. After its last leap it bows out.</summary>
+/// <summary>Leaps onto another element after enough hits, takes it, and gives where it has landed.</summary>
 public abstract class HoppingGeneratorView : TwoStepMoverView, ISpawning, ILateUpdate
 {
     private const float GaugeSeconds = 0.3f;

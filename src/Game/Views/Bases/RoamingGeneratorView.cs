@@ -19,7 +19,8 @@ public abstract class RoamingGeneratorView : GeneratorView
         Traveller = Traveller.PutOn(this);
     }
 
-    public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) => Curve.HighArc.At(startPos, endPos, progress);
+    public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
+        Curve.HighArc.At(startPos, endPos, progress);
 
     protected override bool IsElementReadyToAnimateMovement() => Traveller.IsReady && !Spawner.IsBusy;
 

@@ -12,7 +12,8 @@ public sealed class CandyMachineView : GeneratorView
 
     protected override string HitMotion(int hit) => "active";
 
-    protected override Spawner MakeSpawner() => new(this) { Timing = new() { Begins = Dispense }, Closing = "idle" };
+    protected override Spawner MakeSpawner() =>
+        new(this) { Timing = new() { Begins = Dispense }, Mouth = new(0, -0.45f), Offsets = [new(0, -0.77f, 0)], Closing = "idle" };
 
     private void Dispense()
     {
@@ -56,8 +57,12 @@ public sealed class SquidView : GeneratorView
 {
     protected override string Farewell => "spawnEnd";
 
-    protected override Spawner MakeSpawner() =>
-        new(this) { Sign = new(this) { Motion = "active1", Loop = "active2" }, Mouth = new(0, -0.2f), Offsets = [new(-0.0105f, -0.416f, 0)] };
+    protected override Spawner MakeSpawner() => new(this)
+    {
+        Sign = new(this) { Motion = "active1", Loop = "active2" },
+        Mouth = new(0, -0.2f),
+        Offsets = [new(-0.0105f, -0.416f, 0)],
+    };
 }
 
 /// <summary>Puffs itself up, and throws the mushrooms off its head one by one.</summary>
@@ -74,8 +79,14 @@ public sealed class ToadView : GeneratorView
 
     protected override void OnGiven() => mushroom = Made + 1;
 
-    protected override Spawner MakeSpawner() =>
-        new(this) { Sign = Shaking, Opens = () => Spawner.Motion = $"spawn{mushroom}", Mouth = new(0, 0.4f), Offsets = [new(0.35f, 0, 0)], Closing = "spawnEnd" };
+    protected override Spawner MakeSpawner() => new(this)
+    {
+        Sign = Shaking,
+        Opens = () => Spawner.Motion = $"spawn{mushroom}",
+        Mouth = new(0, 0.4f),
+        Offsets = [new(0.35f, 0, 0)],
+        Closing = "spawnEnd",
+    };
 }
 
 [ViewOf(ElementType.Totem)]

@@ -16,8 +16,13 @@ public sealed class CactusMonsterView : GeneratorView
 [ViewOf(ElementType.CandyBarMachine)]
 public sealed class CandyBarMachineView : GeneratorView
 {
-    protected override Spawner MakeSpawner() =>
-        new(this) { Sign = Shaking, Timing = new() { After = 0.33f, EndsAtGate = true }, Mouth = new(0, 0.5f), Offsets = [new(0, 0.8f, 0)] };
+    protected override Spawner MakeSpawner() => new(this)
+    {
+        Sign = Shaking,
+        Timing = new() { After = 0.33f, EndsAtGate = true },
+        Mouth = new(0, 0.5f),
+        Offsets = [new(0, 0.8f, 0)],
+    };
 }
 
 /// <summary>Bears as many oranges as are left; a number tells of those that have no room in its crown.</summary>

@@ -68,7 +68,8 @@ public sealed class UnicornOvenView : CollectingGeneratorView
 
     protected override void ShowLoad() => Badge.Write(Capacity - Load);
 
-    protected override Spawner MakeSpawner() => new(this) { Mouth = new(0, -0.25f), Offsets = [new(0.38f, 0.43f, 0)], Closing = "spawnEnd" };
+    protected override Spawner MakeSpawner() =>
+        new(this) { Mouth = new(0, -0.25f), Offsets = [new(0.38f, 0.43f, 0)], Closing = "spawnEnd" };
 
     protected override void OnUpdate(bool isOnBoard)
     {

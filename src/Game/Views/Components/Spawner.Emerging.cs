@@ -18,9 +18,9 @@ public sealed partial class Spawner
     /// <param name="z">The depth of that flight.</param>
     public void Expect(ElementView piece, float z)
     {
-        if (Motion is null || Timing.After == 0) return;
-        coming.Add((piece, piece.Life, piece.Transform.LocalPosition with { Z = z }));
+        if (piece == view) return;
         piece.SceneObject.Active = false;
+        if (Motion is not null && Timing.After != 0) coming.Add((piece, piece.Life, piece.Transform.LocalPosition with { Z = z }));
     }
 
     private IEnumerator Emerge(float secondsToGate)

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>Throws pictures from a view to places on the board, all at once. They play "move" on their way, and are gone once they have landed.</summary>
+/// <summary>Throws pictures to places on the board, all at once. They play "move" on their way, and are gone once they have landed.</summary>
 public sealed class Thrower(AnimatedElementView view, string drawing)
 {
     private readonly List<Vector3> targets = [];
@@ -93,7 +93,8 @@ public sealed class Thrower(AnimatedElementView view, string drawing)
             float seconds = (ends[i] - start with { Z = ends[i].Z }).Length() * SecondsPerUnit;
             float progress = elapsed < seconds ? elapsed / seconds : 1;
             var (body, place) = (thrown[i].Transform, Way(start, ends[i], progress));
-            if (FacesItsWay) body.LocalRotation = progress < 1 ? TweenHelper.CalculateRotation(place, Way(start, ends[i], progress + 0.01f)) : 0;
+            bool isTurned = FacesItsWay && progress < 1;
+            body.LocalRotation = isTurned ? TweenHelper.CalculateRotation(Way(start, ends[i], progress - 0.01f), place) : 0;
             body.LocalPosition = place with { Z = Z };
             body.LocalScale = new Vector3(Size * float.Lerp(StartScale, 1, progress), 1);
             flies |= progress < 1;

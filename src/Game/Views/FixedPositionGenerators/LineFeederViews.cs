@@ -22,7 +22,8 @@ public sealed class IceCastleView : GeneratorView
 
     protected override void OnGiven() => gate.MoveTo(0, GateSeconds);
 
-    protected override Spawner MakeSpawner() => new(this) { Closing = "spawnEnd" };
+    protected override Spawner MakeSpawner() =>
+        new(this) { Mouth = new(0, -0.4f), Offsets = [new(0, -0.75f, 0)], Closing = "spawnEnd" };
 
     protected override void OnUpdate(bool isOnBoard)
     {
@@ -47,7 +48,11 @@ public abstract class TurnwiseFeederView : GeneratorView
 public sealed class PinballMachineView : TurnwiseFeederView;
 
 [ViewOf(ElementType.Sheepfold)]
-public sealed class SheepfoldView : TurnwiseFeederView;
+public sealed class SheepfoldView : TurnwiseFeederView
+{
+    protected override Spawner MakeSpawner() =>
+        new(this) { Mouth = new(0, -0.3f), Offsets = [new(0, -0.75f, 0)], Closing = "spawnEnd" };
+}
 
 /// <summary>Its belt runs to the side where satellites drop. Once it is out of action its lamps are dark and its panels hang.</summary>
 [ViewOf(ElementType.SpaceStation)]

@@ -22,7 +22,11 @@ public sealed class BananaTreeView : GeneratorView, IKeyView
 
     protected override void ShowStock() => Parts.ShowThings(Bananas - (picked = Made));
 
-    protected override void OnActivatedByOther() => Spawner.Cue();
+    protected override void OnActivatedByOther()
+    {
+        isUnlocked = ((BananaTree)BaseElement).IsUnlocked();
+        Spawner.Cue();
+    }
 
     protected override Spawner MakeSpawner() => new(this) { WaitsForCue = LongestFlight, Opens = Shake, Closing = "spawnEnd" };
 

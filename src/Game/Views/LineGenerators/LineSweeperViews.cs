@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>A jewel lights up with each gold tile. With the fourth it opens and plays, and its tune reaches one cell after the other.</summary>
+/// <summary>A jewel lights up with each gold tile. With the fourth it plays, and its tune reaches one cell after the other.</summary>
 [ViewOf(ElementType.MusicBox)]
 public sealed class MusicBoxView : GeneratorView, ILineGeneratorWithDelay
 {

@@ -5,7 +5,7 @@ using Noxa.Ui;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>Its arm grows by a cell with each gift, for what it gives can't be seen. At the barrel it grabs, and draws the arm back in.</summary>
+/// <summary>Its arm grows by a cell with each unseen gift. At the barrel it grabs, and draws the arm back in.</summary>
 [ViewOf(ElementType.OilRobot)]
 public sealed class OilRobotView : GeneratorView
 {
@@ -61,7 +61,8 @@ public sealed class OilRobotView : GeneratorView
     protected override void LateUpdate()
     {
         if (BaseElement is null) return;
-        arm.To = Transform.TransformPoint(new Vector3(Way * new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) * (AtRest + reach), 0));
+        var step = Way * new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight);
+        arm.To = Transform.TransformPoint(new Vector3(step * (AtRest + reach), 0));
     }
 
     private void Stretch(IEnumerator steps)

@@ -58,6 +58,8 @@ public sealed class BoomerangView : AnimatedElementView, ILockView, ITargetLock,
     {
         HitTree();
         wasTargetActivated = false;
+        // The lock is renewed with every step, so the tree that has just lost its last banana may still be in the queue.
+        while (queuedTrees.TryPeek(out var bare) && (!bare.IsAlive() || bare.IsLeaving)) queuedTrees.Dequeue();
         Aim(queuedTrees.TryDequeue(out var next) ? next : null);
     }
 

@@ -12,7 +12,8 @@ public class FoodtruckView : RoamingGeneratorView
 
     private Direction Direction => ((Foodtruck)BaseElement).Direction;
 
-    public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) => Curve.Straight.At(startPos, endPos, progress);
+    public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
+        Curve.Straight.At(startPos, endPos, progress);
 
     protected override Spawner MakeSpawner() => new(this) { Sign = new(this) { Motion = "active" }, Offsets = [Counter], Closing = "idle" };
 

@@ -61,7 +61,8 @@ public sealed class ReindeerView : RoamingGeneratorView
 
     protected override string HitMotion(int hit) => "active";
 
-    protected override Spawner MakeSpawner() => new(this) { Opens = SkipWindUp, Closed = () => Spawner.Motion = null, Closing = "spawnEnd" };
+    protected override Spawner MakeSpawner() =>
+        new(this) { Opens = SkipWindUp, Closed = () => Spawner.Motion = null, Closing = "spawnEnd" };
 
     private void SkipWindUp()
     {

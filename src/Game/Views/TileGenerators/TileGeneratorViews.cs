@@ -74,11 +74,14 @@ public sealed class SnotGeneratorView : GeneratorView, IThrowing
     protected override Spawner MakeSpawner() => new(this)
     {
         Sign = Shaking,
-        Thrower = new(this, Pictures.Board.SnotBlob) { Hand = Nose, Way = Sneezed, FacesItsWay = true, Splashes = true, Landing = "active" },
+        Thrower = new(this, Pictures.Board.SnotBlob)
+        {
+            Hand = Nose, Way = Sneezed, FacesItsWay = true, Splashes = true, Landing = "active",
+        },
         Closing = "idle",
     };
 
-    /// <summary>It flies to a point as high above its cell as it set off, and drops from there. The lower it starts, the higher it goes.</summary>
+    /// <summary>It ends as high above its cell as it set off, and drops. The lower it starts, the higher it goes.</summary>
     private static Vector3 Sneezed(Vector3 start, Vector3 cell, float progress)
     {
         var end = cell + Nose;

@@ -1,0 +1,139 @@
+using Noxa.Assets;
+using Noxa.Engine;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+
+namespace Noxa.Tests;
+
+public class GeneratorsOnScreenTests
+{
+    [Theory]
+    [InlineData(ElementType.Hen, 0, 50, 0, 50)]
+    [InlineData(ElementType.Polaroid, 0, 33, 66, 0, 33)]
+    [InlineData(ElementType.MusicBox, 0, 25, 50, 75, 0, 25)]
+    [InlineData(ElementType.Jukebox, 0, 33, 66, 0)]
+    public void AGaugeRisesHitByHitAndIsEmptyAfterTheGift(ElementType kind, params int[] percents)
+    {
+        using var stage = Stage(kind, out var view);
+        foreach (int percent in percents)
+        {
+            stage.Host.Wait(0.5);
+            Assert.Equal(percent, (int)(100 * view.GetComponentInChildren<ProgressAnimationController>()!.Shown));
+            stage.Strike(Showroom.Place);
+        }
+    }
+
+    [Theory]
+    [InlineData(ElementType.AntHill, 3, 2, 1)]
+    [InlineData(ElementType.Shell, 3, 3, 2, 2, 1)]
+    [InlineData(ElementType.MagicBowl, 3, 2, 1)]
+    public void ANumberCountsTheGiftsThatAreLeft(ElementType kind, params int[] numbers)
+    {
+        using var stage = Stage(kind, out var view);
+        foreach (int number in numbers)
+        {
+            Assert.Equal(number, view.Badge.Number);
+            stage.Strike(Showroom.Place);
+        }
+    }
+
+    [Theory]
+    [InlineData(ElementType.Ghost)]
+    [InlineData(ElementType.DustBall)]
+    [InlineData(ElementType.Watermelon)]
+    public void WhatFallsInTwoIsSeenUntilItsHalvesLeaveToEitherSide(ElementType kind)
+    {
+        using var stage = Stage(kind, out var view);
+        var (made, middle) = (((IStateGenerator)view.BaseElement).Generation.Type, view.Transform.LocalPosition.X);
+        stage.Aim(BoosterType.Wand, Showroom.Place);
+        stage.Host.WaitUntil(() => view.Body!.LastState.Name == "spawn");
+        Assert.DoesNotContain(Views(stage, made), half => half.SceneObject.Active);
+        stage.Host.WaitUntil(() => view.Body!.FindPart("all")!.IsVisible == false);
+        Assert.Equal([-1, 1], Views(stage, made).Select(half => Math.Sign(half.Transform.LocalPosition.X - middle)).Order());
+        stage.Settle();
+        Assert.False(view.IsAlive());
+    }
+
+    [Fact]
+    public void ABatchOpensOnceAndClosesAlsoWhenOneOfItsPiecesNeverSetsOff()
+    {
+        using var stage = Stage(ElementType.BeeNest, out var view);
+        int opened = 0, closed = 0;
+        var spawner = new Spawner(view) { Opens = () => opened++, Closed = () => closed++ };
+        for (int batch = 1; batch <= 2; batch++)
+        {
+            spawner.Request();
+            spawner.Request();
+            Assert.False(spawner.IsReleasing);
+            stage.Host.WaitUntil(() => spawner.IsReleasing);
+            spawner.Finish();
+            stage.Host.WaitUntil(() => !spawner.IsBusy, 0.2);
+            Assert.Equal((batch, batch), (opened, closed));
+        }
+    }
+
+    [Theory]
+    [InlineData(-0.5, 0)]
+    [InlineData(0.5, 0.5)]
+    [InlineData(null, 2)]
+    public void ARequestWaitsForItsCueInEitherOrderButNotForEver(double? cueAfter, double opensAfter)
+    {
+        using var stage = Stage(ElementType.BeeNest, out var view);
+        double openedAt = double.NaN;
+        var spawner = new Spawner(view) { WaitsForCue = 2, Opens = () => openedAt = Time.Now };
+        if (cueAfter < 0) spawner.Cue();
+        double askedAt = Time.Now;
+        spawner.Request();
+        if (cueAfter > 0)
+        {
+            stage.Host.Wait(cueAfter.Value);
+            spawner.Cue();
+        }
+        stage.Host.WaitUntil(() => spawner.IsReleasing);
+        Assert.Equal(opensAfter, openedAt - askedAt, 0.1);
+    }
+
+    /// <summary>A tree that nobody strikes holds the board for seconds before it gives up.</summary>
+    [Fact]
+    public void ABoomerangStrikesTheNextTreeOnceTheFirstIsBare()
+    {
+        string rows = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 7));
+        using var stage = new LevelStage(LevelStage.Drawn($". T . . . . . T .\n. . . . B . . . .\n{rows}\nB = Boomerang\nT = BananaTree"));
+        stage.Settle();
+        var second = (GeneratorView)Views(stage, ElementType.BananaTree).MaxBy(tree => tree.Transform.LocalPosition.X)!;
+        var boomerang = Views(stage, ElementType.Boomerang).Single().BaseElement;
+        double waited = 0;
+        stage.Host.World.OnPhase(FramePhase.Render, () => waited += second.Spawner.IsBusy ? Time.DeltaTime : 0);
+        for (int throws = 0; throws < 4 && waited == 0; throws++) stage.Strike(stage.Board.GetPillowPosition(boomerang.Id));
+        Assert.InRange(waited, 0.1, 2);
+    }
+
+    [Fact]
+    public void AChargeHumsUntilItIsSpentOrItsViewGoes()
+    {
+        using var stage = Stage(ElementType.Pinata, out var view);
+        var generation = ((IStateGenerator)view.BaseElement).Generation;
+        foreach (var end in (System.Action[])[() => stage.PlayOn(), () => view.SceneObject.Active = false])
+        {
+            generation.Hit();
+            stage.Host.Wait(0.1);
+            Assert.True(Hums());
+            end();
+            stage.Settle();
+            Assert.False(Hums());
+        }
+
+        static bool Hums() => SoundController.instance!.IsPlayingAudioClip(AudioClip.Named(Sounds.ChargedLoop));
+    }
+
+    private static LevelStage Stage(ElementType kind, out GeneratorView view)
+    {
+        var stage = new LevelStage(Showroom.For(kind), number: 51);
+        stage.Settle();
+        view = (GeneratorView)Views(stage, kind).Single();
+        return stage;
+    }
+
+    private static IEnumerable<ElementView> Views(LevelStage stage, ElementType kind) =>
+        stage.Controller.Elements.GetElementViews().Values.Where(view => view.BaseElement.Type == kind);
+}
