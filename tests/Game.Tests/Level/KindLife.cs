@@ -72,6 +72,7 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
     private List<string> PlayOut()
     {
         var faults = new List<string>();
+        var general = new GeneralMotions(Stage);
         try
         {
             do
@@ -87,7 +88,7 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
         {
             faults.Add(hang.Message);
         }
-        return [.. Stage.Errors, .. faults];
+        return [.. Stage.Errors, .. faults, .. general.Found];
     }
 
     private IEnumerable<(ElementType Type, Position Cell)> Standing()

@@ -33,7 +33,7 @@ public class KindsOnScreenTests
 
     [Theory]
     [InlineData(ElementType.Ice, 3, 2, 1)]
-    [InlineData(ElementType.Clock, 4, 3, 2)]
+    [InlineData(ElementType.FallingStar, 3, 2, 1)]
     [InlineData(ElementType.TennisMachine, 3, 2, 1, 3)]
     public void ANumberCountsTheHitsThatAreLeft(ElementType kind, params int[] numbers)
     {

@@ -24,11 +24,22 @@ internal static class ViewAudit
             for (int y = 0; y < pieces.GetLength(1); y++)
                 foreach (string problem in CheckCell(controller, new Position(x, y), shown)) yield return problem;
 
+        foreach (string problem in CheckFloor(controller)) yield return problem;
+
         // Of several bonuses in a cell the board names one.
         bool LiesOnBoard(Element element) => element is BonusElement bonus && controller.GameBoard.GetBonusAtPosition(bonus.BoardPosition) is not null;
 
         foreach (var (pillow, view) in controller.Elements.GetElementViews())
             if (!shown.Contains(pillow) && !LiesOnBoard(view.BaseElement)) yield return $"left behind: {view.BaseElement} at {controller.Elements.Board3DPositionToCoordinate(Flat(pillow))}";
+    }
+
+    private static IEnumerable<string> CheckFloor(GameBoardController controller)
+    {
+        var lying = controller.GameBoard.GetBoardForLayer(BoardLayer.Tiles).OfType<Element>()
+            .Where(tile => tile.Type is not (ElementType.None or ElementType.GoldTile)).ToHashSet();
+        foreach (var view in controller.TilesElements.SceneObjectToElementView.Values)
+            if (view.BaseElement is { } tile && !lying.Remove(tile)) yield return $"floor left behind: {view.SceneObject.Name}";
+        foreach (var tile in lying) yield return $"floor missing: {tile}";
     }
 
     private static IEnumerable<string> CheckCell(GameBoardController controller, Position cell, HashSet<SceneObject> shown)
@@ -44,6 +55,8 @@ internal static class ViewAudit
             else if (shown.Add(pillow) && !isInside && element is not BigElement)
             {
                 if (!pillow.Active) yield return $"hidden: {element} at {cell}";
+                if (pillow.Transform.LocalScale is var size && Math.Abs(size.X - 1) + Math.Abs(size.Y - 1) > Tolerance)
+                    yield return $"not at its size: {element} at {cell} is {size.X} by {size.Y}";
                 var place = elements.RootTransform.InverseTransformPoint(pillow.Transform.Position);
                 if (Vector3.Distance(place with { Z = 0 }, elements.BoardCoordinateTo3DPosition(cell)) > Tolerance)
                     yield return $"out of place: {element} at {cell} is seen at {elements.Board3DPositionToCoordinate(new Vector2(place.X, place.Y))}, off by {place - elements.BoardCoordinateTo3DPosition(cell)}";

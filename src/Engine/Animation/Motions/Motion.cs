@@ -24,6 +24,9 @@ public sealed class Motion
     /// <summary>Seconds in which the pose before it gives way.</summary>
     public float Blend { get; init; } = DefaultBlend;
 
+    /// <summary>Nobody wrote it for this drawing, nor for a part that the drawing has: any other would do the same.</summary>
+    public bool IsGeneral { get; internal set; }
+
     public const float DefaultBlend = 0.09f;
 
     /// <summary>In the order of their times.</summary>

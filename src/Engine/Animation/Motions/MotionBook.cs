@@ -13,7 +13,10 @@ public sealed class MotionBook(params MotionSheet[] sheets)
     {
         string plain = name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
         string written = plain.Length > 0 && Find(name, puppet, after: null) is null ? plain : name;
-        return Find(written, puppet, after: null) is { } recipe ? new MotionFitter(puppet).Fit(name, Ancestry(recipe, written, puppet)) : null;
+        if (Find(written, puppet, after: null) is not { } recipe) return null;
+        var motion = new MotionFitter(puppet).Fit(name, Ancestry(recipe, written, puppet));
+        motion.IsGeneral = sheets[^1].Recipes.Contains(recipe) && recipe.Needs.TrueForAll(any => any is ["fixed"]);
+        return motion;
     }
 
     private IEnumerable<MotionRecipe> Recipes => sheets.SelectMany(sheet => sheet.Recipes);
