@@ -34,7 +34,7 @@ public class KindsOnScreenTests
     [Theory]
     [InlineData(ElementType.Ice, 3, 2, 1)]
     [InlineData(ElementType.FallingStar, 3, 2, 1)]
-    [InlineData(ElementType.TennisMachine, 3, 2, 1, 3)]
+    [InlineData(ElementType.OldRadio, 3, 2, 1)]
     public void ANumberCountsTheHitsThatAreLeft(ElementType kind, params int[] numbers)
     {
         using var stage = new LevelStage(Showroom.For(kind), number: 51);

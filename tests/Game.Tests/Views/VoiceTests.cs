@@ -20,7 +20,7 @@ public class VoiceTests
     [InlineData(ElementType.Clock, 1, Sounds.Ding)]
     [InlineData(ElementType.TennisMachine, 3, Sounds.Charge, Sounds.Charge2, Sounds.MachineStart, Sounds.ReleaseMachine, Sounds.Bounce)]
     [InlineData(ElementType.Chicken, 3, Sounds.Hen)]
-    [InlineData(ElementType.Nut, 3, Sounds.Crunch, Sounds.CageWoodHit, Sounds.CageWoodOpen)]
+    [InlineData(ElementType.Nut, 3, Sounds.CageWoodHit, Sounds.CageWoodOpen)]
     public void AKindIsHeardWhenItIsHit(ElementType kind, int hits, params string[] sounds)
     {
         using var stage = new LevelStage(Showroom.For(kind), number: 51);

@@ -128,13 +128,21 @@ public class CageElementView : AnimatedElementView
     {
         var holds = Holds;
         IsConcealing = true;
-        if (holds.Carries) content.Transform.SetParent(Transform);
+        if (holds.Carries) Hang(content, Transform);
         if (holds.Hides) content.SceneObject.Active = false;
         if (holds.Size is { } size) content.Shrink(new Vector2(size), ResizeSeconds);
     }
 
     protected void PutDown()
     {
-        if (ElementInCage is { } content && content.Transform.Parent == Transform) content.Transform.SetParent(Transform.Parent);
+        if (ElementInCage is { } content && content.Transform.Parent == Transform) Hang(content, Transform.Parent);
+    }
+
+    /// <summary>It keeps its own size, although the cage may be growing or shrinking just now.</summary>
+    private static void Hang(ElementView content, Transform? parent)
+    {
+        var size = content.Transform.LocalScale;
+        content.Transform.SetParent(parent);
+        content.Transform.LocalScale = size;
     }
 }

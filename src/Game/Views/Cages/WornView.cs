@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>A treasure that a generator may throw onto a piece. It flies alone: the hands belong to the piece.</summary>
@@ -21,8 +19,6 @@ public abstract class WornView : DiamondView
     protected override void OnGenerationMovementFinished()
     {
         ShowLoose(false);
-        // It took hold of the piece just before it had grown to its full size.
-        if (ElementInCage is { } piece && Holds.Size is null) piece.Transform.LocalScale = Vector3.One;
         PlayAnimation(LandingMotion);
     }
 
