@@ -83,7 +83,8 @@ public class MoversOnScreenTests
         using var stage = Show(Showroom.For(ElementType.JellySnake));
         foreach (int[] numbers in (int[][])[[0, 0, 0, 2], [0, 0, 0, 1], [0, 0, 2]])
         {
-            var links = Views<TriggeredChainView>(stage).OrderBy(link => link.SnakeRoot!.GetPositionInChain((ChainElement)link.BaseElement));
+            var links = Views<TriggeredChainView>(stage)
+                .OrderBy(link => link.SnakeRoot!.GetPositionInChain((ChainElement)link.BaseElement));
             Assert.Equal(numbers, links.Select(link => link.Badge.Number));
             stage.Strike(Showroom.Place);
         }

@@ -101,10 +101,11 @@ public sealed partial class GameBoardElements
     private void Start(MoveData move, ElementView view, bool isPaired, float time)
     {
         move.WasStarted = true;
-        // The old home lets go first, or it would undo what the new one does to its guest.
         move.FromCageElement?.UnSetElementInCage();
         if (move.IntoCageElement is { } entered)
         {
+            // The old home lets go for good, or it would later undo what the new one does to its guest.
+            move.FromCageElement?.LetGo();
             entered.UnSetElementInCage();
             entered.SetElementInCage(view);
         }

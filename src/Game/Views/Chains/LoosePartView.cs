@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>A link that comes off whole: it hops onto a piece and lies there, with the look of the loose thing, until it is picked up.</summary>
+/// <summary>A link that comes off whole: it hops onto a piece and lies there, looking loose, until it is picked up.</summary>
 public abstract class LoosePartView : TriggeredChainView, IPreCollectionMovable
 {
     private const float HopSeconds = 0.45f;

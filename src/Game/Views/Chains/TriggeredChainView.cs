@@ -1,6 +1,6 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>A link of a chain that counts hits and drops its end. A hit is shown by all links together, the count by the one that goes next.</summary>
+/// <summary>A link of a chain that counts hits and drops its end. All links show a hit, the one that goes next the count.</summary>
 public abstract class TriggeredChainView : ChainElementView, ILateUpdate
 {
     private int shownHits;

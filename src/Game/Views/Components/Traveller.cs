@@ -32,7 +32,7 @@ public sealed class Traveller : Component
 
     public static Traveller PutOn(AnimatedElementView view) => view.SceneObject.Add<Traveller>(it => it.view = view);
 
-    /// <summary>Holds the move back until the take-off has played. What is being played once, such as a hit, comes to its end first.</summary>
+    /// <summary>Holds the move back until the take-off has played. A hit that is being shown comes to its end first.</summary>
     /// <param name="towards">Where it goes, in the board's space: it turns there meanwhile. Null keeps its heading.</param>
     /// <returns>Seconds until it is ready.</returns>
     public float TakeOff(Vector3? towards = null)

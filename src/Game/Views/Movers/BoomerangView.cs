@@ -69,7 +69,8 @@ public sealed class BoomerangView : AnimatedElementView, ILockView, ITargetLock,
         base.OnWillBeRemoved(removalType);
     }
 
-    private void Aim(ElementView? tree) => (currentTarget, currentTreePosition) = (tree, tree.IsAlive() ? tree.Transform.LocalPosition : default);
+    private void Aim(ElementView? tree) =>
+        (currentTarget, currentTreePosition) = (tree, tree.IsAlive() ? tree.Transform.LocalPosition : default);
 
     private void HitTree()
     {

@@ -4,11 +4,11 @@ using Noxa.Assets;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>Shines two beams along the edges of its row, so that the pieces between them are seen. Switched off, it draws them back.</summary>
+/// <summary>Shines two beams along the edges of its row, around the pieces. Switched off, it draws them back.</summary>
 [ViewOf(ElementType.Laser)]
 public sealed class LaserView : ReleasedView
 {
-    private const float BeamWidth = 0.16f, BeamsApart = 0.22f, HousingRadius = 0.2f;
+    private const float BeamWidth = 0.16f, BeamsApart = 0.22f, HousingRadius = 0.3f;
     private const float SecondsToFail = 0.8f, CellsPerSecond = 16;
 
     private readonly StretchedLine[] beams = new StretchedLine[2];
@@ -50,9 +50,12 @@ public sealed class LaserView : ReleasedView
     {
         if (BaseElement is null || Laser.GetChainLength() == 0) return;
         var way = Laser.LaserDirection.ToWay();
-        reach = way * new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) * (Laser.GetChainLength() + 1) - 3 * HousingRadius * way;
+        reach = way * new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) * (Laser.GetChainLength() + 1) - 2 * HousingRadius * way;
         for (int i = 0; i < beams.Length; i++)
-            (beams[i].From, beams[i].Share) = (way * 1.5f * HousingRadius + new Vector2(way.Y, way.X) * (i == 0 ? BeamsApart : -BeamsApart), 1);
+        {
+            var aside = new Vector2(way.Y, way.X) * (i == 0 ? BeamsApart : -BeamsApart);
+            (beams[i].From, beams[i].Share) = (way * HousingRadius + aside, 1);
+        }
         Update();
     }
 
