@@ -22,15 +22,15 @@ public sealed class VintageVacuumView : CollectorView, ICollector
     public bool IsDoneCollecting() => Collecting.Left == 0;
 }
 
-/// <summary>The coconuts land on what is in it already.</summary>
+/// <summary>The coconuts are poured out over what is in it already.</summary>
 [ViewOf(ElementType.CoconutDrink)]
 public sealed class CoconutDrinkView : CollectorView, ICollectorWithGatherOffset
 {
-    private const float FillHeight = 0.2f;
+    private const float FillHeight = 0.2f, AboveBrim = 0.55f;
 
     protected override Manners Manners => new() { Taking = "gatherComplete", Fills = true };
 
-    public Vector3 GetCollectorGatherOffset() => new(0, -FillHeight * Collecting.Left / Math.Max(1, Collecting.Whole), 0);
+    public Vector3 GetCollectorGatherOffset() => new(0, AboveBrim - FillHeight * Collecting.Left / Math.Max(1, Collecting.Whole), 0);
 }
 
 /// <summary>Built up from the ground, and alive once it has its hat.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Noxa.Switcher.View;
 
 /// <summary>Gold makes it shoot its tongue at a bow, and it wears the last one that it caught.</summary>
@@ -7,6 +9,14 @@ public sealed class LizardView : CollectorView, ITongueView
     public Tongue Tongue { get; private set; } = null!;
 
     protected override Manners Manners => new() { Closing = "gatherEnd", Eats = true, Mouth = new(-0.34f, 0) };
+
+    public void WillCollectElementFrom(Vector3 worldPosition)
+    {
+        TurnTo(worldPosition);
+        Tongue.Aim(worldPosition);
+    }
+
+    public Vector3 GetCollectorGatherOffset() => new(Body!.FlipX ? -Manners.Mouth : Manners.Mouth, 0);
 
     protected override void OnInit(Element element)
     {
@@ -18,6 +28,7 @@ public sealed class LizardView : CollectorView, ITongueView
 
     protected override void OnUpdate(bool isOnBoard)
     {
+        if (!Collecting.IsBusy && Tongue.Target is { IsCurrentlyCollected: false } bow && bow.IsAlive()) TurnTo(bow.Transform.Position);
         Tongue.Watch();
         base.OnUpdate(isOnBoard);
     }
@@ -26,6 +37,9 @@ public sealed class LizardView : CollectorView, ITongueView
     {
         if (!Collecting.IsBusy) PlayAnimation("active");
     }
+
+    /// <summary>It is drawn looking to the left.</summary>
+    private void TurnTo(Vector3 prey) => Body!.FlipX = prey.X > Transform.Position.X;
 
     private void Wear(SceneObject caught)
     {

@@ -33,6 +33,9 @@ public sealed class ElementBadge : Component
 
     public int Number { get; private set; }
 
+    /// <summary>A collector is told of its end while its last pieces are on their way, and counts those down first.</summary>
+    private bool IsOver => view.IsLeaving && view is not IIntakeView { Intake.IsBusy: true };
+
     private Puppet Body => view.Body!;
 
     /// <summary>From the middle of the element to the corner of its cells.</summary>
@@ -49,7 +52,7 @@ public sealed class ElementBadge : Component
     /// <param name="number">0 for none.</param>
     public void Write(int number)
     {
-        if (number == Number || view.IsLeaving) return;
+        if (number == Number || IsOver) return;
         if (digits is not null) pulseEnds = Time.Now + PulseSeconds;
         Number = number;
         digits ??= MakeNumber();
@@ -79,7 +82,7 @@ public sealed class ElementBadge : Component
     {
         // A copy for a tip has no view of its own to follow.
         if (view is null) return;
-        if (view.IsLeaving) Remove();
+        if (IsOver) Remove();
         else Follow();
     }
 

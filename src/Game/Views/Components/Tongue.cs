@@ -32,6 +32,7 @@ public sealed class Tongue
     public void Watch()
     {
         var way = Target.IsAlive() ? Target.Transform.Position - view.Transform.Position : default;
+        if (view.Body!.FlipX) way.X = -way.X;
         pupils?.Move = way is { X: 0, Y: 0 } ? default : Glance * Vector2.Normalize(new Vector2(way.X, way.Y));
     }
 

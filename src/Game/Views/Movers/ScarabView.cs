@@ -25,7 +25,8 @@ public sealed class ScarabView : MoverView, IKeyView
     {
         base.OnInit(element);
         hits = new HitWatch(() => (int)Count.Current, waitsForGold: false);
-        Steps["active"] = new MotionStep { Says = Moment.Hit, Begins = () => stripes.MoveTo(Count.Progress()) };
+        Steps["active"] = new MotionStep { Says = Moment.Hit, Begins = ShowHits };
+        ShowProgress(Count);
     }
 
     protected override void OnUpdate(bool isOnBoard)
@@ -37,4 +38,10 @@ public sealed class ScarabView : MoverView, IKeyView
     protected override void OnAwaitingCollection(RemovalType removalType) => Traveller.TurnTo(0, AnimationDuration(Traveller.TakesOff));
 
     protected override void OnSetIntoDynamicCollector() => stripes.Set(1);
+
+    private void ShowHits()
+    {
+        stripes.MoveTo(Count.Progress());
+        ShowProgress(Count, SecondsToLeap);
+    }
 }

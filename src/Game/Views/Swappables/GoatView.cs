@@ -24,7 +24,7 @@ public sealed class GoatView : MoverView, ICollectingView
         Collecting = new Collecting(this, Grazing);
         var direction = ((Goat)element).GetDirection();
         Traveller.Face(direction);
-        Badge.Point(direction);
+        if (direction is Direction.Up or Direction.Down) Badge.Point(direction);
     }
 
     protected override void OnUpdate(bool isOnBoard)

@@ -7,7 +7,7 @@ public abstract class LockerView : HitCoverView, ILockView
 {
     public Keyhole Keyhole { get; } = new();
 
-    protected override Holding Holds => new() { Hides = true, UntilRevealed = true };
+    protected override Holding Holds => new() { Hides = true, Size = 0.5f, UntilRevealed = true };
 
     protected override int Hits => BaseElement.CanBeRemoved() && (IsOpen || Keyhole.IsClear) ? 1 : 0;
 
