@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>Throws pictures to places on the board, all at once. They play "move" on their way, and are gone once they have landed.</summary>
+/// <summary>Throws pictures to places on the board, all at once. They play "move" on their way, and go once they have landed.</summary>
 public sealed class Thrower(AnimatedElementView view, string drawing)
 {
     private readonly List<Vector3> targets = [];

@@ -43,6 +43,7 @@ public sealed class AirShipView : CageElementView, ISpawning, IGeneratorWithZPos
             Offsets = [new(-0.98f, 0.636f, 0)],
             Closed = ShowGlider,
         };
+        Body!.FindPart("load")!.IsVisible = false;
         ShowGlider();
     }
 

@@ -26,6 +26,7 @@ public sealed class FoxView : RoamingGeneratorView
     protected override void OnMovementIsFinished()
     {
         base.OnMovementIsFinished();
+        Logger.Log($"Replacing color to: {currentColor + 1}");
         Wear(currentColor + 1);
     }
 
