@@ -25,11 +25,17 @@ public class GameCommand : RootCommand
         HelpName = "LEVEL", Description = "Plays a level without a display and tells what it cost.", CustomParser = Values.Level,
     };
 
+    private readonly Option<string?> installLink = new("--install-link")
+    {
+        HelpName = "URL", Description = $"The link that has led to the installation. One that opens the game ({IncomingLinks.Scheme}//…) comes last.",
+    };
+
     private readonly SelfTest selfTest = new();
+    private string? launchLink;
 
     public GameCommand(string description = Launcher.Title + ", a match-3 game.") : base(description)
     {
-        foreach (var option in (Option[])[data, config, window, .. selfTest.Options, speed]) Add(option);
+        foreach (var option in (Option[])[data, config, window, installLink, .. selfTest.Options, speed]) Add(option);
         Validators.Add(selfTest.Check);
         SetAction(Start);
     }
@@ -37,11 +43,17 @@ public class GameCommand : RootCommand
     /// <returns>The exit code: 2 for a bad argument.</returns>
     public int Run(string[] args)
     {
-        var line = Parse(args);
+        // A web page writes the link, and could end its quotes to add switches: nothing behind it is read.
+        int link = Enumerable.Range(0, args.Length).FirstOrDefault(IsLaunchLink, args.Length);
+        launchLink = args.ElementAtOrDefault(link);
+        var line = Parse(args[..link]);
         if (line.Action is not System.CommandLine.Invocation.ParseErrorAction)
             return line.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
         Console.Error.WriteLine(line.Errors[0].Message);
         return 2;
+
+        bool IsLaunchLink(int i) =>
+            args[i].StartsWith(IncomingLinks.Scheme, StringComparison.OrdinalIgnoreCase) && (i == 0 || args[i - 1] != installLink.Name);
     }
 
     /// <summary>The level that the player shall have come to, if one was named.</summary>
@@ -56,7 +68,12 @@ public class GameCommand : RootCommand
     protected virtual int Start(ParseResult line)
     {
         var settings = line.GetValue(config);
-        var setup = SetUp(line, new RunSetup { DataFolder = line.GetValue(data), Settings = settings is null ? [] : [settings] });
+        var setup = SetUp(line, new RunSetup
+        {
+            DataFolder = line.GetValue(data),
+            Settings = settings is null ? [] : [settings],
+            Links = new IncomingLinks { LaunchUrl = launchLink, InstallUrl = line.GetValue(installLink) },
+        });
         if (line.GetValue(speed) is { } level) return GameProgram.Rehearse(setup, () => SpeedTest.Run(new Level(level), setup));
         if (IsOffscreen(line)) return GameProgram.Rehearse(setup, () => selfTest.Run(line, setup, line.GetValue(window)));
         return GameProgram.Play(setup, line.GetValue(window));

@@ -12,7 +12,8 @@ public static class GameProgram
     {
         var folders = new DesktopFolders(Launcher.Title, setup.DataFolder);
         using var claim = new FolderLock(folders.PersistentData);
-        if (claim.IsTaken) return Refuse(folders.PersistentData);
+        if (claim.IsTaken) return Refuse(folders.PersistentData, setup);
+        using var pipe = new LinkPipe(folders.PersistentData, setup.Links);
         Logger.Sink = ConsoleLog.WriteTrouble;
         DesktopMachine.Furnish(folders);
         using var log = new LogFile(Logger.Folder);
@@ -32,11 +33,13 @@ public static class GameProgram
     public static int Rehearse(RunSetup setup, Func<int> run) => Guard(showsMessage: false, () =>
     {
         using var claim = setup.DataFolder is null ? null : new FolderLock(setup.DataFolder);
-        return claim is { IsTaken: true } ? Refuse(setup.DataFolder!) : run();
+        return claim is { IsTaken: true } ? Refuse(setup.DataFolder!, setup) : run();
     });
 
-    private static int Refuse(string folder)
+    /// <summary>A second start has done its work when the running game has its link.</summary>
+    private static int Refuse(string folder, RunSetup setup)
     {
+        if (setup.Links.LaunchUrl is { } link && LinkPipe.Send(folder, link)) return 0;
         Console.Error.WriteLine($"{Launcher.Title} is already running on {folder}.");
         return 1;
     }

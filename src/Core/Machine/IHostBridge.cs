@@ -12,4 +12,10 @@ public interface IHostBridge
     /// <summary>A static field of one of the host's classes.</summary>
     /// <exception cref="MissingFieldException">The host has no such field.</exception>
     object? ReadStatic(string className, string field);
+
+    /// <param name="target">One of the host's objects, or the name of a class for its static method.</param>
+    /// <param name="method">Its name.</param>
+    /// <param name="arguments">In the method's order.</param>
+    /// <exception cref="MissingMethodException">The host has no such method.</exception>
+    object? Call(object? target, string method, params object?[] arguments) => throw new MissingMethodException(target?.ToString(), method);
 }

@@ -12,6 +12,8 @@ public static class Machine
     [PerRun] private static IClock? clock;
     [PerRun] private static IApplication? application;
     [PerRun] private static IHostBridge? bridge;
+    [PerRun] private static INotificationService? notifications;
+    [PerRun] private static IncomingLinks? links;
 
     public static IFolders Folders
     {
@@ -47,5 +49,17 @@ public static class Machine
     {
         get => bridge ??= new NoHostBridge();
         set => bridge = value;
+    }
+
+    public static INotificationService Notifications
+    {
+        get => notifications ??= new MemoryNotifications();
+        set => notifications = value;
+    }
+
+    public static IncomingLinks Links
+    {
+        get => links ??= new IncomingLinks();
+        set => links = value;
     }
 }

@@ -80,8 +80,16 @@ public sealed class World : IDisposable
         for (int i = 0; i < applicationAware.Count; i++) applicationAware[i]?.RunPause(paused);
     }
 
+    /// <summary>Called in each frame, and now and then while the window is hidden and no frames run.</summary>
+    public event Action? Watching;
+
+    public bool HasFocus { get; private set; } = true;
+
+    internal void Watch() => Watching?.Invoke();
+
     public void Focus(bool focused)
     {
+        HasFocus = focused;
         for (int i = 0; i < applicationAware.Count; i++) applicationAware[i]?.RunFocus(focused);
     }
 

@@ -33,6 +33,9 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
 
     public static GraphicsDevice? Current { get; private set; }
 
+    /// <summary>As the driver calls the card.</summary>
+    public string Name => gl.GetStringS(StringName.Renderer) ?? "";
+
     /// <summary>How many times the card was asked to draw in the last picture.</summary>
     public int BatchCount { get; private set; }
 

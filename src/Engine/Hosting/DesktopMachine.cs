@@ -8,6 +8,7 @@ public static class DesktopMachine
     {
         Machine.Folders = folders;
         Machine.Application = new DesktopApplication();
+        Machine.Notifications = new DesktopNotifications();
         Machine.Preferences = PreferencesFile.In(folders);
         Machine.Texts = new TextFolder(Path.Combine(ContentFolder.Root, "texts"));
     }

@@ -19,6 +19,7 @@ public sealed class GameRun : IDisposable
         var devices = new InputState();
         devices.MakeCurrent();
         World.OnPhase(FramePhase.Input, () => devices.Advance(input));
+        World.OnPhase(FramePhase.Input, World.Watch);
         _ = new UiSystem(World);
         Scene = new SceneRenderer(World);
         sound = new AudioMixer(World, ears);

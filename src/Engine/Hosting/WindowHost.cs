@@ -6,7 +6,7 @@ public sealed class WindowHost : IDisposable
     private static readonly TimeSpan HiddenSleep = TimeSpan.FromSeconds(0.5);
     private readonly FramePacer pacer = new();
     private readonly GameRun run;
-    private bool paused, focused = true;
+    private bool paused;
 
     public WindowHost(string title, (int Width, int Height)? size = null) : this(new Window(title, size))
     {
@@ -48,6 +48,7 @@ public sealed class WindowHost : IDisposable
         TellAboutWindow();
         if (paused)
         {
+            World.Watch();
             Window.WaitForEvent(HiddenSleep);
             return;
         }
@@ -82,10 +83,6 @@ public sealed class WindowHost : IDisposable
             run.Pause(paused);
             pacer.Restart();
         }
-        if (focused != Window.HasFocus)
-        {
-            focused = !focused;
-            World.Focus(focused);
-        }
+        if (World.HasFocus != Window.HasFocus) World.Focus(Window.HasFocus);
     }
 }

@@ -124,6 +124,13 @@ public sealed unsafe class Window : IDisposable
     /// <summary>As if the player had closed it. May be called from any thread.</summary>
     public void Close() => IsClosing = true;
 
+    /// <summary>Brings it before the player's eyes, as far as the desktop allows.</summary>
+    public void Raise()
+    {
+        if (IsHidden) SDL_RestoreWindow(handle);
+        SDL_RaiseWindow(handle);
+    }
+
     /// <summary>Fills <see cref="Input"/>.</summary>
     public void Pump() => events.Pump();
 

@@ -14,12 +14,7 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
 
     private const string FileScheme = "file://";
 
-    private static readonly HttpClient Client = new(new SocketsHttpHandler
-    {
-        AutomaticDecompression = DecompressionMethods.All,
-        UseCookies = false,
-        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
-    }) { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient Client = CreateClient(null);
 
     private static int filesUnderWay;
     private static int questionsUnderWay;
@@ -58,6 +53,9 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
 
     /// <summary>A file is read while the request is sent: for those so small that waiting a frame for them would cost far more.</summary>
     public bool ReadsAtOnce { get; init; }
+
+    /// <summary>None leaves the server's certificate to the system. Set it before sending.</summary>
+    public ICertificateHandler? CertificateHandler { get; set; }
 
     public bool IsDone => Done is not null;
 
@@ -147,6 +145,22 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         if (Volatile.Read(ref questionsUnderWay) > 0) SpinWait.SpinUntil(static () => Volatile.Read(ref questionsUnderWay) == 0, patience);
     }
 
+    private static HttpClient CreateClient(ICertificateHandler? certificates)
+    {
+        var handler = new SocketsHttpHandler
+        {
+            AutomaticDecompression = DecompressionMethods.All,
+            UseCookies = false,
+            PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        };
+        if (certificates is not null)
+        {
+            handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, chain, _) =>
+                certificate is not null && certificates.ValidateCertificate(certificate.GetRawCertData(), chain?.ChainPolicy.ExtraStore ?? []);
+        }
+        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    }
+
     /// <summary>The path that the address names, or null for one of the web. Addresses are often put together from raw paths.</summary>
     private string? FindFile()
     {
@@ -189,7 +203,9 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
             if (ContentType is not null) message.Content.Headers.TryAddWithoutValidation("Content-Type", ContentType);
         }
         foreach (var (name, value) in headers) message.Headers.TryAddWithoutValidation(name, value);
-        using var response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+        // A shared connection would have been checked by somebody else.
+        using var own = CertificateHandler is null ? null : CreateClient(CertificateHandler);
+        using var response = await (own ?? Client).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
         Volatile.Write(ref expected, response.Content.Headers.ContentLength ?? 0);
 
         using var data = new MemoryStream();

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -15,6 +14,11 @@ public interface ISystemFingerprint
 
     /// <summary>Unix seconds.</summary>
     long FirstLaunchTimestamp { get; }
+
+    /// <summary>The device's id among the programs of one maker.</summary>
+    string? Idfv { get; }
+
+    bool IsMediaMuted();
 }
 
 /// <summary>Who this installation is. Its id lies in several places, so that it outlasts the loss of any of them.</summary>
@@ -49,7 +53,12 @@ public sealed class SystemFingerprint : ISystemFingerprint
 
     public long FirstLaunchTimestamp { get; }
 
-    public string Client => client ??= DescribeMachine();
+    public string Client => client ??= DeviceInfo.Describe(deviceIdentifier);
+
+    /// <summary>No platform tells it.</summary>
+    public string? Idfv => null;
+
+    public bool IsMediaMuted() => Machine.Application.IsMediaMuted;
 
     public void ChangeGuid(string newGuid) => LocalId = Save(newGuid);
 
@@ -94,18 +103,8 @@ public sealed class SystemFingerprint : ISystemFingerprint
 
     private string MakeId()
     {
+        if (DeviceInfo.GetUID() is { Length: > 0 } known) return known.Replace("-", "");
         string chance = deviceIdentifier + Guid.NewGuid() + Machine.Clock.UtcNow.ToString(CultureInfo.InvariantCulture);
         return Base64.EncodeStripped(SHA256.HashData(Encoding.UTF8.GetBytes(chance)))[..IdLength];
     }
-
-    private string DescribeMachine() => JsonNode.NewObject(
-        ("EngineVersion", Machine.Application.Version),
-        ("SystemLanguage", Machine.Application.SystemLanguage),
-        ("DeviceModel", RuntimeInformation.RuntimeIdentifier),
-        ("DeviceName", Environment.MachineName),
-        ("DeviceUniqueIdentifier", deviceIdentifier),
-        ("OS", RuntimeInformation.OSDescription),
-        ("ProcessorCount", Environment.ProcessorCount.ToString(CultureInfo.InvariantCulture)),
-        ("SystemMemorySizeMb", (MemoryUtil.GetTotalMemoryKb() / 1024).ToString(CultureInfo.InvariantCulture)),
-        ("SystemDisplaySize", $"{Screen.PixelWidth}x{Screen.PixelHeight}")).ToString();
 }

@@ -7,7 +7,11 @@ public static class WebRequestExtensions
 {
     private const int Tries = 3;
 
-    public static IAsyncOperation SendExtension(this WebRequest webRequest) => webRequest.Send();
+    public static IAsyncOperation SendExtension(this WebRequest webRequest)
+    {
+        webRequest.CertificateHandler = Backend.OldAndroidCertHandler.For(webRequest.Url);
+        return webRequest.Send();
+    }
 
     /// <summary>Files come without a status, so they count when there is anything in them.</summary>
     public static bool IsSuccess(this WebRequest request) =>

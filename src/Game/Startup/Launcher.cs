@@ -8,6 +8,7 @@ public static class Launcher
     public static void Begin(RunSetup? setup = null)
     {
         if (setup is { Settings.Count: > 0 }) Machine.Texts = new OverlaidSettings(Machine.Texts, setup.Settings);
+        if (setup is not null) Machine.Links = setup.Links;
         setup?.Furnish?.Invoke();
         Builders.Register(typeof(Launcher).Assembly);
         SceneManager.Register(SceneNames.Startup, StartupScene.Build);

@@ -12,6 +12,9 @@ public sealed record RunSetup
     /// <summary>How long each frame of a rehearsal waits for the web.</summary>
     public TimeSpan WebPatience { get; init; }
 
+    /// <summary>With which the game was opened.</summary>
+    public IncomingLinks Links { get; init; } = new();
+
     /// <summary>Fills the slots of services that the host brings along. Called at each start, when the machine stands and no service yet.</summary>
     public Action? Furnish { get; init; }
 }

@@ -62,7 +62,7 @@ public static class StartupScene
                     Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4)).With(bar),
                     levels, label).With(counter)),
             // Last, because it needs all others from its first moment on.
-            new SceneObject("SystemInitializer").Add(initializer).SceneObject,
+            new SceneObject("SystemInitializer").With<NotificationController>().Add(initializer).SceneObject,
         ];
     }
 }

@@ -87,12 +87,6 @@ public sealed partial class SystemInitializer
         EndTrace(GameServicesTrace)();
     }
 
-    private void InitNotifications() => (NotificationController.instance = GetComponent<INotificationController>())?.Initialize();
-
-    private void TrackNotifications() => NotificationController.instance?.Tracking = Tracking;
-
-    private static void ScheduleNotifications() => NotificationController.instance?.ScheduleAtLaunch();
-
     private void CreateDynamicVariableResolver() => DynamicVariableResolver = new DynamicVariableResolver();
 
     /// <summary>What the server's tests may ask for. Anything else stays the game's own business.</summary>

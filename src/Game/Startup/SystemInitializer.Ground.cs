@@ -1,6 +1,5 @@
 using Noxa.Backend;
 using Noxa.Performance;
-using Noxa.Remote;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -29,15 +28,6 @@ public sealed partial class SystemInitializer
 
     private void CreatePlayerPrefsWrapper() => PlayerPrefsWrapper.instance = PlayerPrefs = new PlayerPrefsWrapper();
 
-    /// <summary>There is no remote service yet: the built-in values hold.</summary>
-    private static void CreateRemoteConfig()
-    {
-        RemoteConfig.instance = new RemoteConfig(new RemoteConfigWrapper());
-        RemoteConfig.instance.Initialize();
-        RemoteConfig.instance.SetDefaults();
-        RemoteConfig.instance.Fetch();
-    }
-
     private static void CreatePerformanceMonitoring() => _ = new PerformanceMonitoring();
 
     private static void InitLogging()
@@ -47,8 +37,6 @@ public sealed partial class SystemInitializer
     }
 
     private static void SetupCrashReportHandler() => Logger.ToggleLoggingToConsole(false);
-
-    private static void StartCrashReports() => Crashlytics.Instance?.Init();
 
     private void NameCrashUser() => Crashlytics.Instance?.SetUser(Fingerprint.LocalId);
 

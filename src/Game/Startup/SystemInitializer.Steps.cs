@@ -9,12 +9,12 @@ public sealed partial class SystemInitializer
     private StartupStep[] Steps =>
     [
         new(CreatePlayerPrefsWrapper, SetupPreloaderSwapper, RestartProfiler),
-        new(CreateRemoteConfig, CreatePerformanceMonitoring, StartCrashReports, Mark("Firebase & Crashlytics"), MeasureStart, InitLogging,
+        new(CreateFirebase, CreatePerformanceMonitoring, Mark("Firebase & Crashlytics"), MeasureStart, InitLogging,
             SetupCrashReportHandler, RestartProfiler, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
         new(CreateConfig, CreateSharing, MapAppLinks, CreatePersistence, CreateBackup, StartInitialTutorial, CreateTimeProvider,
             CreateFingerprint, Reached(Milestone.UserId), CreateTracking, NameCrashUser, LogBuild, StartProgress, CreateSeed, CreateLanguage, CreateFlow),
         new(SetTrackingInterval, NameInputServer, InitNotifications, CreateReachability, CreateConnectivityTester, CreatePlayer,
-            CreatePlayerTracking, TrackLaunch, TrackNotifications, CreateAssetBundles),
+            CreatePlayerTracking, TrackLaunch, TrackNotifications, CreateSingularReward, CreateAssetBundles),
         new(CreateBackendSession, Log("Initialized API backend.")),
         new(CreateABTests, CreateEvents, CreateUniverse, CreateProducts, CreateGoldProducts, CreatePlayerProfiles, CreateTutorialState,
             CreateProgressState, CreateInventoryState, CreateAmuletBoosters, CreateCoins, CreateSpecialItems, CreateSpecialBoosters,

@@ -33,11 +33,7 @@ public sealed partial class SystemInitializer
 
     private void RestartProfiler() => profiler.Start();
 
-    private static void StartInitialTutorial()
-    {
-        InitialTutorialController.Instance?.StartInitialTutorial();
-        Milestone.CrashReports.Complete();
-    }
+    private static void StartInitialTutorial() => InitialTutorialController.Instance?.StartInitialTutorial();
 
     private static void MeasureStart()
     {

@@ -128,7 +128,7 @@ public sealed partial class SystemInitializer
 
     private void TrackSoundStatus()
     {
-        bool systemSound = !Machine.Application.IsMediaMuted;
+        bool systemSound = !Fingerprint.IsMediaMuted();
         Tracking.SoundStatusEffects(SoundStatus.GetStatus(systemSound, Options.instance!.IsSoundEnabled));
         Tracking.SoundStatusMusic(SoundStatus.GetStatus(systemSound, Options.instance.IsMusicEnabled));
     }

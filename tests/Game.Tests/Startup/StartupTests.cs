@@ -48,8 +48,6 @@ public sealed class StartupTests : IDisposable
         _ = new TestDevice(PlatformKind.Android) { GameServices = services.Task };
         InitialTutorialController.Instance = Recorder.Of<IInitialTutorialController>(calls);
         TrackingLogic.instance = Recorder.Of<ITrackingLogic>(calls);
-        game.Host.WaitUntil(() => SystemInitializer.instance is not null);
-        SystemInitializer.instance!.SceneObject.Add(new Notifications { Calls = calls });
         game.Host.Wait(1);
         Assert.Null(Session.instance);
 
@@ -59,10 +57,10 @@ public sealed class StartupTests : IDisposable
         game.WaitForRest();
         Assert.Equal(
             [
-                "StartInitialTutorial()", "CompleteStep(Firebase initialization, 1, False)", "CompleteStep(User id, 2, False)", "Notifications",
+                "StartInitialTutorial()", "CompleteStep(User id, 2, False)", "CompleteStep(Firebase initialization, 1, True)",
                 "IsLevelInTutorialRange(1)", "EndInitialTutorial()", "CompleteStep(Progress, 3, False)", "CompleteStep(Facebook, 5, False)",
-                "Scheduled, tracked: True", "Initialize()", "CompleteStep(AfterInitMapLoading, 6, False)", "TrackLivesHave(5)",
-                "TrackOrvioTeamIdentityType(False, False, 1, False)", "Permissions at 1", "IsLevelInTutorialRange(1)",
+                "Initialize()", "CompleteStep(AfterInitMapLoading, 6, False)", "TrackLivesHave(5)",
+                "TrackOrvioTeamIdentityType(False, False, 1, False)", "IsLevelInTutorialRange(1)",
             ],
             calls);
         Assert.Contains("No answer.", Assert.Single(game.Errors));
@@ -163,18 +161,5 @@ public sealed class StartupTests : IDisposable
     public class Broken : DispatchProxy
     {
         protected override object? Invoke(MethodInfo? method, object?[]? args) => throw new InvalidOperationException("Out of order.");
-    }
-
-    private sealed class Notifications : Component, INotificationController
-    {
-        public List<string> Calls = [];
-
-        public ITrackingEvents? Tracking { get; set; }
-
-        public void Initialize() => Calls.Add("Notifications");
-
-        public void ScheduleAtLaunch() => Calls.Add($"Scheduled, tracked: {Tracking is not null}");
-
-        public void UpdatePermissions(Level currentLevel) => Calls.Add($"Permissions at {currentLevel}");
     }
 }

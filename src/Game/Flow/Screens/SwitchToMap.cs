@@ -46,7 +46,7 @@ public sealed partial class SwitchToMap : FullSceneSwitch
         yield return LoadAllBundlesOnList(bundles);
         yield return LoadScenesAsyncInOrder([TargetScene.SceneName ?? ""], enableTargetCamera: true);
         if (comesFromLevel && LevelWinAdLogic.instance?.GetAdPlace() == AdPlaces.LEVEL_WIN) yield return ShowAd();
-        NotificationController.instance?.UpdatePermissions(PlayerProgress.instance?.CurrentLevel ?? Level.Invalid);
+        NotificationController.Instance?.UpdatePermissions(PlayerProgress.instance?.CurrentLevel ?? Level.Invalid);
         ReportCoins();
         ProposeGoldMine();
         ProcessEvents(Events.When.None, processor, onlyForPlace: false);

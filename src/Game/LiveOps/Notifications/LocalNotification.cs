@@ -3,7 +3,7 @@ using Noxa.Ui;
 namespace Noxa;
 
 /// <summary>
-/// A message that the device shows while the game is closed, as content/data/notifications.json has it. A text without translation is
+/// A message that the device shows while the player is away, as content/data/notifications.json has it. A text without translation is
 /// left out.
 /// </summary>
 public sealed class LocalNotification
@@ -27,7 +27,7 @@ public sealed class LocalNotification
     /// <summary>Messages with the same id replace each other.</summary>
     public LocalNotificationType MessageId => data["message"].TextOrNone is { } name ? Enum.Parse<LocalNotificationType>(name) : Id;
 
-    /// <summary>The greater one is shown when only one can be.</summary>
+    /// <summary>The lowest is shown when only one can be.</summary>
     public int Priority => data["priority"].AsInt;
 
     public Color Color => data["color"].TextOrNone is { } color ? Color.Parse(color) : Color.White;

@@ -21,6 +21,8 @@ internal sealed class NoGoldMine : IGoldMineState
 
     public bool IsEnabled => false;
 
+    public int SecondsToFull => 0;
+
     public int GoldAvailable => 0;
 
     public int GoldCollected => 0;

@@ -10,6 +10,9 @@ public interface IGoldMine : ITimedEvent
     /// <summary>Until the mine has made its next gold.</summary>
     int SecondsToNext { get; }
 
+    /// <summary>Until it holds all that it can; 0 when it does.</summary>
+    int SecondsToFull { get; }
+
     /// <summary>Gold lies ready.</summary>
     bool NextGoldTimePassed { get; }
 

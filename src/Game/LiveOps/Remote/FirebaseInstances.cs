@@ -1,0 +1,7 @@
+namespace Noxa;
+
+public static class FirebaseInstances
+{
+    [field: PerRun]
+    public static IRemoteApi? Handler { get; set; }
+}
