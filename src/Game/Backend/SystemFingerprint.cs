@@ -28,6 +28,7 @@ public sealed class SystemFingerprint : ISystemFingerprint
     public const string LaunchCacheName = "Noxa.SystemFingerprint.FirstLaunch.dat";
     public const string KeyName = "Noxa.LocalId";
     public const string FirstLaunchPrefsKey = "Noxa.FirstLaunchTimestamp";
+    private const string AdoptedCacheName = "Noxa.SystemFingerprint.Adopted.dat";
     private const int IdLength = 32;
 
     public static SystemFingerprint? instance;
@@ -60,11 +61,17 @@ public sealed class SystemFingerprint : ISystemFingerprint
 
     public bool IsMediaMuted() => Machine.Application.IsMediaMuted;
 
-    public void ChangeGuid(string newGuid) => LocalId = Save(newGuid);
+    /// <summary>An id from elsewhere may have any form. It is noted as such, or the next start would take it for damaged and lose the account.</summary>
+    public void ChangeGuid(string newGuid)
+    {
+        Cache.Save(AdoptedCacheName, newGuid);
+        LocalId = Save(newGuid);
+    }
 
     public override string ToString() => $"LocalId: {LocalId}\nClient: {Client}";
 
-    private static bool IsValid(string? id) => id is { Length: IdLength } && id.All(char.IsLetterOrDigit);
+    private bool IsValid(string? id) =>
+        !string.IsNullOrEmpty(id) && ((id.Length == IdLength && id.All(char.IsLetterOrDigit)) || id == Cache.Load(AdoptedCacheName));
 
     private long FindFirstLaunch()
     {

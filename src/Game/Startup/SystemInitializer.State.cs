@@ -56,6 +56,18 @@ public sealed partial class SystemInitializer
 
     private void CreateNightmareMode() => NightmareMode.instance = NightmareMode = new NightmareMode(Config, ProgressState, PlayerProfiles);
 
+    /// <summary>Before the first login, which shall name the device as the server knows it.</summary>
+    private void MigrateData()
+    {
+        if (Platform.IsWeb) return;
+        var targets = new MigrationTargets(
+            Fingerprint, BackendSession, Player!, ProgressState, PlayerProfiles, InventoryState, TutorialsState, CoinsState,
+            new Level(Config.GetInt(PlayerProgressState.Config.LevelLimit)));
+        var migration = new DataMigration(Persistence, Tracking, TimeProvider, PlayerPrefs, new FlashData(FlashData.Folder), targets);
+        DataMigration.instance = migration;
+        migration.Run();
+    }
+
     /// <summary>Whoever has an account keeps settings of their own on a shared machine.</summary>
     private void UsePlayersOwnSettings()
     {

@@ -23,8 +23,7 @@ public sealed partial class SystemInitializer
             CreateAds, StartGameServices) { Wait = WaitForGameServices },
         new(ReportGameServices, CreateHints, TrackInstallOnPhone, CreateLevelsABTest, CreateSession, Log("Initialized Session.")),
         new(InitDynamicVariableResolver, CreateInviteController, CreateLevelWinAdLogic, CreateSpecialSale),
-        // Here the data of an earlier edition would be taken over; there has been none on these machines.
-        new(),
+        new(MigrateData),
         new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreatePlayerAvatars, CreateLastPlayedLevel, CreateProgress,
             Reached(Milestone.Progress), CreateInventory, CreateGameTracker),
         new(CreateToplists, CreateOrvioFortune, CreateTutorials, Texts.TriggerChanged, CreateTerms, CreateSaveWatch),

@@ -20,7 +20,7 @@ internal sealed class LoginToken(string packedKey)
             throw Refusal.Forbidden("The token is not signed with the game's key.");
         try
         {
-            if (JsonSerializer.Deserialize<Claims>(Base64Url.DecodeFromChars(payload), Formats.Wire) is { Guid.Length: 32 } claims)
+            if (JsonSerializer.Deserialize<Claims>(Base64Url.DecodeFromChars(payload), Formats.Wire) is { Guid.Length: > 0 } claims)
                 return claims.Guid;
         }
         catch (JsonException)

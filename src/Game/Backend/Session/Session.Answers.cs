@@ -55,9 +55,12 @@ public abstract partial class Session
     {
         foreach (var e in events)
         {
+            bool isNew = !Services.Events.HasEvent(e);
             Services.Events.AddEvent(e, saveImmediately: false);
             Services.RewardTracker.TrackEvent(e);
             HandleSpecificEvent(e);
+            // One that was dropped gets no popup, which alone would take its modifiers off again.
+            if (isNew) e.SetModifiers();
         }
         Services.Events.Save();
     }

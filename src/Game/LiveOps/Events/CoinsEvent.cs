@@ -3,6 +3,15 @@ namespace Noxa.Backend.Events;
 /// <summary>News of the event in which levels hold coins.</summary>
 public sealed class CoinsEvent(EventId id) : CollectingEvent(id, "coins", "requiredCoins")
 {
+    public CoinsEvent(
+        EventId id, float timeLeft = -1, int currentAmount = -1, List<int>? requiredCoins = null, List<string>? giftIcons = null,
+        RewardItem? rewardItem = null, List<RewardItem>? possibleRewards = null, int rewardsCount = 0, Coins.CoinIcon coinIcon = default,
+        bool showRewards = false) : this(id)
+    {
+        Fill(timeLeft, currentAmount, requiredCoins, rewardItem, possibleRewards, rewardsCount, showRewards);
+        (GiftIcons, CoinIcon) = (giftIcons ?? [], coinIcon);
+    }
+
     public IReadOnlyList<int> RequiredCoins => Requirements;
 
     /// <summary>The pictures of the gifts, one for each requirement.</summary>

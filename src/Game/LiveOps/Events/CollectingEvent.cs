@@ -71,6 +71,16 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
         && (other.TimeLeftInSeconds, other.Amount, other.Requirements.Count, other.PossibleRewards.Count)
             == (TimeLeftInSeconds, Amount, Requirements.Count, PossibleRewards.Count);
 
+    /// <summary>For news that the game makes up itself.</summary>
+    protected void Fill(
+        float timeLeft, int amount, List<int>? requirements, RewardItem? reward, List<RewardItem>? possibleRewards, int rewardsCount,
+        bool showRewards)
+    {
+        (TimeLeftInSeconds, Amount, GatheredRewardsCount, ShowRewards) = (timeLeft, amount, rewardsCount, showRewards);
+        (Requirements, Rewards) = (requirements ?? [], reward is null ? [] : [reward]);
+        PossibleRewards = possibleRewards is [_, ..] ? [possibleRewards] : [];
+    }
+
     protected static JsonNode Write(IEnumerable<RewardItem> rewards) => JsonNode.NewArray(rewards.Select(reward => reward.ToJson()));
 
     protected abstract List<RewardItem> ReadPossible(JsonNode data);

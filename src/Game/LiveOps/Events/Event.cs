@@ -31,6 +31,16 @@ public partial class Event(EventId id)
 
     public virtual JsonNode SaveDataToJson() => JsonNode.NewObject();
 
+    /// <summary>For rewards that are the player's at once: the map's counters go without them until the event's popup hands them over.</summary>
+    public virtual void SetModifiers()
+    {
+    }
+
+    /// <summary>No popup is going to come.</summary>
+    public virtual void RemoveModifiers()
+    {
+    }
+
     /// <summary>Takes over what a later event of the same kind adds.</summary>
     public virtual void MergeFrom(Event e)
     {

@@ -25,7 +25,9 @@ public sealed partial class Events
                 if (e.When != when) continue;
                 EventsPending.RemoveAt(i--);
             }
-            if (!EventsToSkip.Remove(e.Id)) Guard(() => eventProcessor.ProcessEvent(e));
+            bool isShown = false;
+            if (!EventsToSkip.Remove(e.Id)) Guard(() => isShown = eventProcessor.ProcessEvent(e));
+            if (!isShown) e.RemoveModifiers();
         }
         if (onlyForPlace) return;
         Guard(eventProcessor.Finish);

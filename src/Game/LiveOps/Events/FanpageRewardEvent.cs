@@ -3,6 +3,7 @@ namespace Noxa.Backend.Events;
 /// <summary>What a reward code has brought, or would have brought in time.</summary>
 public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> rewards, int amount) : Event(id)
 {
+    private readonly HeldRewards held = new();
     private List<ProductId> products = [.. rewards];
 
     /// <summary>Nothing when the server named none.</summary>
@@ -26,6 +27,14 @@ public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> reward
     }
 
     public void ChangeReward(ProductId product, int newAmount) => (products, Amount) = ([product], newAmount);
+
+    /// <summary>The popup shows the first product only.</summary>
+    public override void SetModifiers()
+    {
+        if (RewardState == Reward.State.Received && products.Count > 0) held.Hold([new RewardItem(ProductId, Amount)]);
+    }
+
+    public override void RemoveModifiers() => held.Release();
 
     /// <summary>Friends always bring the same.</summary>
     public override void LoadDataFromJson(JsonNode data)

@@ -16,4 +16,11 @@ public class InviteFriendEvent(EventId id, ShowOn show = ShowOn.None) : ShowPopu
 }
 
 /// <summary>What invited friends have brought.</summary>
-public sealed class InviteFriendRewardEvent(EventId id) : InviteFriendEvent(id, ShowOn.Popup);
+public sealed class InviteFriendRewardEvent(EventId id) : InviteFriendEvent(id, ShowOn.Popup)
+{
+    private readonly HeldRewards held = new();
+
+    public override void SetModifiers() => held.Hold(Rewards);
+
+    public override void RemoveModifiers() => held.Release();
+}

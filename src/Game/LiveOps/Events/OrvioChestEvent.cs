@@ -3,6 +3,16 @@ namespace Noxa.Backend.Events;
 /// <summary>What a chest has held. The player gets it without a word.</summary>
 public sealed class OrvioChestEvent(EventId id) : Event(id)
 {
+    private const int UsualAmount = 3;
+
+    /// <param name="id">Of the event.</param>
+    /// <param name="addReward">Fills it with what a chest usually holds.</param>
+    public OrvioChestEvent(EventId id, bool addReward) : this(id)
+    {
+        ProductId[] usual = addReward ? [ProductId.GrabberHand, ProductId.Shuffle, ProductId.GoldTiles] : [];
+        Rewards = [.. usual.Select(booster => new RewardItem(booster, UsualAmount))];
+    }
+
     public List<RewardItem> Rewards { get; private set; } = [];
 
     public override void LoadDataFromJson(JsonNode data) => Rewards = [.. data["items"].Items.Select(RewardItem.FromJson)];

@@ -27,7 +27,7 @@ public sealed class SpecialGoldPackageWithTimerEvent(EventId id, string? visibil
         var data = base.SaveDataToJson();
         data["id"] = SpecialGoldProductId.Id;
         data["counter"] = Counter;
-        data["sale_type"] = SaleType ?? "";
+        data["sale_type"] = SaleType;
         return data;
     }
 

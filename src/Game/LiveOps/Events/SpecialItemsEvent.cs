@@ -3,6 +3,15 @@ namespace Noxa.Backend.Events;
 /// <summary>News of the event in which levels hold things of the season.</summary>
 public sealed class SpecialItemsEvent(EventId id) : CollectingEvent(id, "specialItems", "requiredItems")
 {
+    public SpecialItemsEvent(
+        EventId id, float timeLeft = -1, int currentAmount = -1, List<int>? requiredItems = null, RewardItem? rewardItem = null,
+        List<RewardItem>? possibleRewards = null, int rewardsCount = 0, SpecialItems.ItemIcon itemIcon = default, bool showRewards = false)
+        : this(id)
+    {
+        Fill(timeLeft, currentAmount, requiredItems, rewardItem, possibleRewards, rewardsCount, showRewards);
+        ItemIcon = itemIcon;
+    }
+
     public IReadOnlyList<int> RequiredItems => Requirements;
 
     public SpecialItems.ItemIcon ItemIcon { get; private set; }

@@ -47,8 +47,7 @@ public sealed partial class EventProcessor
             foreach (var (i, reward) in news.Rewards.Index())
             {
                 // The player has it already, but the counters wait until its popup has shown it.
-                int held = reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? TimePeriod.Minute : 1);
-                MapUiController.instance?.AddModifierFromProduct(reward.Item, -held);
+                MapUiController.instance?.HoldBack(reward);
                 feature.AddReward(reward, withChoices ? news.PossibleRewards.ElementAtOrDefault(i) : null);
             }
         }

@@ -34,6 +34,10 @@ public sealed partial class MapUiController
         return target;
     }
 
+    /// <summary>Rewards count immortality in minutes, its counter in seconds.</summary>
+    public void HoldBack(RewardItem reward) =>
+        AddModifierFromProduct(reward.Item, -reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? TimePeriod.Minute : 1));
+
     public void RemoveHudModiffier(ProductId productId, int amount)
     {
         if (!IsHeldBack(productId)) return;
