@@ -99,7 +99,8 @@ public class CallBackTests
         {
             sandbox.Host.WaitUntil(() => Flow.instance!.CurrentAction is ItemPopup { IsOpen: true });
             Assert.Equal((state, heldBack), (((ItemPopup)Flow.instance!.CurrentAction!).RewardState, held.Count));
-            CloseAll(sandbox);
+            sandbox.Game.Click("OK");
+            sandbox.Host.WaitUntil(() => !Flow.instance.IsBusy);
             Assert.Equal((gold + 10, 0), (Player.instance!.Gold, held.Count));
         }
     }
@@ -135,19 +136,10 @@ public class CallBackTests
     {
         var sandbox = new SandboxGame(Scenario.Shipped.Only("rewardCodes"), level);
         sandbox.Game.Click("Play");
-        CloseAll(sandbox);
-        return sandbox;
-    }
-
-    private static void CloseAll(SandboxGame sandbox)
-    {
+        (Flow.instance!.CurrentAction as PopupBase)?.Close();
         sandbox.Game.WaitForRest();
-        for (int popups = 0; Flow.instance!.CurrentAction is PopupBase; popups++)
-        {
-            Assert.True(popups < 5, $"It does not end: {Flow.instance}");
-            sandbox.Host.PressKey(KeyCode.Escape);
-            sandbox.Game.WaitForRest();
-        }
+        Assert.False(Flow.instance.IsBusy, Flow.instance.ToString());
+        return sandbox;
     }
 
     private static void Later(SandboxGame sandbox, int seconds)

@@ -24,7 +24,12 @@ internal static class EarlierEdition
         ["dataMigration"] = new CNameObjDict { ["fbConnected"] = true },
     };
 
-    public static object[] List(params object[] items) => items;
+    public static CMixArray List(params object[] items)
+    {
+        var list = new CMixArray(items.Length);
+        items.CopyTo(list.Fixed, 0);
+        return list;
+    }
 
     public static CNameObjDict Item(int id, int amount) => new() { ["id"] = id, ["amount"] = amount };
 
@@ -41,7 +46,7 @@ internal static class EarlierEdition
 
     private static CNameObjDict Profile(string id, string name) => new()
     {
-        ["id"] = id, ["first_name"] = name[..3], ["name"] = name, ["hatCount"] = 1,
+        ["id"] = id, ["first_name"] = name[..3], ["name"] = name, ["hatCount"] = 1, ["facebookId"] = "9" + id,
         ["currentLevels"] = List(new CNameObjDict { ["levelId"] = 20, ["episodeId"] = 1, ["worldId"] = 1 }),
     };
 }

@@ -5,6 +5,8 @@ namespace Noxa;
 /// <summary>Shows a gift, or says why there is none this time. Whoever brought the popup up has handed it over already.</summary>
 public sealed class GiftPopupConfigurator : PopupConfigurator
 {
+    private const float IconScale = 0.5f;
+
     public LocalizedText? Header;
     public LocalizedText? Description;
     public ProductIcon Icon = null!;
@@ -16,12 +18,14 @@ public sealed class GiftPopupConfigurator : PopupConfigurator
     public SceneObject Shine = null!;
     public QueueTryAgainAction? TryAgainAction;
 
+    private bool AlreadyClicked;
+
     protected override bool CanConfigure => Products.instance is not null;
 
     protected override void Configure(object? action)
     {
         if (action is not ItemPopup gift) return;
-        ConfigureCloseButtons(() => Close(gift), includeInactive: false);
+        ConfigureCloseButtons(() => GetReward(gift), includeInactive: false);
         var (header, description) = gift.RewardState switch
         {
             Reward.State.AlreadyReceived => ("popup.item_gift.header1", "popup.item_gift.description1"),
@@ -34,6 +38,15 @@ public sealed class GiftPopupConfigurator : PopupConfigurator
         Regret.Active = !Shine.Active;
         Icon.SetIcon(gift.Product, 0);
         Amount.Value = ProductHelper.GetProductAmountString(gift.Product, gift.Amount);
+    }
+
+    /// <summary>The map's counter has waited for the gift, and takes it when it lands there.</summary>
+    private void GetReward(ItemPopup gift)
+    {
+        if (AlreadyClicked) return;
+        AlreadyClicked = true;
+        if (gift.RewardState != Reward.State.Received) Close(gift);
+        else MapHudGatherHelper.GetReward(Products.instance!.Get(gift.Product), gift.Amount, Icon.SceneObject, Transform, _ => Close(gift), IconScale);
     }
 
     private void Close(ItemPopup gift)
