@@ -22,8 +22,6 @@ public class DiamondView : CageElementView, IDiscoverable
 
     protected PuppetPart? HandsSlot { get; set; }
 
-    private Diamond? Diamond => BaseElement as Diamond;
-
     public override void Furnish(ElementKey key)
     {
         base.Furnish(key);
@@ -82,7 +80,7 @@ public class DiamondView : CageElementView, IDiscoverable
     protected override void OnSetElementInCage(ElementView elementView)
     {
         base.OnSetElementInCage(elementView);
-        ColorReplacement.ReplaceColor(Diamond?.GetColor() ?? ElementColor.None);
+        ColorReplacement.ReplaceColor((BaseElement as Treasure)?.GetColor() ?? ElementColor.None);
     }
 
     protected override void OnUnsetElementInCage(ElementView? elementView)
