@@ -4,14 +4,34 @@ using Noxa.Switcher.View;
 
 namespace Noxa.Tests;
 
-/// <summary>Kinds without a view class of their own are seen, and tell how they are doing.</summary>
+/// <summary>Kinds are seen, and tell how they are doing.</summary>
 public class KindsOnScreenTests
 {
+    /// <summary>The board speaks to a view in the roles that its element has.</summary>
+    [Fact]
+    public void EveryKindHasAViewWithItsRoles()
+    {
+        using var stage = new LevelStage(LevelStage.PlainLevel);
+        var faults = new List<string>();
+        foreach (var kind in Enum.GetValues<ElementType>().Where(ElementCatalog.Knows))
+        {
+            var element = Element.Create(kind, ElementColor.Red, 1, 3, Direction.Right, ElementType.Diamond);
+            if (element.Type == ElementType.None) continue;
+            var view = ElementTemplates.Find(new ElementKey(kind, ElementColor.Red))?.Make().GetComponent<ElementView>();
+            if (view is null) faults.Add($"{kind} has no view");
+            if (element is Switcher.ICollector && view is not Switcher.View.ICollector) faults.Add($"{kind} can't collect");
+            if (element is Switcher.IGenerator && view is not Switcher.View.IGenerator) faults.Add($"{kind} can't generate");
+            if (element is CageElement && view is not CageElementView) faults.Add($"{kind} can't hold");
+            if (element is IMovableOnElements && view is not ITwoStepMovement) faults.Add($"{kind} can't fetch");
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
     [Theory]
     [InlineData("A", "F")]
     [InlineData("G", "P")]
     [InlineData("Q", "Z")]
-    public void EveryKindIsSeenAndShowsWhatAHitHasDone(string first, string last)
+    public void EveryKindIsDrawnAndRestsWithoutGarbage(string first, string last)
     {
         var faults = new List<string>();
         foreach (var kind in Showroom.Between(first, last))
@@ -23,10 +43,7 @@ public class KindsOnScreenTests
             stage.Settle();
             stage.Host.Wait(1);
             if (Garbage.Of(() => stage.Host.Step()) is > 0 and var bytes) faults.Add($"{kind} leaves {bytes} bytes in every frame");
-            var stale = Views(stage).OfType<AnimatedElementView>()
-                .Where(view => view.Status is { } status && status.Shown with { Color = default } != ElementStatus.Of(view.BaseElement) with { Color = default });
-            faults.AddRange(stale.Select(view => $"{view.BaseElement} shows {view.Status!.Shown}")
-                .Concat(ViewAudit.Check(stage.Controller)).Concat(stage.Errors).Select(fault => $"{kind}: {fault}"));
+            faults.AddRange(ViewAudit.Check(stage.Controller).Concat(stage.Errors).Select(fault => $"{kind}: {fault}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }

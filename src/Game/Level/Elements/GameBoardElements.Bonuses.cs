@@ -91,9 +91,9 @@ public sealed partial class GameBoardElements
         var creators = new Dictionary<int, Switcher.View.IGenerator>();
         foreach (var (id, _) in created)
         {
-            if (id == BonusCreationData.None || GetElementView(id) is not { } view) continue;
-            creators.TryAdd(id, view as Switcher.View.IGenerator ?? new PlainGenerator(view));
-            creators[id].AwaitingGenerating();
+            if (id == BonusCreationData.None || GetElementView(id) is not Switcher.View.IGenerator creator) continue;
+            creators[id] = creator;
+            creator.AwaitingGenerating();
         }
         return creators;
     }

@@ -28,8 +28,8 @@ public sealed partial class GameBoardElements
         ElementView? holder = null;
         foreach (int id in stepData.GetCollectors())
         {
-            if (!HasTaken(stepData.GetForCollector(id), data.Id) || GetElementView(id) is not { } view) continue;
-            if (Wants(RoleOf(view), data.Type, data.Color)) return view;
+            if (!HasTaken(stepData.GetForCollector(id), data.Id) || GetElementView(id) is not ({ } view and ICollector role)) continue;
+            if (Wants(role, data.Type, data.Color)) return view;
             holder ??= view;
         }
         // What it shows may lag behind what it took.
@@ -40,7 +40,7 @@ public sealed partial class GameBoardElements
     public bool HasCollectorRequirement(ElementType type, ElementColor color, GameBoardStepData stepData)
     {
         foreach (int id in stepData.GetCollectors())
-            if (GetElementView(id) is { } view && RoleOf(view) is var collector && !collector.IsDoneCollecting() && Wants(collector, type, color)) return true;
+            if (GetElementView(id) is ICollector collector && !collector.IsDoneCollecting() && Wants(collector, type, color)) return true;
         return false;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class GameBoardElements
     public void CollectToCollector(ElementData element, SceneObject pillow, ElementView collector, Dictionary<int, Element> replacedElements, float delay)
     {
         var view = spawnedElementViews[pillow];
-        var role = RoleOf(collector);
+        var role = (ICollector)collector;
         var start = pillow.Transform.Position;
         (role as IDirectionDependantCollector)?.WillCollectElementFrom(start);
         var end = collector.Transform.Position + view.GetCollectorGatherEndOffset();
@@ -90,9 +90,6 @@ public sealed partial class GameBoardElements
         Release(ref releasingToCollectors, pillowsWaitingForCollectors, pillowsForCollectors, RemovalType.CollectedToCollector);
         Release(ref releasingToBoard, pillowsWaitingForCollectingToBoard, pillowsForCollectingToBoard, RemovalType.CollectedToBoard);
     }
-
-    /// <summary>A view without the role takes things in all the same.</summary>
-    private static ICollector RoleOf(ElementView view) => view as ICollector ?? new PlainCollector(view);
 
     private static bool Wants(ICollector collector, ElementType type, ElementColor color) =>
         collector.GetElementTypeToCollect() == type && collector.GetElementColorToCollect() is var wanted && (wanted == color || wanted == ElementColor.None);

@@ -15,7 +15,7 @@ public sealed partial class GameBoardElements
     private void AwaitGenerator(MoveData move, ElementView view, ElementView? source, bool sleeps = true)
     {
         (move.MovingObject, move.ElementView, move.StartObject) = (view.SceneObject, view, source?.SceneObject);
-        move.Generator = source is null ? null : source as Switcher.View.IGenerator ?? new PlainGenerator(source);
+        move.Generator = source as Switcher.View.IGenerator;
         if (view is CageElementView { ElementInCage: { } content } && content.IsAlive()) content.SceneObject.Active = true;
         if (sleeps) view.SceneObject.Active = false;
         if (view is not IActivatedOnGenerationMovementFinished) (source as ISpawning)?.Spawner.Expect(view, GetZInFrontOfMask());

@@ -23,9 +23,7 @@ public sealed partial class GameBoardElements
             To = BoardCoordinateTo3DPosition(to),
             ElementView = view,
         };
-        move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
-        move.TimeNeeded = move.Distance * ElementView.MovementSpeed;
-        (view as ITwoStepMovement)?.SpecialMovementStarted();
+        ((ITwoStepMovement)view).SpecialMovementStarted();
         view.Speak(Moment.Move);
         specialMovingElements.Add(move);
     }
@@ -54,7 +52,7 @@ public sealed partial class GameBoardElements
     private bool AdvanceSpecial(MoveData move)
     {
         if (move.IsDone || !move.ElementView.IsAlive()) return true;
-        if (move.ElementView is not ITwoStepMovement mover) return AdvancePlain(move);
+        var mover = (ITwoStepMovement)move.ElementView;
         if (!move.WasNotified) mover.AwaitingSpecialMove();
         move.WasNotified = true;
         if (!mover.IsReadyToStartSpecialMove()) return false;
@@ -99,19 +97,6 @@ public sealed partial class GameBoardElements
         PlaceBeforeEdge(move, place);
         (move.Progress, move.From, move.Delay, move.WasStarted) = (Time.DeltaTime, place, mover.GetWaitTime(), true);
         TellTaken(move);
-    }
-
-    /// <summary>A mover without steps of its own runs to the other element and has it.</summary>
-    private bool AdvancePlain(MoveData move)
-    {
-        float progress = TweenHelper.CalculateProgress(move.Progress, move.TimeNeeded);
-        PlaceBeforeEdge(move, move.ElementView!.GetMovementPosition(move.From, move.To, progress));
-        move.Progress += Time.DeltaTime;
-        if (progress < 1) return false;
-        TellTaken(move);
-        if (move.DestinationObject is { } taken) RemovePillow(taken);
-        move.MovingObject!.Transform.LocalPosition = move.To;
-        return move.IsDone = true;
     }
 
     private void TellTaken(MoveData move)

@@ -22,7 +22,7 @@ public sealed partial class GameBoardTiles
             MovingObject = view.SceneObject,
             ElementView = view,
             StartObject = generatorView?.SceneObject,
-            Generator = generatorView is null ? null : generatorView as Switcher.View.IGenerator ?? new PlainGenerator(generatorView),
+            Generator = generatorView as Switcher.View.IGenerator,
             BoardPosition = to,
             From = fromPoint,
             To = toPoint,

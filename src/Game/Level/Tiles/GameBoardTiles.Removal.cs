@@ -32,7 +32,7 @@ public sealed partial class GameBoardTiles
     public void CollectToCollector(ElementType type, ElementColor color, SceneObject objectToCollect, ElementView collector)
     {
         var view = SceneObjectToElementView[objectToCollect];
-        var role = collector as ICollector ?? new PlainCollector(collector);
+        var role = (ICollector)collector;
         var from = objectToCollect.Transform.Position;
         var to = collector.Transform.Position + view.GetCollectorGatherEndOffset();
         if (role is ICollectorWithGatherOffset offset) to += offset.GetCollectorGatherOffset();

@@ -2,7 +2,7 @@ namespace Noxa.Switcher.View;
 
 /// <summary>
 /// A view that is drawn as a puppet. Hooks only put names of motions into <see cref="AnimationsToPlay"/>; a routine works them off one by
-/// one, and the board waits for it. Any kind of element without a view of its own is shown by this class.
+/// one, and the board waits for it.
 /// </summary>
 public partial class AnimatedElementView : ElementView
 {
@@ -45,7 +45,6 @@ public partial class AnimatedElementView : ElementView
         AnimationsToPlay.Clear();
         SoundsForAnimations.Clear();
         IsOnBoard = true;
-        StartSpeaking(element);
         StartAnimating();
     }
 
