@@ -12,7 +12,7 @@ public sealed class LighthouseView : AnimatedElementView, ILateUpdate
 
     private Lighthouse Tower => (Lighthouse)BaseElement;
 
-    private PuppetPart Beam => Body!.FindPart("beam")!;
+    private PuppetPart Beam => field ??= Body!.FindPart("beam")!;
 
     private Direction NextWay => Tower.GetAllowedDirections() is { Count: > 0 } ways ? ways[(activations + 1) % ways.Count] : Direction.None;
 
