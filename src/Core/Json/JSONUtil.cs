@@ -6,6 +6,7 @@ public static class JSONUtil
     public static JsonNode ConvertObject(object? value) => value switch
     {
         null => JsonNode.Null,
+        JsonNode node => node,
         bool flag => flag,
         int number => number,
         long number => number,

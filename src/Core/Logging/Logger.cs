@@ -33,7 +33,10 @@ public static partial class Logger
 
     private static void Write(Level level, object? message, object? context)
     {
-        if (GloballyEnabled && LoggingLevel <= level) Sink(level, message?.ToString() ?? "null", context);
+        if (!GloballyEnabled || level < LoggingLevel) return;
+        string text = message?.ToString() ?? "null";
+        Sink(level, text, context);
+        Announce(level, message, text);
     }
 
     [PerRun]

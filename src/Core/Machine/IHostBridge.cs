@@ -9,6 +9,9 @@ public interface IHostBridge
     /// <summary>The oldest call that has not been taken yet. Asked on the main thread, in every frame.</summary>
     bool TryTakeCall(out HostCall call);
 
+    /// <summary>Calls a function of the page's script. Nothing happens where there is none.</summary>
+    void CallScript(string function, params string[] arguments) { }
+
     /// <summary>A static field of one of the host's classes.</summary>
     /// <exception cref="MissingFieldException">The host has no such field.</exception>
     object? ReadStatic(string className, string field);

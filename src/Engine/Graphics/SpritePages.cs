@@ -65,7 +65,7 @@ internal sealed class SpritePages
         }
     }
 
-    private void AddPage(int size) => pages.Add((new Texture(size, size) { HasMipmaps = true }, new ShelfPacker(size - Gap, size - Gap)));
+    private void AddPage(int size) => pages.Add((new Texture(size, size) { Name = "sprite page", HasMipmaps = true }, new ShelfPacker(size - Gap, size - Gap)));
 
     private void Free(ShelfPacker room, int x, int y, int width)
     {

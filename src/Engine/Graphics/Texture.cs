@@ -13,9 +13,16 @@ public enum TextureKind
 /// A sheet of pixels on the graphics card; its first row is the upper one. While nothing draws (a game without a window) it only knows
 /// its size.
 /// </summary>
-public sealed class Texture(int width, int height, TextureKind kind = TextureKind.Picture) : IDisposable
+public sealed class Texture : IDisposable
 {
+    private static readonly System.Runtime.CompilerServices.ConditionalWeakTable<Texture, object?> Made = [];
     private static Texture? white;
+
+    public Texture(int width, int height, TextureKind kind = TextureKind.Picture)
+    {
+        (Width, Height, Kind) = (width, height, kind);
+        Made.Add(this, null);
+    }
 
     /// <summary>Shows a file's picture, and counts with its full size however coarse the card holds it.</summary>
     public Texture(PictureFile file) : this(file.Width, file.Height)
@@ -24,11 +31,21 @@ public sealed class Texture(int width, int height, TextureKind kind = TextureKin
         GraphicsDevice.Current?.Prepare(this);
     }
 
-    public int Width { get; } = width;
+    /// <summary>All that somebody still holds.</summary>
+    public static IEnumerable<Texture> Live => Made.Select(entry => entry.Key).Where(texture => !texture.IsDisposed);
 
-    public int Height { get; } = height;
+    /// <summary>What it holds, for those who look at memory.</summary>
+    public string Name
+    {
+        get => $"{field ?? (Kind == TextureKind.Distances ? "letters" : File is null ? "picture" : "backdrop")} {Width}x{Height}";
+        init;
+    }
 
-    public TextureKind Kind { get; } = kind;
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public TextureKind Kind { get; }
 
     /// <summary>Blurs between pixels; off for pictures of exact pixels.</summary>
     public bool IsSmooth { get; init; } = true;

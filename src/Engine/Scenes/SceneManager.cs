@@ -11,6 +11,10 @@ public sealed class SceneManager
     // The nameless first scene is one of the loaded ones: what was put there goes with the first scene that takes its place.
     internal SceneManager() => loaded.Add(Active = new Scene("") { IsLoaded = true });
 
+    public event Action<Scene>? OnLoaded;
+
+    public event Action<Scene>? OnUnloaded;
+
     /// <summary>The scene that new objects enter.</summary>
     public Scene Active { get; private set; }
 
@@ -41,7 +45,7 @@ public sealed class SceneManager
         waiting.Enqueue(() =>
         {
             bool wasLoaded = loaded.Remove(scene);
-            if (wasLoaded) scene.Clear();
+            if (wasLoaded) Dismiss(scene);
             if (scene == Active && loaded.Count > 0) Active = loaded[^1];
             load.Complete(scene, wasLoaded ? null : $"The scene {scene.Name} is not loaded.");
         });
@@ -101,12 +105,19 @@ public sealed class SceneManager
         {
             var old = loaded.ToArray();
             loaded.Clear();
-            foreach (var other in old) other.Clear();
+            foreach (var other in old) Dismiss(other);
             Active.Clear();
         }
         loaded.Add(scene);
         if (mode == SceneLoadMode.Single || !Active.IsLoaded || Active.Name == "") Active = scene;
         foreach (var root in roots) scene.Adopt(root);
         load.Complete(scene);
+        OnLoaded?.Invoke(scene);
+    }
+
+    private void Dismiss(Scene scene)
+    {
+        scene.Clear();
+        OnUnloaded?.Invoke(scene);
     }
 }

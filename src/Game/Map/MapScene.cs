@@ -46,6 +46,7 @@ public static class MapScene
 
         map.With<ActionHandler>()
             .With<MapUpdater>()
+            .With<TimeToFirstInteractionTracker>()
             .With<GameBoardTutorialController>()
             .With<MapPositionSetter>(it => (it.MapRoot, it.MapController) = (map, controller))
             .With<MapNotchFitter>(it => (it.MapRootObject, it.MapController) = (map, controller))

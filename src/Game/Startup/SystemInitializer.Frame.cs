@@ -13,7 +13,9 @@ public sealed partial class SystemInitializer
         it => it.GameSession?.Update(),
         _ => Facebook.instance?.Update(),
         _ => AppleSignIn.instance?.Update(),
-        _ => PerformanceUtil.AddFrameTime(Time.UnscaledDeltaTime),
+        _ => Performance.PerformanceReporter.instance?.Update(),
+        it => it.Outbox?.Update(),
+        _ => Logger.TellOfOtherThreads(),
         it => it.SaveWatch?.Update(),
         _ => Logger.UpdateSettings(),
     ];

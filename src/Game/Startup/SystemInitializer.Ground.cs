@@ -1,5 +1,4 @@
 using Noxa.Backend;
-using Noxa.Performance;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -27,8 +26,6 @@ public sealed partial class SystemInitializer
     private static void SetupPreloaderSwapper() => PreloaderSwapper.AllowChange = Machine.Preferences.GetInt("Noxa.UseSeasonalPreloader") != 0;
 
     private void CreatePlayerPrefsWrapper() => PlayerPrefsWrapper.instance = PlayerPrefs = new PlayerPrefsWrapper();
-
-    private static void CreatePerformanceMonitoring() => _ = new PerformanceMonitoring();
 
     private static void InitLogging()
     {

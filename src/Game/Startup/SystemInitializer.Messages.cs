@@ -1,6 +1,5 @@
 using System.Collections;
 using Noxa.Remote;
-using Noxa.Tracking;
 
 namespace Noxa;
 
@@ -15,7 +14,8 @@ public sealed partial class SystemInitializer
     {
         var handler = FirebaseInstances.Handler = Platform.IsWeb ? new MockFirebaseHandler() : new FirebaseHandler(Host, CheckReportDependencies);
         new RemoteNotifications(Host).Initialize(handler);
-        handler.InitializeRemoteConfig(new RemoteConfigWrapper());
+        handler.InitializeRemoteConfig(new FirebaseRemoteConfigWrapper(Host));
+        CreateCrashReporter(handler);
         StartRoutine(InitializeFirebase(handler));
         StartRoutine(handler.ReportToTracking());
     }
@@ -26,7 +26,7 @@ public sealed partial class SystemInitializer
         Crashlytics.Instance?.Init();
         // The step that makes it has begun to follow a newcomer.
         while (Fingerprint is null) yield return null;
-        InitialTutorialController.Instance?.CompleteStep(Milestone.CrashReports.Name, Milestone.CrashReports.Number, completeMissing: true);
+        Milestone.CrashReports.Complete();
     }
 
     private void InitNotifications()

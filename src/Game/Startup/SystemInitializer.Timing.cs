@@ -18,7 +18,7 @@ public sealed partial class SystemInitializer
         public static readonly Milestone CrashReports = new("Firebase initialization", 1), UserId = new("User id", 2), Progress = new("Progress", 3),
             InitData = new("InitData", 4), Facebook = new("Facebook", 5), FirstScreen = new("AfterInitMapLoading", 6);
 
-        public void Complete() => InitialTutorialController.Instance?.CompleteStep(Name, Number, completeMissing: false);
+        public void Complete() => InitialTutorialController.Instance?.CompleteStep(Name, Number, completeMissing: true);
     }
 
     private static Action Reached(Milestone milestone) => milestone.Complete;
@@ -33,7 +33,11 @@ public sealed partial class SystemInitializer
 
     private void RestartProfiler() => profiler.Start();
 
-    private static void StartInitialTutorial() => InitialTutorialController.Instance?.StartInitialTutorial();
+    private void StartInitialTutorial()
+    {
+        InitialTutorialController.Instance = new InitialTutorialController(Persistence, new DevToDevService(Outbox));
+        InitialTutorialController.Instance.StartInitialTutorial();
+    }
 
     private static void MeasureStart()
     {

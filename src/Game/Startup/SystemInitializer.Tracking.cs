@@ -10,9 +10,6 @@ public sealed partial class SystemInitializer
 {
     private const int SecondsPerDay = 86400;
 
-    /// <summary>Those who count players. Nobody does so on desktop machines.</summary>
-    public List<IPlayerTracker> PlayerTrackers = [];
-
     private PlayerTracking Identity { get; set; } = null!;
 
     protected override void OnFocus(bool focused)
@@ -27,6 +24,7 @@ public sealed partial class SystemInitializer
 
     protected override void OnDestroy()
     {
+        AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
         PlayerProfiles.OnUpdated -= UpdateAvatars;
         if (Identity is null) return;
         Player.OnUpdated -= Identity.UpdateTrackingId;
@@ -35,10 +33,9 @@ public sealed partial class SystemInitializer
 
     private void CreatePlayerTracking()
     {
-        Identity = new PlayerTracking(Tracking, PlayerPrefs, Player!, Fingerprint, PlayerTrackers);
+        Identity = new PlayerTracking(Tracking, PlayerPrefs, Player!, Fingerprint, Outbox);
         Player.OnUpdated += Identity.UpdateTrackingId;
         if (!Platform.IsWeb) Player.OnUpdated += Identity.TrackInstallAndLaunch;
-        Identity.Introduce();
     }
 
     private void TrackLaunch()
@@ -53,8 +50,6 @@ public sealed partial class SystemInitializer
     {
         if (!Platform.IsWeb) Identity.TrackInstallAndLaunch();
     }
-
-    private static void InitTrackingLogic() => TrackingLogic.instance?.Initialize();
 
     private void TrackProgress()
     {
@@ -87,11 +82,10 @@ public sealed partial class SystemInitializer
         StartRoutine(WaitForTrackingLogic(logic => logic.TrackFacebookLoginType()));
     }
 
-    /// <summary>A build that has none when its base systems stand will never get one.</summary>
     private static IEnumerator WaitForTrackingLogic(Action<ITrackingLogic> onComplete)
     {
-        while (!BaseSystemsInitialized) yield return null;
-        if (TrackingLogic.instance is { } logic) onComplete(logic);
+        while (TrackingLogic.instance is null) yield return null;
+        onComplete(TrackingLogic.instance);
     }
 
     private void UpdateAvatars() => PlayerAvatars.instance!.UpdateAvatars(PlayerProfiles);

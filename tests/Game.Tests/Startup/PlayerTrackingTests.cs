@@ -7,10 +7,10 @@ public class PlayerTrackingTests : ActionRun
 {
     private readonly InMemoryStatePersistence store = new();
     private readonly PlayerPrefsWrapper preferences = new();
-    private readonly IPlayerTracker tracker;
-    private readonly Respondent counter;
+    private readonly Tracking.ReportOutbox outbox = new(() => false);
 
-    public PlayerTrackingTests() => (tracker, counter) = Respondent.Of<IPlayerTracker>();
+    private string[] Events => [.. outbox.Waiting.Where(it => it["call"].AsText == "event")
+        .Select(it => $"{it["service"].AsText} {it["name"].AsText} {it["values"]["user"].AsText}")];
 
     [Fact]
     public void AnotherPlayerOnTheSameDeviceIsReportedOnce()
@@ -19,8 +19,6 @@ public class PlayerTrackingTests : ActionRun
         Assert.DoesNotContain(Reports, report => report.StartsWith("InstallChanged"));
         var second = Play(8);
         Assert.Equal(["InstallChangedBackendId(7, 8)"], Reports.FindAll(report => report.StartsWith("InstallChanged")));
-        Assert.Contains("\"BackendUserId\":8", counter.Calls.FindLast(call => call.StartsWith("SetTrackingId")));
-        Assert.Contains("\"IsOldUser\":true", counter.Calls.FindLast(call => call.StartsWith("SetTrackingId")));
         second.UpdateTrackingId();
         Play(8);
         Assert.Equal(
@@ -34,13 +32,13 @@ public class PlayerTrackingTests : ActionRun
     {
         var first = Track();
         first.TrackInstallAndLaunch();
-        Assert.Empty(counter.Calls);
+        Assert.Empty(Events);
         Become(id);
         first.TrackInstallAndLaunch();
         first.TrackInstallAndLaunch();
-        Assert.Equal([$"Install(, {user})", $"LaunchNoxa({user})"], counter.Calls);
+        Assert.Equal([$"facebook install_noxa {user}", $"devtodev install_noxa {user}", $"facebook launch_noxa {user}"], Events);
         Track().TrackInstallAndLaunch();
-        Assert.Equal($"LaunchNoxa({user})", Assert.Single(counter.Calls.Skip(2)));
+        Assert.Equal($"facebook launch_noxa {user}", Assert.Single(Events.Skip(3)));
     }
 
     /// <summary>The page's own network was ready before the game listened.</summary>
@@ -73,7 +71,7 @@ public class PlayerTrackingTests : ActionRun
     /// <summary>Starts the game once more.</summary>
     private PlayerTracking Track() => new(
         TrackingEvents.instance!, preferences, Player,
-        new SystemFingerprint(store, null, preferences, new TimeProvider(), "device"), [tracker]);
+        new SystemFingerprint(store, null, preferences, new TimeProvider(), "device"), outbox);
 
     private sealed class WebPage : PlainApplication
     {

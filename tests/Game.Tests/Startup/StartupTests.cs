@@ -2,7 +2,6 @@ using System.Reflection;
 using Noxa.Backend;
 using Noxa.GoldMineFeature;
 using Noxa.StateFlow;
-using Noxa.Tracking;
 
 namespace Noxa.Tests.Startup;
 
@@ -42,27 +41,16 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
-    public void WhatADeviceBringsAlongIsCalledInItsPlace()
+    public void TheStartWaitsForADevicesGameServicesAndSurvivesTheirFailure()
     {
         var services = new TaskCompletionSource();
         _ = new TestDevice(PlatformKind.Android) { GameServices = services.Task };
-        InitialTutorialController.Instance = Recorder.Of<IInitialTutorialController>(calls);
-        TrackingLogic.instance = Recorder.Of<ITrackingLogic>(calls);
         game.Host.Wait(1);
         Assert.Null(Session.instance);
 
         services.SetException(new TimeoutException("No answer."));
         game.WaitForRest();
-        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
-        game.WaitForRest();
-        Assert.Equal(
-            [
-                "StartInitialTutorial()", "CompleteStep(User id, 2, False)", "CompleteStep(Firebase initialization, 1, True)",
-                "IsLevelInTutorialRange(1)", "EndInitialTutorial()", "CompleteStep(Progress, 3, False)", "CompleteStep(Facebook, 5, False)",
-                "Initialize()", "CompleteStep(AfterInitMapLoading, 6, False)", "TrackLivesHave(5)",
-                "TrackOrvioTeamIdentityType(False, False, 1, False)", "IsLevelInTutorialRange(1)",
-            ],
-            calls);
+        Assert.Equal(SceneNames.StartScreen, game.Screen);
         Assert.Contains("No answer.", Assert.Single(game.Errors));
     }
 

@@ -114,6 +114,7 @@ public abstract partial class FullSceneSwitch : Action
         PerformanceUtil.AddSyncSceneLoadingTime(Loading.TotalSeconds);
         PerformanceUtil.RecordMemory();
         PerformanceUtil.SceneChangedFromLastReport = true;
+        PerformanceReporter.instance?.OnSceneSwitched(CurrentSceneName, GetTargetScene().SceneName ?? "", Loading.TotalSeconds);
         TrackLoadingTime(Loading.TotalSeconds, Loading.SleepSeconds);
         Done = true;
     }

@@ -23,6 +23,18 @@ public static class MemoryUtil
 
     public static int GetTotalMemoryKb() => ToKb(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 
+    public static int GetEstimatedTextureMemoryUsedKb() => ToKb(Texture.Live.Sum(texture => (long)ResourceUtils.CalculateTextureSizeBytes(texture)));
+
+    public static void LogLoadedTextures()
+    {
+        const int leastListed = 16384;
+        var textures = Texture.Live.Select(texture => (texture.Name, Bytes: (long)ResourceUtils.CalculateTextureSizeBytes(texture))).ToList();
+        Logger.Log($"Loaded Textures ({textures.Count}):");
+        foreach (var (name, bytes) in textures.Where(texture => texture.Bytes > leastListed).OrderByDescending(texture => texture.Bytes))
+            Logger.Log($" - {name}: {ToKb(bytes)}kb");
+        Logger.Log($"Total: {ToKb(textures.Sum(texture => texture.Bytes))}kb");
+    }
+
     /// <summary>Asking the system is slow, and several callers ask in the same frame.</summary>
     private static void UpdateUsage()
     {

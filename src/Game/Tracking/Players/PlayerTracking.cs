@@ -1,36 +1,61 @@
 using System.Globalization;
+using Noxa.Tracking;
 
 namespace Noxa.Backend.Internal;
 
-/// <summary>Tells those who count players who plays here, and when that has changed.</summary>
-/// <param name="tracking">Hears of changes.</param>
-/// <param name="prefs">Remember the first and the last player of this device.</param>
-/// <param name="player">Who plays now.</param>
-/// <param name="installation">What names this device.</param>
-/// <param name="trackers">Those who count.</param>
-public sealed class PlayerTracking(
-    TrackingEvents tracking, IPlayerPrefs prefs, IPlayer player, SystemFingerprint installation, IReadOnlyList<IPlayerTracker> trackers)
+/// <summary>Holds the providers of reports, and tells them who plays here and when that has changed.</summary>
+public sealed class PlayerTracking
 {
-    private const string LastIdKey = "backendIdBackup";
-    private const string FirstIdKey = "oldBackendIdBackup";
+    public const string LastIdKey = "backendIdBackup";
+    public const string FirstIdKey = "oldBackendIdBackup";
 
     /// <summary>Accounts up to this one are older than the game's present edition.</summary>
     private const long LastOldAccount = 3147176;
 
+    private readonly TrackingEvents tracking;
+    private readonly IPlayerPrefs prefs;
+    private readonly IPlayer player;
+    private readonly SystemFingerprint installation;
+    private readonly FirebaseTrackingProvider firebase;
+    private readonly FacebookTrackingProvider facebook;
+    private readonly DevToDevTrackingProvider devToDev;
+    private SingularTracking? singular;
     private bool InstallChangedTrackingSent;
     private bool LaunchTrackingSent;
 
-    /// <summary>At the start: a player who is known already counts from the first report on.</summary>
-    public void Introduce()
+    /// <summary>Registers the providers. The one that counts by accounts comes at once only when the player has one.</summary>
+    public PlayerTracking(
+        TrackingEvents tracking, IPlayerPrefs prefs, IPlayer player, SystemFingerprint installation, ReportOutbox outbox)
     {
-        if (player.Id.IsValid) Tell(isOldUser: false);
+        (this.tracking, this.prefs, this.player, this.installation) = (tracking, prefs, player, installation);
+        var id = MakeId(isOldUser: false);
+        firebase = new FirebaseTrackingProvider(new AnalyticsService(outbox));
+        facebook = new FacebookTrackingProvider(id, new AppEventService(outbox));
+        devToDev = new DevToDevTrackingProvider(id, new DevToDevService(outbox));
+        ITrackingEvents[] first = Platform.IsWeb
+            ? [new FirebaseWebGLTrackingProvider(), facebook, new FacebookPixelTrackingProvider()]
+            : [firebase, facebook];
+        foreach (var provider in first) tracking.AddProvider(provider);
+        if (player.Id.IsValid) IntroduceToDevToDev(id);
+    }
+
+    public void AddAttribution(AttributionService service) => tracking.AddProvider(singular = new SingularTracking(prefs, service));
+
+    public void SetProgress(IPlayerProgressState progress)
+    {
+        firebase.SetProgress(progress);
+        facebook.SetProgress(progress);
+        devToDev.SetProgress(progress);
     }
 
     public void UpdateTrackingId()
     {
-        bool isOldUser = player.Id.IsValid && NoteChange(player.Id.Id.ToString(CultureInfo.InvariantCulture));
+        if (player.Id.IsValid) singular?.SetUserId(player.Id);
+        var id = MakeId(isOldUser: player.Id.IsValid && NoteChange(player.Id.Id.ToString(CultureInfo.InvariantCulture)));
         tracking.SetUserPropertyPayer(player.IsPaying);
-        Tell(isOldUser);
+        facebook.SetTrackingId(id);
+        IntroduceToDevToDev(id);
+        firebase.SetTrackingId(id);
         tracking.SetInitialized();
     }
 
@@ -41,37 +66,30 @@ public sealed class PlayerTracking(
         LaunchTrackingSent = true;
         string user = player.Id.Id > LastOldAccount ? "new" : "old";
         if (installation.IsFirstLaunch)
-            foreach (var tracker in trackers) tracker.Install(null, user);
-        foreach (var tracker in trackers) tracker.LaunchNoxa(user);
+            foreach (var provider in (ITrackingEvents[])[facebook, devToDev, firebase]) provider.Install(null, user);
+        facebook.LaunchNoxa(user);
     }
 
-    public void SendAwaiting()
+    public void SendAwaiting() => facebook.SendAwaiting();
+
+    private void IntroduceToDevToDev(TrackingId id)
     {
-        foreach (var tracker in trackers) tracker.SendAwaiting();
+        devToDev.SetTrackingId(id);
+        if (devToDev.IsInitialized) return;
+        devToDev.Initialize();
+        tracking.AddProvider(devToDev);
     }
 
-    private void Tell(bool isOldUser)
+    private TrackingId MakeId(bool isOldUser) => new()
     {
-        string socialId = Facebook.instance?.Id ?? "";
-        if (socialId == "") socialId = PlayerProfiles.instance?.GetFacebookIdForId(player.Id).Id ?? "";
-        var id = new TrackingId
-        {
-            BackendUserId = player.Id,
-            FacebookId = socialId,
-            LoggedInToFacebook = Facebook.instance?.IsLoggedIn == true,
-            LocalId = installation.LocalId,
-            ClientInfo = installation.Client,
-            Version = BuildInfo.instance?.BuildString ?? "",
-            IsOldUser = isOldUser,
-        };
-        foreach (var tracker in trackers)
-        {
-            tracker.SetTrackingId(id);
-            if (tracker.IsInitialized) continue;
-            tracker.Initialize();
-            tracking.AddProvider(tracker);
-        }
-    }
+        BackendUserId = player.Id,
+        FacebookId = Facebook.instance?.Id is { Length: > 0 } known ? known : PlayerProfiles.instance?.GetFacebookIdForId(player.Id).Id ?? "",
+        LoggedInToFacebook = Facebook.instance?.IsLoggedIn == true,
+        LocalId = installation.LocalId,
+        ClientInfo = installation.Client,
+        Version = BuildInfo.instance?.BuildString ?? "",
+        IsOldUser = isOldUser,
+    };
 
     /// <summary>A change is reported once in a run, as one from the last player or from the first.</summary>
     /// <returns>Whether somebody else was the first to play on this device.</returns>

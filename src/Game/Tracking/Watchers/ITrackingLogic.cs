@@ -13,8 +13,3 @@ public interface ITrackingLogic
 
     void TrackAdVariant(IReadOnlyCollection<AdPlace> places);
 }
-
-public sealed partial class TrackingLogic
-{
-    public static ITrackingLogic? instance;
-}

@@ -1,0 +1,91 @@
+using Noxa.Backend;
+using Noxa.Remote;
+using Noxa.Server;
+using Noxa.Tests.Startup;
+using Noxa.Tracking;
+
+namespace Noxa.Tests.Online;
+
+/// <summary>What a played game tells about itself, as the server gets it.</summary>
+public sealed class ReportTests
+{
+    [Fact]
+    public void EachServiceHearsOfANewcomersFirstLevelInItsOwnForm()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet);
+        new Journey(sandbox.Game).PlayThrough(2);
+        var records = Arrived(sandbox);
+
+        Assert.Equal(("0", "false", "\"False\""), (
+            Value("devtodev", "start_game", "nightmare"), Value("facebook", "start_game", "nightmare"), Value("firebase", "level_start", "nightmare")));
+        Assert.Equal(("\"Success\"", "1", "\"Success\""), (
+            Value("devtodev", "end_game", "reason"), Value("facebook", "fb_mobile_level_achieved", "fb_level"), Value("firebase", "level_end", "success")));
+        Assert.Equal("1", Value("devtodev", "attempts_to_win", "value_to_sum"));
+        Assert.Equal($"{Player.instance!.Id}", Value("singular", "user_logged_in", "backend_id"));
+        Assert.Equal(Value("facebook", "install_noxa", "user"), Value("devtodev", "install_noxa", "user"));
+        Assert.Contains(records, record => record["service"].AsText == "performance" && record["name"].AsText.StartsWith("Scene: "));
+
+        int[] steps = [.. records.Where(record => record["call"].AsText == "tutorial").Select(record => record["values"]["step"].AsInt)];
+        Assert.Equal([-1, .. Enumerable.Range(1, steps.Length - 1)], steps);
+        Assert.InRange(steps[^1], 27, 30);
+        Assert.Empty(sandbox.Game.Errors);
+
+        string Value(string service, string name, string key) =>
+            records.First(record => record["service"].AsText == service && record["name"].AsText == name)["values"][key].ToString();
+    }
+
+    [Fact]
+    public void ACrashIsKeptAndSentWithItsHistoryButWithoutSecrets()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet);
+        sandbox.Game.Click("Play");
+        Logger.Log("""GET me?access_token=hush1&x=1 {"id_token":"hush2"}""");
+        for (int i = 0; i <= CrashReports.MostFiles; i++) Crashlytics.Instance!.GetLevelTracker().ReportLock();
+        var report = Arrived(sandbox).First(record => record["service"].AsText == CrashReports.Service)["values"];
+        Assert.Contains("Level 1 Seed", report["LEVEL"].AsText);
+        Assert.Contains("L InGame`", report["SCENE"].AsText);
+        Assert.Contains("/Play`", report["UI"].AsText);
+        Assert.Contains("access_token=***&x=1", report["log"].ToString());
+        Assert.DoesNotContain("hush", report.ToString());
+        Assert.False(report.Has(MobileCrashlytics.DeviceNameKey));
+        Assert.Equal(CrashReports.MostFiles, Directory.GetFiles(CrashReports.Folder).Length);
+    }
+
+    [Fact]
+    public void RemoteSwitchesHoldWhereTheyHaveTheRightType()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet.With("""{"remoteConfig":{"app_rating_interval":77,"possible_payer":"yes"}}"""));
+        var switches = RemoteConfig.instance!;
+        Assert.Equal((77, false, "default value"), (switches.AppRatingInterval, switches.PossiblePayer, switches.TestProperty));
+    }
+
+    [Fact]
+    public void TheFirstRunsStatisticsAreSentAndTheNextRunSendsWhatWasSavedLater()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet, setup: new() { Settings = [JsonNode.Parse("""{"backend.tracking.perf.interval_seconds":9}""")] });
+        sandbox.Host.Wait(125);
+        sandbox.Open();
+        var statistics = Arrived(sandbox).Where(record => record["call"].AsText == "statistics").ToLookup(record => record["name"].AsText);
+        Assert.NotEmpty(statistics["period"]);
+        Assert.True(JsonNode.Parse(Assert.Single(statistics["firstRun"])["values"]["data"].AsText)["first_launch"].AsBool);
+        var saved = JsonNode.Parse(Assert.Single(statistics["previousRun"])["values"]["data"].AsText);
+        Assert.True(saved["frames"]["times"][SceneNames.StartScreen][0].AsInt > 1000);
+    }
+
+    [Fact]
+    public void TheShippedGameKeepsNoRecord()
+    {
+        using var game = new Rehearsal();
+        game.Click("Play");
+        TrackingEvents.instance!.Error("for nobody");
+        Assert.Equal((false, 0), (ReportOutbox.instance!.IsOpen, ReportOutbox.instance.Waiting.Count));
+    }
+
+    private static JsonNode[] Arrived(SandboxGame sandbox)
+    {
+        sandbox.Host.Wait(1);
+        sandbox.Host.WaitUntil(() => ReportOutbox.instance!.Waiting.Count == 0, 120);
+        using var client = new HttpClient();
+        return [.. client.GetStringAsync(sandbox.Server.Url + "reports").Result.Split('\n').Select(JsonNode.Parse)];
+    }
+}
