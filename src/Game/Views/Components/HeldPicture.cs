@@ -31,7 +31,9 @@ public sealed class HeldPicture(Puppet body)
         foreach (string hidden in (ReadOnlySpan<string>)["hands", covered])
             if (picture.FindPart(hidden) is { } part) part.IsVisible = false;
         // A piece keeps its place under what it wears; anything else fills the room.
-        var (middle, size) = key.Type == ElementType.Pillow ? (default, picture.Data!.CanvasSize) : (picture.Area.Center, picture.Area.Size);
+        var (middle, size) = key.Type == ElementType.Pillow
+            ? (default, picture.Data!.CanvasSize)
+            : (picture.Area.Center, picture.Area.Size);
         float scale = 2 * holder.Radius / Math.Max(size.X, size.Y);
         (picture.Transform.LocalScale, picture.Transform.LocalPosition) = (new Vector3(scale, scale, 1), new Vector3(-middle * scale, 0));
         picture.IsLively = covered == "";
