@@ -42,7 +42,7 @@ public sealed class WandBoosterView : CageElementView
     protected override void OnSetElementInCage(ElementView elementView)
     {
         var (body, hands) = (Body!, Body!.FindPart("hands")!);
-        body.Colour = ElementLook.NameOf(elementView.BaseElement.Color);
+        body.Colour = ElementLook.NameOf(elementView.GetPoolKey().Color);
         if (hands.IsVisible == true) return;
         hands.IsVisible = true;
         (body.Transform.LocalScale, body.Transform.LocalPosition) = (new Vector3(new Vector2(HeldSize * ElementLook.Scale), 1), InHands);

@@ -7,7 +7,7 @@ public abstract class PorterView : CarrierView
 
     protected override void OnSetElementInCage(ElementView elementView)
     {
-        var color = elementView.BaseElement.Color;
+        var color = elementView.GetPoolKey().Color;
         Body!.FindPart("load")!.IsVisible = color > ElementColor.None;
         Body.Colour = ElementLook.NameOf(color);
     }

@@ -24,7 +24,7 @@ public abstract class CollectingCoverView : CoverView, ICollectingView
     {
         base.OnInit(element);
         Collecting = new Collecting(this, Manners);
-        Collecting.Taken += _ => Fabric.Of(element.Type)?.Hit(this);
+        Collecting.Taken += _ => Fabric.Of(Kind)?.Hit(this);
     }
 
     protected override void OnUpdate(bool isOnBoard)

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Noxa.Engine;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+
+namespace Noxa.Tests;
+
+/// <summary>The rules are done with a step at once; covers, locks and collectors show it in the order in which it makes sense.</summary>
+public class CagesOnScreenTests
+{
+    private static readonly Position Left = new(1, 1), Right = new(6, 1);
+
+    [Theory]
+    [InlineData("MagicKey red 1", ElementType.MagicKeyLocker, "red", 1)]
+    [InlineData("FrozenStar red", ElementType.FrozenStarLocker, "red", 3)]
+    [InlineData("Compass", ElementType.Tent, "", 4)]
+    [InlineData("FuturisticPanel", ElementType.FuturisticDoor, "", 2)]
+    public void ALockKeepsItsPieceHiddenUntilItsKeyWasSeenToTurn(string key, ElementType locker, string colour, int hits)
+    {
+        using var stage = Play(key, $"blue + {locker} {colour}");
+        var turning = (IKeyView)ViewAt(stage, Left);
+        var piece = ((CageElementView)ViewAt(stage, Right)).ElementInCage!.SceneObject;
+        for (int i = 1; i < hits; i++) stage.Strike(Left);
+        Assert.False(piece.Active);
+
+        stage.Aim(BoosterType.Wand, Left);
+        stage.Host.WaitUntil(() => piece.Active);
+        Assert.True(turning.IsUnlocked());
+        AssertRests(stage);
+    }
+
+    [Fact]
+    public void ANumberGoesDownAsEachPieceLandsAlsoInTheLastDelivery()
+    {
+        using var stage = Play("Slingshot", "blue + Wall 2");
+        var wall = (WallView)ViewAt(stage, Right);
+        foreach (int left in (int[])[2, 1])
+        {
+            stage.Aim(BoosterType.Wand, Left);
+            stage.Host.WaitUntil(() => wall.Collecting.Intake.IsBusy);
+            stage.Host.Wait(0.1);
+            Assert.Equal(left, wall.Badge.Number);
+            Assert.False(wall.ElementInCage!.SceneObject.Active);
+            stage.Host.WaitUntil(() => !wall.Collecting.Intake.IsBusy);
+            Assert.Equal(left - 1, wall.Badge.Number);
+            AssertRests(stage);
+        }
+        Assert.False(wall.IsAlive());
+    }
+
+    [Fact]
+    public void ACandyStaysOnItsPlateUntilTheTongueHasReachedIt()
+    {
+        using var stage = Play("Frog", "FrogPlate 2");
+        var (frog, plate) = ((FrogView)ViewAt(stage, Left), ViewAt(stage, Right));
+        stage.Aim(BoosterType.Wand, Left);
+        stage.Host.WaitUntil(() => frog.Collecting.Intake.IsBusy);
+        var candy = Views(stage).OfType<FrogPlateView>().Single(view => view != plate);
+        stage.Host.WaitUntil(() => frog.Tongue.HasCaught);
+        var tongue = frog.GetComponentInChildren<StretchedLine>()!;
+        Assert.InRange(Apart(plate.Transform.Position, candy.Transform.Position), 0, 0.01f);
+        while (candy.IsAlive())
+        {
+            Assert.InRange(Apart(tongue.End, candy.Transform.Position), 0, 0.2f);
+            stage.Host.Step();
+        }
+        Assert.Equal(0, tongue.Share);
+        AssertRests(stage);
+    }
+
+    [Fact]
+    public void ACoverThatIsThrownLeavesItsPieceInPlaceUntilItHasLanded()
+    {
+        using var stage = Play("AntHill 2", "blue");
+        CageElementView? ant = null;
+        stage.Aim(BoosterType.Wand, Left);
+        stage.Host.WaitUntil(() => (ant = Views(stage).OfType<AntView>().FirstOrDefault(view => view.SceneObject.Active)) is not null);
+        var piece = ant!.ElementInCage!;
+        var cell = piece.Transform.Position;
+        stage.Host.Wait(0.05);
+        Assert.True(piece.SceneObject.Active);
+        stage.Host.WaitUntil(() => !piece.SceneObject.Active);
+        Assert.InRange(Apart(cell, piece.Transform.Position) + Apart(cell, ant.Transform.Position), 0, 0.01f);
+    }
+
+    /// <summary>The picture is a view without an element, and must keep quiet about that.</summary>
+    [Fact]
+    public void ATvSetCanShowAnyKind()
+    {
+        using var stage = Play("blue", "blue");
+        foreach (var kind in Showroom.Kinds)
+        {
+            var set = (TvSetView)Make(ElementType.TvSet);
+            set.SetElement(Element.Create(ElementType.TvSet, ElementColor.None, additionalParam: 3));
+            var picture = Make(kind);
+            picture.SetIntoDynamicCollector();
+            set.SetInsideElement(picture.SceneObject);
+            stage.Host.Wait(0.05);
+            Assert.True(stage.Errors.Count == 0, $"{kind}: {string.Join('\n', stage.Errors)}");
+            set.SceneObject.Destroy();
+        }
+    }
+
+    private static LevelStage Play(string left, string right)
+    {
+        string plain = ". . . . . . . . .\n", rest = string.Concat(Enumerable.Repeat(plain, 7));
+        var stage = new LevelStage(LevelStage.Drawn($"{plain}. L . . . . R . .\n{rest}L = {left}\nR = {right}"), number: 51);
+        stage.Settle();
+        return stage;
+    }
+
+    private static ElementView Make(ElementType kind) =>
+        ElementTemplates.Find(new ElementKey(kind, ElementColor.None))!.Instantiate<ElementView>();
+
+    private static void AssertRests(LevelStage stage)
+    {
+        stage.Settle();
+        Assert.Empty(ViewAudit.Check(stage.Controller).Concat(stage.Errors));
+    }
+
+    private static ElementView ViewAt(LevelStage stage, Position cell) =>
+        stage.Controller.Elements.GetElementView(stage.Board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)[cell.x, cell.y]!.Id)!;
+
+    private static IEnumerable<ElementView> Views(LevelStage stage) => stage.Controller.Elements.GetElementViews().Values;
+
+    private static float Apart(Vector3 one, Vector3 other) => ((one - other) with { Z = 0 }).Length();
+}
