@@ -62,9 +62,17 @@ internal sealed class SandboxCommand : GameCommand
         string name = Launcher.Title + (host is null ? " Sandbox" : " Sandbox Guest");
         string? folder = setup.DataFolder ?? (IsOffscreen(line) ? null : new DesktopFolders(name).PersistentData);
         bool isNew = !Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any();
+        // A second start only hands its link over, and needs no server for that.
+        if (setup.Links.LaunchUrl is not null && !isNew && IsInUse(folder!)) return setup with { DataFolder = folder };
         int? level = GetLevel(line) ?? (isNew ? ShowLevel : null);
         string url = host is null ? Serve(line, folder) : new Uri(host, "/").ToString();
         return (setup with { DataFolder = folder }).InSandbox(url, level is null ? null : new Level(level.Value));
+    }
+
+    private static bool IsInUse(string folder)
+    {
+        using var claim = new FolderLock(folder);
+        return claim.IsTaken;
     }
 
     private string Serve(ParseResult line, string? folder)

@@ -20,6 +20,8 @@ public sealed unsafe class Window : IDisposable
 
     private Window(string title, (int Width, int Height)? size, SDL_WindowFlags flags)
     {
+        // The desktop heads the game's notifications with it.
+        if (title != "") SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new PlatformException($"No display was found, so no window can be opened ({SDL_GetError()}).");
         try
