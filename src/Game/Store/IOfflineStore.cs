@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>Purchases for gold that were made without the server, oldest first. One at a time is on its way there.</summary>
 public interface IOfflineStore
 {
-    void AddBuyForGold(ProductId itemId, int amount, int spentGold);
+    void AddBuyForGold(ProductId itemId, int amount, int spentGold, JsonNode? order = null);
 
     bool HasPendingBuyForGold();
 

@@ -18,9 +18,9 @@ public sealed class OfflineStore : IOfflineStore
             [.. Document.Load("Failed to load local offline store cache.")[ListKey].Items.Select(OfflineProductForGoldPurchase.FromJson)];
     }
 
-    public void AddBuyForGold(ProductId itemId, int amount, int spentGold)
+    public void AddBuyForGold(ProductId itemId, int amount, int spentGold, JsonNode? order = null)
     {
-        BuyForGoldPurchases.Add(new OfflineProductForGoldPurchase(Time.UnixTimestamp, itemId, amount, spentGold));
+        BuyForGoldPurchases.Add(new OfflineProductForGoldPurchase(Time.UnixTimestamp, itemId, amount, spentGold, order));
         Save();
     }
 

@@ -123,6 +123,21 @@ public class SandboxTests
     }
 
     [Fact]
+    public void APurchaseWhoseAnswersAreAllLostIsPaidOnceEvenAfterARestart()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet, level: 15);
+        using var wire = new TestServer { Answer = call => sandbox.Server.Answer(call) with { BreaksOff = call.Path == "api/buy" } };
+        sandbox.Open(server: wire.Url);
+        sandbox.Ask((session, answer) =>
+            session.BuyItem(new GoldProductId(32), "4.99", "EUR", "sandbox:1", (id, result, _, _) => answer(id, result)));
+        Assert.Equal(Result.Finished, sandbox.Ask((session, answer) => session.Buy(Wand, 1, new Level(15), false, "map", "shop", answer)));
+        sandbox.Open();
+        Assert.Equal(ErrorCause.NoError, sandbox.Synchronize());
+        Assert.Equal((15, 60 - WandPrice, 1), Device);
+        Assert.Equal(Device.Gold, sandbox.Account(account => account.Gold));
+    }
+
+    [Fact]
     public void WhatATesterResetsDoesNotComeBackFromTheServer()
     {
         using var sandbox = new SandboxGame(Scenario.Shipped.Only("welcomeGold"), level: 12);

@@ -3,13 +3,35 @@ namespace Noxa.Backend;
 /// <summary>Gold, what it buys, and what the player owns.</summary>
 public sealed partial class ApiSession
 {
-    public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) => Buy(responseDelegate, Item(itemId, amount));
+    private const string HashField = "hash";
+
+    public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) =>
+        Buy(itemId, amount, Level.Invalid, false, null, null, responseDelegate);
 
     public long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup,
-        ResponseDelegate? responseDelegate) =>
-        Buy(responseDelegate,
-            [.. Item(itemId, amount), ("level", level.ToString()), ("nightmare", Flag(isNightmare)), ("source", source),
-                .. Given("popup", popup)]);
+        ResponseDelegate? responseDelegate) => SendOrder(WriteOrder(itemId, amount, level, isNightmare, source, popup), responseDelegate);
+
+    /// <summary>The server hears where a purchase was made only when all of that is known.</summary>
+    public JsonNode WriteOrder(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup)
+    {
+        (string, string?)[] place = level.IsValid() && source is not null && popup is not null
+            ? [("level", level.ToString()), ("nightmare", Flag(isNightmare)), ("source", source), .. Given("popup", popup)]
+            : [];
+        var order = JsonNode.NewObject((HashField, HashGenerator.GetNextHash()));
+        foreach (var (name, value) in Item(itemId, amount).Concat(place)) order[name] = value;
+        return order;
+    }
+
+    /// <summary>A failed call leaves it open whether the server has sold.</summary>
+    public long SendOrder(JsonNode order, ResponseDelegate? responseDelegate) => Send(
+        "api/buy", order.Members.Where(member => member.Key != HashField).Select(member => (member.Key, member.Value.TextOrNone)),
+        new Call(responseDelegate)
+        {
+            Hash = order[HashField].AsText,
+            IsBooked = true,
+            OnAnswer = answer => answer["status"].AsBool ? Result.Finished : Result.Failed,
+            OnFailure = () => Result.NoResponse,
+        });
 
     public long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
     {
@@ -56,13 +78,4 @@ public sealed partial class ApiSession
     });
 
     public long ClaimProduct(int position, ResponseDelegate? responseDelegate) => Send("api/claim_reward", [], new Call(responseDelegate));
-
-    /// <summary>A failed call leaves it open whether the server has sold.</summary>
-    private long Buy(ResponseDelegate? responseDelegate, IEnumerable<(string, string?)> fields) =>
-        Send("api/buy", fields, new Call(responseDelegate)
-    {
-        IsBooked = true,
-        OnAnswer = answer => answer["status"].AsBool ? Result.Finished : Result.Failed,
-        OnFailure = () => Result.NoResponse,
-    });
 }

@@ -65,7 +65,7 @@ public sealed partial class ApiSession : IApiSession
     private long Send(string path, IEnumerable<(string Name, string? Value)> fields, Call call)
     {
         call.Id = NextRequestId++;
-        call.Hash = HashGenerator.GetNextHash();
+        if (call.Hash == "") call.Hash = HashGenerator.GetNextHash();
         call.Endpoint = path[(path.LastIndexOf('/') + 1)..];
         ActiveRequests.Add(call.Id, call);
         byte[]? form = call.HasForm ? Encode(call.Hash, fields) : null;

@@ -15,5 +15,10 @@ public interface IApiSession : IApi
     /// <summary>An earlier edition's id takes the place of the one that was made for this installation.</summary>
     void ChangeGuid(string newGuid);
 
+    /// <summary>Writes down a purchase for gold under a hash of its own. The server books it once, however often it is sent.</summary>
+    JsonNode WriteOrder(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup);
+
+    long SendOrder(JsonNode order, ResponseDelegate? responseDelegate);
+
     void OnFBLoggedIn();
 }

@@ -29,15 +29,16 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate) =>
         Enqueue(id =>
         {
-            void BuyHere() => TryToBuyOffline(itemId, amount, id, responseDelegate);
+            var order = Api.WriteOrder(itemId, amount, level, isNightmare, source, popup);
+
+            void BuyHere() => TryToBuyOffline(itemId, amount, Api.WriteOrder(itemId, amount, Level.Invalid, false, null, null), id, responseDelegate);
 
             void Conclude(long _, Result result)
             {
-                if (result != Result.Finished)
-                {
-                    BuyHere();
-                    return;
-                }
+                // The server may have booked it all the same: later it gets this very order again, not a second one.
+                if (result == Result.NoResponse) TryToBuyOffline(itemId, amount, order, id, responseDelegate);
+                else if (result != Result.Finished) BuyHere();
+                if (result != Result.Finished) return;
                 Grant(itemId, 0, amount, ProductSource.ProductPurchase);
                 Report(responseDelegate, id, Result.Finished);
             }
@@ -47,8 +48,7 @@ public sealed partial class LocalSession
                 BuyHere();
                 return;
             }
-            LoginWhenNeeded(id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere,
-                () => BuyFromServer(itemId, amount, level, isNightmare, source, popup, Conclude)))));
+            LoginWhenNeeded(id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere, () => Api.SendOrder(order, Conclude)))));
         });
 
     /// <summary>A reward of time counts minutes, whatever length the catalogue sells; any other counts the catalogue's pieces.</summary>
@@ -71,7 +71,7 @@ public sealed partial class LocalSession
         else otherwise();
     };
 
-    private void TryToBuyOffline(ProductId itemId, int amount, long id, ResponseDelegate? responseDelegate)
+    private void TryToBuyOffline(ProductId itemId, int amount, JsonNode order, long id, ResponseDelegate? responseDelegate)
     {
         if (CanBuyOffline?.Invoke() == false)
         {
@@ -88,7 +88,7 @@ public sealed partial class LocalSession
         // The goods first: a game that is killed in between has taken nothing for nothing.
         ProcessProduct(product, 0, amount, ProductSource.ProductPurchase);
         Services.Player.AddGold(-spentGold);
-        Services.OfflineStore.AddBuyForGold(itemId, amount, spentGold);
+        Services.OfflineStore.AddBuyForGold(itemId, amount, spentGold, order);
         Report(responseDelegate, id, Result.Finished);
     }
 
@@ -106,7 +106,8 @@ public sealed partial class LocalSession
         }
         SendingOfflinePurchase = true;
         var purchase = Services.OfflineStore.GetPendingBuyForGold();
-        Api.Buy(purchase.ProductId, purchase.Amount, (_, result) =>
+        var order = purchase.Order ?? Api.WriteOrder(purchase.ProductId, purchase.Amount, Level.Invalid, false, null, null);
+        Api.SendOrder(order, (_, result) =>
         {
             SendingOfflinePurchase = false;
             if (result == Result.NoResponse)

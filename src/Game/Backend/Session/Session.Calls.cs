@@ -63,11 +63,4 @@ public abstract partial class Session
     public long DebugResetProfile(ResponseDelegate? responseDelegate) => Api.DebugResetProfile(responseDelegate);
 
     public long DebugResetApple(ResponseDelegate? responseDelegate) => Api.DebugResetApple(responseDelegate);
-
-    /// <summary>The server hears where a purchase was made only when all of that is known.</summary>
-    protected long BuyFromServer(
-        ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup, ResponseDelegate conclude) =>
-        level.IsValid() && source is not null && popup is not null
-            ? Api.Buy(itemId, amount, level, isNightmare, source, popup, conclude)
-            : Api.Buy(itemId, amount, conclude);
 }

@@ -70,7 +70,7 @@ public sealed partial class WebSession : Session, ISession, IResponseHandler
 
     public long Buy(
         ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup, ResponseDelegate? responseDelegate) =>
-        BuyFromServer(itemId, amount, level, isNightmare, source, popup, (id, result) =>
+        Api.Buy(itemId, amount, level, isNightmare, source, popup, (id, result) =>
         {
             if (result == Result.Finished) Grant(itemId, 0, amount, ProductSource.ProductPurchase);
             Report(responseDelegate, id, result);
