@@ -31,7 +31,6 @@ public static partial class Occasions
         All["TeamLocked"] = () => ActionTemplates.ShowTeamProgress;
         All["TeamUnlocked"] = () => ActionTemplates.ShowTeamProgress.ShowOrvioTeamUnlocked!;
         All["TeamBenefits"] = () => ActionTemplates.ShowTeamProgress.ShowBenefitsPopupAction!;
-        All["Community"] = () => ActionTemplates.SuggestPage;
         All["Cancelled"] = () => ActionTemplates.BuyGold.OnCancel!;
         All["NotRevoked"] = () => ActionTemplates.RemoveAccount.QueueOnFailedAppleRevoke!;
     }

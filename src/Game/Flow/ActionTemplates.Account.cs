@@ -4,7 +4,7 @@ namespace Noxa.StateFlow;
 
 public static partial class ActionTemplates
 {
-    public static readonly AccountsPopup ShowAccount = new() { Popup = AccountPopups.Account };
+    public static readonly AccountsPopup ShowAccount = new() { Popup = AccountPopups.Account, FollowsLogin = true };
 
     /// <summary>Asks whether the player really wants to lose everything.</summary>
     public static readonly ShowPermanentRemovalConfirmPopup ConfirmRemoval = new() { Popup = AccountPopups.Removal };

@@ -53,9 +53,6 @@ public static partial class ActionTemplates
 
     public static readonly PaidOfferPopup ShowSpecialSale = new() { Popup = OfferPopups.Sale };
 
-    /// <summary>Invites to a page of the game in the web.</summary>
-    public static readonly UrlImagePopup SuggestPage = new() { Popup = TeamPopups.Community };
-
     public static readonly ShowOrvioTeamPopup ShowTeam = new() { Popup = TeamPopups.Team };
 
     public static readonly ShowAskForItemSuggestionPopup SuggestAskingTeam = new() { Popup = TeamPopups.Ask };

@@ -55,5 +55,6 @@ public static partial class ActionTemplates
         JoinPurchases();
         JoinAds();
         JoinFeatures();
+        JoinFriends();
     }
 }

@@ -54,7 +54,11 @@ public static class MapScene
             .With<MapKeyboard>()
             .With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit)
             .With<MapAvatarController>(it =>
-                (it.AvatarTemplate, it.AvatarsRoot, it.OnNoInternetAction) = (MapTemplates.Avatar, avatars.Transform, ActionTemplates.ShowNoInternet))
+            {
+                (it.AvatarTemplate, it.AvatarsRoot) = (MapTemplates.Avatar, avatars.Transform);
+                (it.OnLifeSend, it.OnLifeSendSuccess) = (ActionTemplates.SendLife, ActionTemplates.NoteSentLife);
+                it.OnNoInternetAction = ActionTemplates.ShowNoInternet;
+            })
             .With<MapPlayBeaconButtonController>(it =>
                 (it.MapCamera, it.PlayBeacon, it.OnClick, it.MobileLimiter) = (eye, beacon.GetComponent<MapPlayBeacon>()!, ActionTemplates.PlayLevel, limiter));
         projection.OnProjectionChanged += _ => map.GetComponent<MapPlayBeaconButtonController>()!.OnLayoutChanged();
@@ -63,7 +67,8 @@ public static class MapScene
             .With<MapEnteredEventProcessor>(it => (it.Map, it.MapController) = (ActionTemplates.ToMap.EventToActionMap, controller))
             .With<SyncFinishedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
             .With<OnRewardReceivedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
-            .With<MobileProgressSync>().With<RequestCenterSync>();
+            .With<MobileProgressSync>().With<RequestCenterSync>().With<ToplistPrefetcher>()
+            .Containing(new SceneObject("Mail").With<FacebookRequestFetcher>());
 
         var popups = Canvas("Popups", PopupPlace());
         popups.SortingLayer = Layers.Popups;

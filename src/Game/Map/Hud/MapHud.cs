@@ -22,7 +22,7 @@ internal static class MapHud
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
         var left = MapEventBox.Side("LeftEvents").At(Corner.TopLeft, 72, 240);
-        var right = MapEventBox.Side("RightEvents").At(Corner.TopRight, -70, 348);
+        var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -70, 348);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
             freeBand,
             Lives().At(136, 56),

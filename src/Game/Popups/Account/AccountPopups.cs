@@ -17,8 +17,11 @@ public static class AccountPopups
     public static PopupPanel BuildAccount()
     {
         var configurator = new AccountsPopupConfigurator { RemovalConfirm = ActionTemplates.ConfirmRemoval };
+        configurator.NoAccount = Explain("popup.account.description").SceneObject;
+        configurator.FB_Button = Login("popup.account.connected", "Disconnect", configurator.TrackFBDisconnect, ActionTemplates.Disconnect);
+        configurator.Apple_Button = Login("popup.account.signed_in", "SignOut", configurator.TrackAppleDisconnect, ActionTemplates.SignOut);
         return Popup("popup.account.header",
-                Figure(Pictures.Characters.Guide, 220), Explain("popup.account.description"),
+                Figure(Pictures.Characters.Guide, 220), configurator.NoAccount, configurator.FB_Button, configurator.Apple_Button,
                 Write("", Lettering.Caption).Height(40).With(new VersionAndUserDisplayer()),
                 PlainButton("popup.account.remove", 30).Named("Remove").Size(448, 88).Does(configurator.ShowConfirm), Okay())
             .Closable()
@@ -49,4 +52,10 @@ public static class AccountPopups
         panel.Close!.Does(configurator.TrackCancel);
         return panel.FilledBy(configurator);
     }
+
+    private static SceneObject Login(string description, string name, System.Action report, FlowAction leave) => Column(24,
+            Explain(description),
+            PictureButton(Pictures.Interface.Exit, "popup.account.log_out").Named(name).Width(448).Does(report)
+                .With(new ButtonAction { ClosesPopup = true, Runs = leave }))
+        .Asleep().SceneObject;
 }

@@ -6,6 +6,12 @@ namespace Noxa;
 /// <summary>Tells how the player is known, and leads to the removal of all that.</summary>
 public sealed class AccountsPopupConfigurator : PopupConfigurator
 {
+    /// <summary>The sections of the two logins.</summary>
+    public SceneObject? FB_Button, Apple_Button;
+
+    /// <summary>For those who have neither.</summary>
+    public SceneObject? NoAccount;
+
     public ShowPermanentRemovalConfirmPopup? RemovalConfirm;
 
     private AccountRemovalType RemovalType = AccountRemovalType.Devices;
@@ -20,9 +26,18 @@ public sealed class AccountsPopupConfigurator : PopupConfigurator
         Actions.RunAction(question);
     }
 
+    public void TrackFBDisconnect() => TrackingEvents.instance?.NetworkSocialLogout("facebook");
+
+    public void TrackAppleDisconnect() => TrackingEvents.instance?.NetworkSocialLogout("apple");
+
     protected override void Configure(object? action)
     {
-        if (action is AccountsPopup accounts) RemovalType = accounts.ShowApple ? AccountRemovalType.Apple : AccountRemovalType.Devices;
+        if (action is not AccountsPopup accounts) return;
+        FB_Button?.Active = accounts.ShowFacebook;
+        Apple_Button?.Active = accounts.ShowApple;
+        NoAccount?.Active = !accounts.ShowFacebook && !accounts.ShowApple;
+        RemovalType = accounts.ShowApple ? AccountRemovalType.Apple : AccountRemovalType.Devices;
+        TrackingEvents.instance?.PopupNetworkAccounts(accounts.ShowApple ? "apple" : "facebook");
     }
 
     protected override void OnEnable() => PermanentRemovalConfirmPopupConfigurator.OnAccountRemove += AccountRemoved;

@@ -15,6 +15,8 @@ public sealed class EpisodeCompletedConfigurator : PopupConfigurator
 
     protected override bool CanConfigure => true;
 
+    public void TrySendOGEpisode() => Actions.QueueAction(new OpenGraphEpisode { Type = OG.TypeLand.Completed, EpisodeId = EpisodeId });
+
     public override void OnPopupShowed()
     {
         if (Character.IsAlive()) Character.Play("active");

@@ -18,7 +18,8 @@ public static class EpisodePopups
         var friend = Figure(Pictures.Elements.FoxLarge, 240).At(Corner.Middle, 0, 30);
         var configurator = new EpisodeCompletedConfigurator { Character = friend.Puppet };
         return Celebrate("popup.episode_completed.header", "popup.episode_completed.description",
-            friend, configurator, out configurator.Background, out configurator.Header).Sounding(Sounds.FeatureNew);
+            friend, configurator, configurator.TrySendOGEpisode, out configurator.Background, out configurator.Header)
+            .Sounding(Sounds.FeatureNew);
     }
 
     [Scene(Unlocked)]
@@ -29,7 +30,8 @@ public static class EpisodePopups
         var configurator =
             new EpisodeUnlockedConfigurator { Gate = gate.Puppet, FireworkParent = fireworks, FireworkTemplate = PopupEffects.Firework };
         return Celebrate("popup.episode_unlocked.header", "popup.episode_unlocked.description",
-            Layers(gate, fireworks), configurator, out configurator.Background, out configurator.Header).Sounding(Music.JingleNewEpisode);
+            Layers(gate, fireworks), configurator, configurator.TrySendOGEpisode, out configurator.Background, out configurator.Header)
+            .Sounding(Music.JingleNewEpisode);
     }
 
     [Scene(Locked)]
@@ -59,10 +61,11 @@ public static class EpisodePopups
     }
 
     private static PopupPanel Celebrate(
-        string title, string description, Component hero, PopupConfigurator configurator,
+        string title, string description, Component hero, PopupConfigurator configurator, System.Action tell,
         out EpisodeBackgroundSetter? land, out LocalizedText? header)
     {
         var panel = Popup(title, Land(out land, hero), Explain(description),
+                PictureButton(Pictures.Interface.Share, "story.share").Named("Story").Width(448).Does(tell).ClosesPopup().NeedsLogin(),
                 MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
             .FilledBy(configurator);
         header = panel.Title;

@@ -27,6 +27,11 @@ public sealed class EpisodeUnlockedConfigurator : PopupConfigurator
 
     protected override bool CanConfigure => true;
 
+    /// <summary>Either the first level behind the gate was named, or the last one before it.</summary>
+    private int EpisodeId => Level.LevelId == 1 ? Level.EpisodeId : Level.EpisodeId + 1;
+
+    public void TrySendOGEpisode() => Actions.QueueAction(new OpenGraphEpisode { Type = OG.TypeLand.Entered, EpisodeId = EpisodeId });
+
     public override void OnPopupShowed()
     {
         if (Gate.IsAlive()) Gate.Play("open");
@@ -35,12 +40,10 @@ public sealed class EpisodeUnlockedConfigurator : PopupConfigurator
     protected override void Configure(object? action)
     {
         if (action is EpisodePopup episode && episode.Level.IsValid()) Level = episode.Level;
-        // Either the first level behind the gate was named, or the last one before it.
-        int episodeId = Level.LevelId == 1 ? Level.EpisodeId : Level.EpisodeId + 1;
-        Header.Say(null, $"{episodeId}");
+        Header.Say(null, $"{EpisodeId}");
         if (Background.IsAlive())
         {
-            Background.EpisodeId = episodeId;
+            Background.EpisodeId = EpisodeId;
             Background.Configure();
         }
         if (FireworkTemplate is not null && FireworkParent is not null) StartRoutine(LightFireworks(FireworkTemplate, FireworkParent));

@@ -16,6 +16,7 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
     public LocalizedText? Header;
     public LocalizedText? ReasonText;
     public HeartRow? Hearts;
+    public ToplistConfigurator? Toplist;
     public CoinsProgressConfigurator? CoinsProgress;
     public PlayAgainButtonController? PlayAgainButton;
 
@@ -37,6 +38,7 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
     public override void OnPopupShowed()
     {
         if (CoinsProgress.IsAlive()) CoinsProgress.RunProgressAnimation();
+        Toplist?.Show();
     }
 
     protected override void Configure(object? action)
@@ -54,6 +56,7 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
         Header.Say(null, Level.ToString());
         if (CoinsProgress.IsAlive()) CoinsProgress.Configure(lp);
         hasCoinsReward = lp is { PlayedWithCoins: true, WillGetCoinsReward: true };
+        Toplist?.Configure(Level, lp.IsNightmare ? ToplistType.Hats : ToplistType.Score);
         InitialTutorialController.ReportResult(lp);
     }
 

@@ -34,6 +34,7 @@ public static class LevelResultPopups
             GotHatCounter = hat.SceneObject,
             CoinsProgress = coins,
             ExtraCoinsIcon = extra,
+            ShareToggle = StoryChoice(),
             SwitchToMap = ActionTemplates.ToMap,
             LoadNextLevel = ActionTemplates.StartLevel,
             FrameChanger =
@@ -42,7 +43,7 @@ public static class LevelResultPopups
         var panel = Popup("popup.level_won.header",
                 Column(Say("popup.level_won.score", Lettering.Caption with { Size = 32 }).Height(40), score,
                     Row(newBest, best, hat).Align(Align.Center).Height(56)),
-                coins,
+                coins, configurator.ShareToggle,
                 MainButton("button.continue").Named("Continue").Size(448, 120).With(new CloseButtonConfigurator()))
             .With(configurator.FrameChanger)
             .FilledBy(configurator);
@@ -50,6 +51,7 @@ public static class LevelResultPopups
         panel.HangingAt(Top);
         configurator.Stars = new StarShow { Stars = stars, Feathers = feathers, Panel = panel.RectTransform, Score = score };
         panel.Behind(Sky()).Beside(row, nightcap, feathers.At(Corner.Middle));
+        configurator.Toplist = ToplistPanel.Below(panel, row, nightcap.RectTransform);
         return panel.With(configurator.Stars);
     }
 
@@ -78,7 +80,7 @@ public static class LevelResultPopups
                 MainButton("button.retry").Named("Again").Size(448, 120).Does(configurator.OnPlayAgainButton).With(again))
             .Closable()
             .With(configurator.FrameChanger);
-        configurator.Header = panel.Title;
+        (configurator.Header, configurator.Toplist) = (panel.Title, ToplistPanel.Below(panel));
         return panel.FilledBy(configurator);
     }
 

@@ -29,6 +29,8 @@ public sealed class LevelWonConfigurator : PopupConfigurator
 
     public SceneObject? GotHatCounter;
 
+    public ToplistConfigurator? Toplist;
+    public StoryTick? ShareToggle;
     public SwitchToMap? SwitchToMap;
 
     /// <summary>Leads from the very first level into the second.</summary>
@@ -43,11 +45,13 @@ public sealed class LevelWonConfigurator : PopupConfigurator
         if (lp is { IsNightmare: true, JustGotNightmareHat: true })
             Events.instance?.AddEvent(Backend.Events.Event.Create(EventId.JustGotAHat, JsonNode.Null), saveImmediately: true);
         CloseAndQueueAction();
+        TrySendOGLevel();
     }
 
     public override void OnPopupShowed()
     {
         if (CoinsProgress.IsAlive()) CoinsProgress.RunProgressAnimation();
+        Toplist?.Show();
         if (lp is { JustGotNightmareHat: true }) SoundController.Say(Sounds.Hat);
     }
 
@@ -59,6 +63,7 @@ public sealed class LevelWonConfigurator : PopupConfigurator
         Header.Say(null, lp.Level.ToString());
         if (CoinsProgress.IsAlive()) CoinsProgress.Configure(lp);
         if (ExtraCoinsIcon.IsAlive()) ExtraCoinsIcon.Active = lp.PlayedWithExtraCoins && Coins.instance?.ExtraCoinsPromoAmount > 0;
+        Toplist?.Configure(lp.Level, lp.IsNightmare ? ToplistType.Hats : ToplistType.Score);
         InitialTutorialController.ReportResult(lp);
         if (FrameChanger.IsAlive())
         {
@@ -75,6 +80,12 @@ public sealed class LevelWonConfigurator : PopupConfigurator
         BestScoreText.Say(null, ScoreCounter.FormatScore(best));
         if (Stars.IsAlive())
             Stars.Begin(lp.IsNightmare ? 0 : Universe.instance!.GetLevel(lp.Level)?.GetStarsForScore(lp.Score) ?? 0, lp.Score);
+    }
+
+    private void TrySendOGLevel()
+    {
+        if (lp is null || ShareToggle?.IsWanted != true) return;
+        Actions.QueueAction(new OpenGraphLevel { Level = lp.Level, Gameplay = lp.IsNightmare ? GameplayType.Nightmare : GameplayType.Normal });
     }
 
     private void CloseAndQueueAction()

@@ -45,7 +45,7 @@ public static class LevelStartPopup
             .Padding(top: 56)
             .Closable()
             .FilledBy(configurator);
-        configurator.Header = panel.Title;
+        (configurator.Header, configurator.Toplist) = (panel.Title, ToplistPanel.Below(panel));
         modes.At(Corner.TopLeft, 20, -28);
         return panel.With(configurator.FrameChanger).With(configurator.TutorialController).Containing(modes);
     }

@@ -30,6 +30,7 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
     public PopupFrameCustomizer? SwitchButton;
     public ItemSpawner? Amulet;
     public LevelGoalsPreview? Goals;
+    public ToplistConfigurator? Toplist;
 
     /// <summary>Takes the place of the booster case wherever the machine helps.</summary>
     public SpecialBoostersPopupConfigurator? SpecialBoostersConfigurator;
@@ -58,6 +59,7 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
     {
         isShown = true;
         SpecialBoostersConfigurator?.OnPopupShowed();
+        Toplist?.Show();
     }
 
     public void OnPopupClose()
@@ -95,6 +97,7 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
 
         if (isNightmare) NightmareHat?.Active = PlayerProgress.instance!.IsLevelWonOnNightmare(Level);
         else ShowStars();
+        Toplist?.Configure(Level, isNightmare ? ToplistType.Hats : ToplistType.Score);
         if (Booster.IsAlive()) Booster.Configure(Level, popup?.SceneName ?? "");
         bool hasBoosters = hasAmulet || Booster is { SceneObject.Active: true };
         bool hasMachine = SpecialBoostersConfigurator?.Configure(Level, isNightmare) == true;

@@ -44,11 +44,12 @@ public static class MoreLivesPopup
             AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds },
             SwitchToMapAction = ActionTemplates.ToMap,
             StarterPackageAction = ActionTemplates.ShowStarterPackage,
-            ShowSuggestLikeAction = ActionTemplates.SuggestPage,
+            ShowSuggestLikeAction = ActionTemplates.SuggestFanpage,
             BuyGoldAction = ActionTemplates.ShowGoldShop,
         };
         var panel = Popup("popup.more_lives.header",
-                happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, full, video.Offers(configurator.AdButton))
+                happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, full, video.Offers(configurator.AdButton),
+                AskFriendsButton())
             .Closable().Beside(GoldCounter()).With(frames);
         configurator.Header = panel.Title;
         return panel.FilledBy(configurator);

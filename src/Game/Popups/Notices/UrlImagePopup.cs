@@ -7,4 +7,13 @@ public sealed class UrlImagePopup : InteractivePopup
 {
     public string Url = "";
     public string BackgroudName = "";
+
+    /// <summary>Takes the popup's place in a browser.</summary>
+    public SceneReference WebPopup;
+
+    public override void Start()
+    {
+        if (Platform.IsWeb && WebPopup.IsValid()) Popup = WebPopup;
+        base.Start();
+    }
 }

@@ -27,11 +27,12 @@ public static class SettingsPopup
                     Setting(Picture(Pictures.Interface.Display, 80), "popup.settings.full_screen", settings.FullScreen),
                     Setting(Picture(Pictures.Interface.Calm, 80), "popup.settings.calm", settings.Calm),
                     Setting(Picture(Pictures.Interface.Globe, 80), "popup.settings.language", settings.Language)),
+                LoginOptions(),
                 Row(16,
                     PlainButton("popup.settings.account").Named("Account").With(new ButtonAction { Runs = ActionTemplates.ShowAccount }),
                     PlainButton("popup.settings.help").Named("Help").With(new ButtonAction { Runs = ActionTemplates.ShowHelp })))
             .Closable()
-            .At(360, 660).Height(896)
+            .At(360, 660)
             .FilledBy(settings);
     }
 

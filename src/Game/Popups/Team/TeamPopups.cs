@@ -13,7 +13,6 @@ public static class TeamPopups
     public const string Benefits = "PopupTeamBenefits";
     public const string Unlocked = "PopupTeamUnlocked";
     public const string Locked = "PopupTeamLocked";
-    public const string Community = "PopupCommunity";
 
     [Scene(Team)]
     public static PopupPanel BuildTeam()
@@ -28,10 +27,15 @@ public static class TeamPopups
     [Scene(Ask)]
     public static PopupPanel BuildAsk()
     {
-        var icon = Make<ProductIcon>("Item").Size(180, 180).At(Corner.Middle);
-        var configurator = new TeamPopupConfigurator { TryAgainAction = ActionTemplates.AfterLoss, TeamAction = ActionTemplates.ShowTeam, Item = icon };
-        return Popup("popup.team_ask.header", RewardPopups.Shine(icon), Explain("popup.team_ask.description"),
-                MainButton("popup.team_ask.open", 48).Named("Team").Size(448, 112).Does(configurator.OpenTeam))
+        var icon = Make<ItemSpawner>("Item").Size(180, 180).At(Corner.Middle);
+        var description = Explain("popup.team_ask.description", "");
+        var configurator = new AskForItemConfigurator
+        {
+            Items = [icon], TextsWithProductName = [description.GetComponent<LocalizedText>()!],
+            ButtonAction = ActionTemplates.ShowTeam, CloseAction = ActionTemplates.AfterLoss,
+        };
+        return Popup("popup.team_ask.header", RewardPopups.Shine(icon), description,
+                MainButton("popup.team_ask.open", 48).Named("Team").Size(448, 112).Does(configurator.OnAskButtonClick))
             .Closable().FilledBy(configurator);
     }
 
@@ -50,17 +54,6 @@ public static class TeamPopups
         var progress = Tally(Picture(Pictures.Interface.Lock, 72), out var tally);
         return Popup("popup.team.header", Friends(), description, progress, Gains(), Okay()).Closable()
             .FilledBy(new OrvioTeamUnlockInfoPopupConfigurator { Description = description.GetComponent<LocalizedText>(), Progress = tally });
-    }
-
-    [Scene(Community)]
-    public static PopupPanel BuildCommunity()
-    {
-        var friends = Friends();
-        var frames = new Design.PopupFrameCustomizer { TotalFrames = 1, Customs = [new(friends.SceneObject, true)] };
-        var configurator = new LinkPopupConfigurator { Framer = frames };
-        return Popup("popup.community.header", friends.With(frames), Explain("popup.community.description"),
-                MainButton("popup.community.visit", 48).Named("Visit").Size(448, 112).Does(configurator.OpenURL).ClosesPopup())
-            .Closable().FilledBy(configurator);
     }
 
     private static Image Friends() => Picture(Pictures.Interface.Team, 200);

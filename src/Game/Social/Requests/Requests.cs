@@ -24,7 +24,6 @@ public sealed partial class Requests
     private readonly List<Request> ProcessedAsks = [];
 
     private long NextRequestId;
-    private bool isFetching;
 
     public Requests(
         IFacebook facebook, IStatePersistence persistence, IPlayerState player, bool autoFetchAppRequests, IRewardTracker rewardTracker)
@@ -41,6 +40,8 @@ public sealed partial class Requests
 
     /// <summary>Walk it to its end before changing anything.</summary>
     public IEnumerable<Request> Pending => Unhandled.Concat(ProcessedRequests);
+
+    public bool IsFetching { get; private set; }
 
     public int Count => Unhandled.Count + ProcessedRequests.Count;
 
@@ -72,11 +73,11 @@ public sealed partial class Requests
 
     public void Fetch()
     {
-        if (!Facebook.IsLoggedIn || isFetching) return;
-        isFetching = true;
+        if (!Facebook.IsLoggedIn || IsFetching) return;
+        IsFetching = true;
         Facebook.GetAppRequests(fetched =>
         {
-            isFetching = false;
+            IsFetching = false;
             if (fetched is null || !Facebook.IsLoggedIn) return;
             Unhandled.Clear();
             foreach (var request in fetched)

@@ -34,6 +34,7 @@ public static class StartScreen
                 Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216),
                 RoundButton(Picture(Pictures.Interface.Gear, 58)).Named("Settings").At(Corner.BottomLeft, 88, -124)
                     .Queues(ActionTemplates.ShowSettings),
+                LoginButtons().Size(688, 88).At(Corner.Bottom, 0, -256),
                 MainButton("start.play", 68).Named("Play").Size(384, 136).At(Corner.Bottom, 0, -124)
                     .Queues(ActionTemplates.Play).With(new StartScreenPlayButton()),
                 RoundButton(Picture(Pictures.Interface.Person, 52)).Named("Account").At(Corner.BottomRight, -88, -124)

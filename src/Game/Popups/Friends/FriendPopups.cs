@@ -1,0 +1,89 @@
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>The player among their friends.</summary>
+public static class FriendPopups
+{
+    public const string Beaten = "PopupFriendBeaten";
+    public const string Passed = "PopupFriendPassed";
+    public const string Collection = "PopupFriendCollection";
+
+    /// <summary>So many friends bring a sixth heart.</summary>
+    private const int FriendsForAHeart = 5;
+
+    [Scene(Beaten)]
+    public static PopupPanel BuildBeaten()
+    {
+        var configurator = new FriendBeatenConfigurator();
+        return Compare("popup.friend_beaten.header", "popup.friend_beaten.description", configurator, showsScores: true,
+            configurator.TrySendGameInvitesBeaten, configurator.TrySendFeedShareBeaten, FriendBeatenConfigurator.BeatenPlace);
+    }
+
+    [Scene(Passed)]
+    public static PopupPanel BuildPassed()
+    {
+        var configurator = new FriendBeatenConfigurator();
+        return Compare("popup.friend_passed.header", "popup.friend_passed.description", configurator, showsScores: false,
+            configurator.TrySendGameInvitesPassed, configurator.TrySendFeedSharePassed, FriendBeatenConfigurator.PassedPlace);
+    }
+
+    [Scene(Collection)]
+    public static PopupPanel BuildCollection()
+    {
+        var description = Explain("popup.friend_collection.description", "");
+        var count = Say("popup.friend_collection.count", Lettering.OnBlue with { Size = 30 }, "", "").At(Corner.Middle);
+        var bar = Bar(44).Containing(count).FillWidth();
+        var way = new ReachabilityController
+        {
+            OnNetworkNotReachable = ActionTemplates.ShowNoInternet, OnFacebookNotConnected = ActionTemplates.SuggestConnecting,
+        };
+        return Popup("popup.friend_collection.header",
+                Inset(Row(12, [.. Enumerable.Range(0, FriendsForAHeart).Select(_ => (Node)Avatar(96))]).Fill()).Height(144),
+                Row(16, bar, Picture(Pictures.Interface.Heart, 88)), description,
+                MainButton("popup.friends.invite", 44).Named("Invite").Size(448, 112).With(way)
+                    .Does(() => way.RunActionWithFallback(ActionTemplates.InviteAtNetwork)).ClosesPopup())
+            .Closable()
+            .FilledBy(new FriendCollectionPopupConfigurator
+            {
+                ProgressBar = bar, ProgressBarDescription = count.GetComponent<LocalizedText>(), Description = description.GetComponent<LocalizedText>(),
+            });
+    }
+
+    private static PopupPanel Compare(
+        string title, string words, FriendBeatenConfigurator configurator, bool showsScores, System.Action tell, System.Action share, string place)
+    {
+        var description = Explain(words, "", "");
+        var ways = Row(16,
+            PictureButton(Pictures.Interface.Mail, "popup.friend_beaten.tell").Named("Tell").FillWidth().Does(tell).ClosesPopup(),
+            PictureButton(Pictures.Interface.Share, "story.share").Named("Share").FillWidth().Does(share).NeedsLink(place));
+        (configurator.Description, configurator.Ways) = (description.GetComponent<LocalizedText>(), ways.SceneObject);
+        (configurator.PlayerFrame, configurator.FriendFrame) = (Frame(isAhead: true, showsScores), Frame(isAhead: false, showsScores));
+        configurator.OnFeedFinish = () => configurator.Actions().CloseThisPopup();
+        return Popup(title,
+                Row(8, configurator.PlayerFrame, Picture(Pictures.Interface.Chevron, 56).Color(Palette.Caption), configurator.FriendFrame),
+                description, ways, MainButton("button.continue").Named("Continue").Size(448, 112).ClosesPopup())
+            .Closable().Sounding(Sounds.FeatureNew).FilledBy(configurator);
+    }
+
+    private static PlayerFrameConfigurator Frame(bool isAhead, bool showsScore)
+    {
+        const float Size = 160;
+        var frame = Make<PlayerFrameConfigurator>(isAhead ? "Player" : "Friend").Size(248, showsScore ? 328 : 284);
+        frame.Avatar = Avatar(Size, isAhead ? Pictures.Interface.AvatarGold : Pictures.Interface.AvatarLilac);
+        frame.LargePicture = Picture((Sprite?)null, Size).Named("Large").Fill().Asleep();
+        frame.Avatar.AvatarImage!.Containing(frame.LargePicture);
+        frame.Containing(
+            Inset(), frame.Avatar.At(Corner.Top, 0, 128), isAhead ? Picture(Pictures.Interface.Crown, 80).At(Corner.Top, 0, 36) : null,
+            PersonName(216, out frame.FriendNameShortener).At(Corner.Top, 0, 240));
+        if (!showsScore) return frame;
+        frame.Score = Write("", Lettering.Label with { Size = 38, Color = isAhead ? Palette.Score : Palette.Caption }).Named("Score").Size(216, 48);
+        frame.Rank = Write("", Lettering.Plain with { Size = 26 }).Size(36, 36);
+        var badge = Badge(frame.Rank, isAhead ? Pictures.Interface.BadgeOrange : Pictures.Interface.BadgeViolet).Named("Rank").Scale(1.3f);
+        frame.RankBadge = badge.SceneObject;
+        return frame.Containing(frame.Score.At(Corner.Top, 0, 288), badge.At(Corner.Top, -64, 184));
+    }
+}
