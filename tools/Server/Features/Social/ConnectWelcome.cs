@@ -1,0 +1,28 @@
+namespace Noxa.Server;
+
+/// <summary>A player who connects for the first time gets a gift, and the offer to greet their friends with a life.</summary>
+public sealed class ConnectWelcome : Feature
+{
+    public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
+    {
+        if (!call.Session.IsConnected || call.Account.SocialId is null || PlanFor<WelcomePlan>(call.Account, "connectWelcome") is not { } plan)
+            return [];
+        var welcome = call.Account.Notes.Of<Welcome>();
+        if (welcome.IsGiven) return [];
+        welcome.IsGiven = true;
+        Realm.Give(call.Account, plan.Reward);
+        var friends = Realm.Feature<Profiles>().FriendsOf(call.Account).Select(friend => friend.Id);
+        return
+        [
+            new GameEvent(Events.CodeRedeemed, new { ids = new[] { plan.Reward.Id }, plan.Reward.Amount }),
+            new GameEvent(Events.SendLives, new { ids = friends.ToArray() }),
+        ];
+    }
+
+    public sealed class Welcome
+    {
+        public bool IsGiven { get; set; }
+    }
+
+    private sealed record WelcomePlan(Item Reward) : Plan;
+}
