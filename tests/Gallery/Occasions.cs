@@ -108,13 +108,25 @@ public static partial class Occasions
     /// <summary>In place of whatever is open.</summary>
     public static void Open(Rehearsal game, string name)
     {
+        CloseAll(game);
+        Open(game, Make(name));
+    }
+
+    public static FlowAction Make(string name) => All[name.TrimStart('@')]();
+
+    public static void Open(Rehearsal game, FlowAction popup)
+    {
+        Flow.instance!.QueueAction(DataAsset.Copy(popup));
+        game.Host.WaitUntil(() => Flow.instance.CurrentAction is PopupBase { IsOpen: true });
+    }
+
+    public static void CloseAll(Rehearsal game)
+    {
         while (Flow.instance!.CurrentAction is PopupBase open)
         {
             open.Close();
             game.Host.Wait(0.5);
         }
-        Flow.instance.QueueAction(DataAsset.Copy(All[name.TrimStart('@')]()));
-        game.Host.WaitUntil(() => Flow.instance.CurrentAction is PopupBase { IsOpen: true });
     }
 
     public static void SavePicture(

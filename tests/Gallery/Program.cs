@@ -8,6 +8,7 @@ const string Usage = """
                                                  NAME       opens it in a window
                                                  NAME… OUT/ saves pictures into a folder
                                                  @NAME OUT/ a popup in the running game; also won=30 (levels)  gold=5
+                                                 +NAME OUT/ a screen among friends, in the sandbox
       options: scale=2 (pixels for a unit)  size=1920x1080 (a window of that shape)  wait=1.5 (seconds before the picture)  lang=de
     """;
 
@@ -23,12 +24,12 @@ Logger.Sink = (level, text, about) =>
 Exhibits.Register();
 if (names.Length == 0 && folder is null)
 {
-    foreach (string name in Exhibits.Names.Concat(Occasions.Names)) Console.WriteLine(name);
+    foreach (string name in Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names)) Console.WriteLine(name);
     return 0;
 }
 if (names.Length == 0) names = [.. Exhibits.Names];
 foreach (string name in names)
-    if (!Exhibits.Names.Concat(Occasions.Names).Contains(name))
+    if (!Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names).Contains(name))
     {
         Console.Error.WriteLine($"Nothing is named {name}.\n{Usage}");
         return 2;
@@ -47,10 +48,11 @@ Directory.CreateDirectory(folder);
 (int Width, int Height)? size = options.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 foreach (string name in names)
 {
-    if (name.StartsWith('@'))
+    if (name[0] is '@' or '+')
     {
         string picture = Path.Combine(folder, name[1..] + ".png");
-        Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), size, options);
+        if (name[0] == '+') Company.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
+        else Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), size, options);
         Console.WriteLine(picture);
         continue;
     }

@@ -7,5 +7,7 @@ public static class StandIns
     /// <param name="server">The development server's address, with a slash at its end.</param>
     public static void PlugIn(string server)
     {
+        Facebook.MakeSdk = (config, persistence) => NetworkWire.From(config) is { } wire ? new DevelopmentNetwork(wire, persistence) : null;
+        AppleSignIn.MakeAuthManager = config => NetworkWire.From(config) is { } wire ? new DevelopmentSignIn(wire) : null;
     }
 }

@@ -4,7 +4,7 @@ namespace Noxa.Server;
 internal static class Events
 {
     public const int LevelUnlocked = 100, NoLives = 101, NightmaresUnlocked = 105, EpisodeCompleted = 107, ItemUnlocked = 140;
-    public const int FriendsBeaten = 110, FriendsPassed = 111;
+    public const int FriendsBeaten = 110, FriendsPassed = 111, SendLives = 161;
     public const int CodeRedeemed = 143, CodeUsed = 144, CodeExpired = 145;
     public const int CoinsRun = 151, CoinsEnd = 152, CoinsReward = 153, ExtraCoins = 154;
     public const int HatsReward = 155, FirstGold = 180;

@@ -72,10 +72,10 @@ public sealed class PopupRoadTests : IDisposable
     {
         TravelWithProgress(3);
         game.Click("Panel/Close");
-        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.SuggestPage));
+        Flow.instance!.QueueAction(new UrlImagePopup { Popup = CommunityPopups.Group });
         game.Host.WaitUntil(() => Open is { IsOpen: true });
         game.Host.Wait(1);
-        Assert.Equal(TeamPopups.Community, Open?.SceneName);
+        Assert.Equal(CommunityPopups.Group, Open?.SceneName);
         game.Host.Find<WebGLJSListener>().HideLayer("any");
         game.Host.WaitUntil(() => Open is null);
     }

@@ -138,9 +138,17 @@ public sealed class MapAvatarController : Component
         if (Player.instance is { } player) QueueManager.Set(playerAvatar.Level.ToInt(), player.Id, asFirst: true);
     }
 
-    protected override void OnEnable() => MapController.OnMapClicked += OnMapClicked;
+    protected override void OnEnable()
+    {
+        MapController.OnMapClicked += OnMapClicked;
+        PlayerProfiles.OnUpdated += OnProfilesUpdated;
+    }
 
-    protected override void OnDisable() => MapController.OnMapClicked -= OnMapClicked;
+    protected override void OnDisable()
+    {
+        MapController.OnMapClicked -= OnMapClicked;
+        PlayerProfiles.OnUpdated -= OnProfilesUpdated;
+    }
 
     protected override void Start()
     {
@@ -155,6 +163,9 @@ public sealed class MapAvatarController : Component
         CurrentEpisodeId = MapState.CurrentEpisodeId;
         ShowFriends(PlayerProfiles.instance!, PlayerProgress.instance!.LastLevel);
     }
+
+    /// <summary>Friends come with a login and leave with a logout, also while the map is open.</summary>
+    private void OnProfilesUpdated() => CurrentEpisodeId = 0;
 
     private void OnMapClicked(Transform? hit)
     {
@@ -178,6 +189,13 @@ public sealed class MapAvatarController : Component
 
     private void ShowFriends(IPlayerProfiles profiles, Level last)
     {
+        foreach (var (id, avatar) in avatars)
+        {
+            if (avatar == playerAvatar || profiles.GetProgressForId(id) == avatar.Level) continue;
+            avatars.Remove(id);
+            QueueManager.Remove(id);
+            avatar.SceneObject.Destroy();
+        }
         foreach (var id in profiles.AllProfiles)
         {
             if (id == Player.instance?.Id) continue;

@@ -10,7 +10,7 @@ public sealed partial class BuyLivesPopupConfigurator
     public readonly record struct PossibleAction(Func<bool> IsPossible, FlowAction? Action);
 
     public ShowStarterPackagePopup? StarterPackageAction;
-    public UrlImagePopup? ShowSuggestLikeAction;
+    public FlowAction? ShowSuggestLikeAction;
     public GoldBuy? BuyGoldAction;
 
     private static T? Running<T>(EventId id) where T : LongEvent => Events.instance?.RunningEvents.GetEvent(id)?.Event as T;
@@ -28,17 +28,9 @@ public sealed partial class BuyLivesPopupConfigurator
             offer.Visibility = here;
             return offer;
         }
-        PossibleAction[] proposals = [new(DoSuggestFanpage, PrepareFanpage()), new(DoSuggestGoldProduct, BuyGoldAction)];
+        PossibleAction[] proposals = [new(DoSuggestFanpage, ShowSuggestLikeAction), new(DoSuggestGoldProduct, BuyGoldAction)];
         var possible = Array.FindAll(proposals, proposal => proposal.Action is not null && proposal.IsPossible());
         return possible.Length == 0 ? null : possible[new Random().Next(possible.Length)].Action;
-    }
-
-    private UrlImagePopup? PrepareFanpage()
-    {
-        if (ShowSuggestLikeAction is null) return null;
-        var page = DataAsset.Copy(ShowSuggestLikeAction);
-        page.Url = Running<FanpageSuggestionControlEvent>(EventId.FanpageSuggestionControlEvent)?.Url ?? Config.instance?.GetString("facebook.fanpage.url") ?? "";
-        return page.Url == "" ? null : page;
     }
 
     /// <summary>A package of gold helps when endless lives come with it.</summary>

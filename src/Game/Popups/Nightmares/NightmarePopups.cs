@@ -51,7 +51,7 @@ public static class NightmarePopups
 
     [Scene(RewardReceived)]
     public static PopupPanel BuildRewardReceived() =>
-        RewardPopups.GoldReward("popup.nightmare_reward.header", "popup.nightmare_reward.congratulation");
+        RewardPopups.GoldReward("popup.nightmare_reward.header", "popup.nightmare_reward.congratulation", StoryChoice());
 
     [Scene(Unlocked)]
     public static PopupPanel BuildUnlocked()

@@ -7,6 +7,7 @@ public sealed class NightmareRewardReceivedConfigurator : PopupConfigurator
 {
     public SceneObject? Icon;
     public Text? GoldCounter;
+    public StoryTick? ShareStoryToggle;
 
     private const float IconScale = 0.5f;
 
@@ -20,6 +21,8 @@ public sealed class NightmareRewardReceivedConfigurator : PopupConfigurator
     {
         if (AlreadyClicked) return;
         AlreadyClicked = true;
+        if (ShareStoryToggle?.IsWanted == true && NightmareMode.instance is { } nightmares)
+            Actions.QueueAction(new OpenGraphLevelReach { LevelNumber = nightmares.GetUserLevel() });
         if (Icon.IsAlive()) MapHudGatherHelper.GetReward(Product, Amount, Icon, Transform, _ => Actions.CloseThisPopup(), IconScale);
         else Actions.CloseThisPopup();
     }

@@ -54,13 +54,13 @@ public static class RewardPopups
         MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup());
 
     /// <summary>Gold that flies to the player's own when the popup is closed.</summary>
-    public static PopupPanel GoldReward(string header, string description)
+    public static PopupPanel GoldReward(string header, string description, StoryTick? story = null)
     {
         var icon = Picture(Pictures.Interface.GoldStack, 260).At(Corner.Middle, -20, 0);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 72 }).At(Corner.Middle, 150, 70);
         var take = MainButton("button.take").Named("Take").Size(448, 120).With(new CloseButtonConfigurator());
-        return Popup(header, Shine(icon, amount).Sounding(Sounds.CoinsPour), Explain(description), take)
-            .FilledBy(new NightmareRewardReceivedConfigurator { Icon = icon.SceneObject, GoldCounter = amount });
+        return Popup(header, Shine(icon, amount).Sounding(Sounds.CoinsPour), Explain(description), story, take)
+            .FilledBy(new NightmareRewardReceivedConfigurator { Icon = icon.SceneObject, GoldCounter = amount, ShareStoryToggle = story });
     }
 
     /// <summary>Rays behind something to be proud of.</summary>

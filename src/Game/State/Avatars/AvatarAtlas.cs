@@ -11,7 +11,7 @@ internal sealed class AvatarAtlas(int cellSize, Action onUpdate)
     {
         if (picture is null) return;
         builder ??= new TextureAtlasBuilder(Size, Size, cellSize, onUpdate);
-        using var texture = picture.ToTexture();
+        using var texture = picture.ToRoundTexture();
         builder.AddTexture(url, texture, cellSize);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class PlayerAvatars
 
     public IEnumerator DownloadAsyncSprite(string? url, Action<Sprite> callback)
     {
-        if (!string.IsNullOrEmpty(url)) yield return Download(url, null, picture => callback(new Sprite(picture.ToTexture())));
+        if (!string.IsNullOrEmpty(url)) yield return Download(url, null, picture => callback(new Sprite(picture.ToRoundTexture())));
     }
 
     private IEnumerator AskForInGameAvatars()
