@@ -40,7 +40,15 @@ public static class Company
         ["AskForLives"] = Opens(() => ActionTemplates.ShowAskForLives),
         ["SendLives"] = Opens(() => new FacebookSendLives { Popup = FriendListPopups.Send, FriendIds = [new(1), new(4), new(6)] }),
         ["NobodyToSend"] = Opens(() => new FacebookSendLives { Popup = FriendListPopups.Send }),
-        ["Beaten"] = Opens(() => Overtaken(FriendPopups.Beaten)),
+        ["Beaten"] = (game, server) =>
+        {
+            server.Use(realm => realm.Account(Player.instance!.Id.Id).Scores[PlayerLevel - 4] = 98_760);
+            Synchronization.instance!.Synchronize(allEvents: true, force: true);
+            Toplists.instance!.DebugResetLocal();
+            Toplists.instance.GetForLevel(new Level(PlayerLevel - 4));
+            game.Host.Wait(1);
+            Occasions.Open(game, Overtaken(FriendPopups.Beaten));
+        },
         ["Passed"] = Opens(() => Overtaken(FriendPopups.Passed)),
         ["Collection"] = Opens(() =>
         {

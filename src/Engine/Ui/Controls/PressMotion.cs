@@ -22,10 +22,13 @@ public sealed class PressMotion : Tone
     /// <summary>Breathes after some rest, to show the way on.</summary>
     public bool Breathes;
 
+    /// <summary>Off for what is worth seeing also while it is no button, such as somebody's picture.</summary>
+    public bool TurnsGrey = true;
+
     /// <summary>For players who want a calm picture: nothing moves, only light changes.</summary>
     [PerRun] public static bool IsCalm;
 
-    public override float Grey => control is { IsInteractable: false } ? 1 : 0;
+    public override float Grey => TurnsGrey && control is { IsInteractable: false } ? 1 : 0;
 
     public override float Glow => hover * (control is { IsFocused: true } ? FocusGlow : HoverGlow);
 

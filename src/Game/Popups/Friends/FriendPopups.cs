@@ -42,15 +42,16 @@ public static class FriendPopups
             OnNetworkNotReachable = ActionTemplates.ShowNoInternet, OnFacebookNotConnected = ActionTemplates.SuggestConnecting,
         };
         return Popup("popup.friend_collection.header",
-                Inset(Row(12, [.. Enumerable.Range(0, FriendsForAHeart).Select(_ => (Node)Avatar(96))]).Fill()).Height(144),
+                Inset(Row(12, [.. Enumerable.Range(0, FriendsForAHeart).Select(_ => (Node)Inviting(Avatar(96).GetComponent<Button>()!))]).Fill()).Height(144),
                 Row(16, bar, Picture(Pictures.Interface.Heart, 88)), description,
-                MainButton("popup.friends.invite", 44).Named("Invite").Size(448, 112).With(way)
-                    .Does(() => way.RunActionWithFallback(ActionTemplates.InviteAtNetwork)).ClosesPopup())
+                Inviting(MainButton("popup.friends.invite", 44).Named("Invite").Size(448, 112).With(way)))
             .Closable()
             .FilledBy(new FriendCollectionPopupConfigurator
             {
                 ProgressBar = bar, ProgressBarDescription = count.GetComponent<LocalizedText>(), Description = description.GetComponent<LocalizedText>(),
             });
+
+        Button Inviting(Button it) => it.Does(() => way.RunActionWithFallback(ActionTemplates.InviteAtNetwork)).ClosesPopup();
     }
 
     private static PopupPanel Compare(

@@ -17,6 +17,7 @@ public static partial class Widgets
             .Containing(Picture(Pictures.Interface.Pencil, 24).At(Corner.Middle)).At(Corner.BottomRight, -8, -14).Asleep();
         var name = Write("", Lettering.Plain with { Size = 26 });
         var avatar = Touchable(Picture(ring, size).Named("Avatar").Containing(picture, add, edit)).SceneObject.Add<AvatarUI>();
+        avatar.GetComponent<PressMotion>()!.TurnsGrey = false;
         (avatar.AvatarImage, avatar.AddSign, avatar.EditProfileImage, avatar.ToolTipText) = (picture, add.SceneObject, edit.SceneObject, name);
 
         var tip = Tip(Design.TooltipConfigurator.Orientation.Top, name);

@@ -28,7 +28,7 @@ public class TextureAtlas : IDisposable
     {
         UpdateLastXY(width, height);
         var place = new Rect(LastX, LastY, width, height);
-        list.Clear();
+        list.Clear(place);
         list.Draw(new Sprite(source), place, Matrix3x2.Identity, Look.Plain);
         GraphicsDevice.Current?.Draw(list, renderTexture, background: null);
         if (destroyAfter) source.Dispose();

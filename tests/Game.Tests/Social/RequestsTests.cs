@@ -1,0 +1,107 @@
+using Noxa.Backend;
+using Noxa.StateFlow;
+
+namespace Noxa.Tests.Social;
+
+public sealed class RequestsTests : NetworkRun
+{
+    private const long FirstFriend = 1_000_000_000;
+
+    public RequestsTests()
+    {
+        Sdk.Token = ScriptedSdk.TokenWith();
+        var (profiles, answers) = Respondent.Of<IPlayerProfiles>();
+        answers.Answers["GetFacebookIdForId"] = new FacebookId("80");
+        answers.Answers["GetNameForId"] = new string('N', 45);
+        PlayerProfiles.instance = profiles;
+    }
+
+    [Fact]
+    public void AFriendsGiftCountsOnceAndOnlyPleasOutlastTheRun()
+    {
+        var inbox = OpenInbox();
+        Deliver(("1", "GOT"), ("1", "GOT"), ("2", "ASK"), ("3", "BACK"), ("4", "INVITE"), ("5", "STRANGE"));
+        Assert.Equal((7, 3), (Player.Lives, inbox.Count));
+        Assert.Equal("DELETE /?ids=r0,r1,r2,r3,r4", Sdk.Calls[^1]);
+        Sdk.Answer("", "HTTP 500");
+
+        inbox.Fetch();
+        Deliver(("1", "GOT"));
+        Sdk.Answer();
+        inbox.Fetch();
+        Sdk.Answer("", "HTTP 500");
+        Assert.Equal((7, 3), (Player.Lives, inbox.Count));
+
+        var kept = Assert.Single(OpenInbox().Pending);
+        Assert.Equal((Requests.Type.AskForLife, "2"), (kept.Type, kept.FriendId.Id));
+    }
+
+    [Fact]
+    public void WhatArrivesAfterALogoutIsNotTheNextPlayers()
+    {
+        var inbox = OpenInbox();
+        inbox.Add("", Requests.Type.AskForLife, new FacebookId("2"));
+        Network.Logout();
+        Sdk.Token = null;
+        Network.Update();
+        Deliver(("1", "GOT"));
+        Assert.Equal((5, 0, 0), (Player.Lives, inbox.Count, OpenInbox().Count));
+    }
+
+    [Fact]
+    public void ARequestKeepsWithinTheNetworksLimits()
+    {
+        PlayerId[] friends = [.. Enumerable.Range(0, 60).Select(i => new PlayerId(FirstFriend + i))];
+        var request = ActionTemplates.SendLife.To(friends);
+        request.FriendIdsForBack = [PlayerId.Invalid, .. friends];
+        Run(request);
+
+        var sent = Assert.Single(Sdk.Requests);
+        Assert.Equal((50, 50, null), (sent.Recipients!.Count, sent.Title.Length, sent.ObjectId));
+        Assert.InRange(sent.Data!.Length, 255 - 10, 255);
+        Assert.StartsWith($$"""{"type":"GOT","item":0,"who":0,"back":[{{FirstFriend}},""", sent.Data);
+        Assert.All(JsonNode.Parse(sent.Data)["back"], id => Assert.InRange(id.AsLong, FirstFriend, FirstFriend + 60));
+    }
+
+    [Theory]
+    [InlineData("""{"request":"1"}""", true)]
+    [InlineData("{}", false)]
+    public void OnlyTheNewestSendCountsAndOnlyWithAnIdFromTheNetwork(string answer, bool isSent)
+    {
+        int completed = 0;
+        FacebookSendRequest.OnComplete = () => completed++;
+        foreach (var friend in (PlayerId[])[new(1), new(2)])
+        {
+            var request = ActionTemplates.SendLife.To(friend);
+            request.OnSuccess = new FacebookLifeSended { PlayerId = friend };
+            Run(request);
+        }
+        Assert.False(Flow.IsBusy);
+        Sdk.Answer("""{"request":"0"}""");
+        Sdk.Answer(answer);
+        Assert.Equal((1, isSent ? 1 : 0), (completed, Server.Calls.Count));
+        Assert.Equal((false, isSent), ((bool)CookieManager.instance!.Get("sendLife1"), (bool)CookieManager.instance.Get("sendLife2")));
+    }
+
+    [Fact]
+    public void AnInvitationIsReportedUntilTheServerHasIt()
+    {
+        Store.Save("Noxa.InviteController.dat", "{broken");
+        var invites = new InviteController(Store, Session);
+        invites.SetId(new PlayerId(12));
+        invites.SetId(new PlayerId(13));
+        foreach (var result in (Result[])[Result.Failed, Result.Finished])
+        {
+            new InviteController(Store, Session).ReportInvite();
+            Server.Answer(1L, result);
+        }
+        new InviteController(Store, Session).ReportInvite();
+        Assert.Equal(["InviteRequest(12, 0)", "InviteRequest(12, 0)"], Server.Calls);
+    }
+
+    private Requests OpenInbox() => new(Network, Store, Player, autoFetchAppRequests: true, Recorder.Of<IRewardTracker>());
+
+    private void Deliver(params (string From, string Type)[] requests) => Sdk.Answer(JsonNode.NewObject(("data", JsonNode.NewArray(
+        requests.Select((request, i) => JsonNode.NewObject(
+            ("id", $"r{i}"), ("data", $$"""{"type":"{{request.Type}}"}"""), ("from", JsonNode.NewObject(("id", request.From)))))))).ToString());
+}
