@@ -52,7 +52,8 @@ public sealed class FriendsTests : IDisposable
     public void LivesAreAskedForSentAndArriveOnce()
     {
         MeetAsTwo();
-        Player.instance!.AddLives(-3, asExtraLives: false);
+        ((IPlayerState)Player.instance!).AddLives(-3, asExtraLives: false);
+        Return("first");
         Game.Click("Lives/Plus", "AskFriends");
         Host.Click("Send");
         Company.AnswerSheet(Game);
@@ -117,7 +118,9 @@ public sealed class FriendsTests : IDisposable
         Game.Click("Inbox", "Close");
         Host.Find("Avatar6");
 
-        Game.Click("Settings", "Network", "Disconnect", "OK");
+        Game.Click("Settings", "Network", "Disconnect");
+        Assert.Equal(ConnectPopups.Connected, Open);
+        CloseUntil(null);
         Assert.Equal((false, 0, 0), (Facebook.instance!.IsLoggedIn, Requests.instance!.Count, Book.Logins.Count));
         Assert.Equal([Player.instance!.Id], PlayerProfiles.instance!.AllProfiles);
         Assert.Throws<InvalidOperationException>(() => Host.Find("Avatar6"));
@@ -255,7 +258,7 @@ public sealed class FriendsTests : IDisposable
         for (Settle(); Open != popup; Settle())
         {
             Assert.NotNull(Open);
-            Host.PressKey(Host.Find<PopupPanel>().Close is null ? KeyCode.Return : KeyCode.Escape);
+            Host.PressKey(PopupHost.instance!.SceneObject.GetComponentsInChildren<PopupPanel>().Last().Close is null ? KeyCode.Return : KeyCode.Escape);
         }
     }
 
