@@ -255,9 +255,11 @@ public sealed class FriendsTests : IDisposable
 
     private void CloseUntil(string? popup)
     {
+        List<string?> seen = [];
         for (Settle(); Open != popup; Settle())
         {
-            Assert.NotNull(Open);
+            seen.Add(Open);
+            Assert.True(Open is not null && seen.Count < 10, $"No {popup} came after {string.Join(", ", seen)}.");
             Host.PressKey(PopupHost.instance!.SceneObject.GetComponentsInChildren<PopupPanel>().Last().Close is null ? KeyCode.Return : KeyCode.Escape);
         }
     }
