@@ -75,6 +75,7 @@ public static class FriendPopups
         const float Size = 160;
         var frame = Make<PlayerFrameConfigurator>(isAhead ? "Player" : "Friend").Size(248, showsScore ? 328 : 284);
         frame.Avatar = Avatar(Size, isAhead ? Pictures.Interface.AvatarGold : Pictures.Interface.AvatarLilac);
+        frame.Avatar.GetComponent<Button>()!.Interactable = false;
         frame.LargePicture = Picture((Sprite?)null, Size).Named("Large").Fill().Asleep();
         frame.Avatar.AvatarImage!.Containing(frame.LargePicture);
         frame.Containing(

@@ -8,15 +8,14 @@ public sealed class InviteFriendRewardPopupConfigurator : InviteRewardsConfigura
     /// <summary>Who doesn't want to watch the flight clicks again.</summary>
     public void GetReward()
     {
-        if (AlreadyClicked)
+        if (AlreadyClicked || !CanShowAll)
         {
             ClosePopup(null);
             return;
         }
         AlreadyClicked = true;
-        var flying = Rewards.Zip(ConfigurableRewards).Where(pair => pair.Second.ItemSpawner.HasIcon(pair.First.Item)).Select(pair =>
-            MapHudGatherHelper.CreateMapReward(
-                Products.instance!.Get(pair.First.Item)!, pair.First.Amount, pair.Second.ItemSpawner.IconHolder!, Transform, 1));
+        var flying = Rewards.Zip(ConfigurableRewards, (reward, slot) => MapHudGatherHelper.CreateMapReward(
+            Products.instance!.Get(reward.Item)!, reward.Amount, slot.ItemSpawner.IconHolder!, Transform, 1));
         if (flying.ToArray() is { Length: > 0 } rewards) MapHudGatherHelper.GetRewards(rewards, SceneObject, ClosePopup, 0);
         else ClosePopup(null);
     }
@@ -25,6 +24,10 @@ public sealed class InviteFriendRewardPopupConfigurator : InviteRewardsConfigura
     {
         ConfigureCloseButtons(GetReward, includeInactive: false);
         base.Configure(action);
+        // The map's counters wait for every reward to land, also for those that will never fly.
+        var given = (action as StateFlow.ShowInvitePopup)?.Rewards ?? [];
+        foreach (var reward in CanShowAll ? given.Skip(Rewards.Length) : given)
+            MapUiController.instance?.AddModifierFromProduct(reward.Item, reward.Amount);
     }
 
     private void ClosePopup(SceneObject? source)

@@ -13,6 +13,8 @@ public abstract class InviteRewardsConfigurator : PopupConfigurator
     /// <summary>Those that have a place.</summary>
     protected RewardItem[] Rewards { get; private set; } = [];
 
+    protected bool CanShowAll { get; private set; } = true;
+
     protected override void Configure(object? action)
     {
         var rewards = action is ShowInvitePopup { Rewards: { Count: > 0 } own } ? own : InviteController.instance?.GetRewards() ?? [];
@@ -30,6 +32,7 @@ public abstract class InviteRewardsConfigurator : PopupConfigurator
     /// <summary>One of the rewards cannot be shown.</summary>
     protected virtual void GiveUp()
     {
+        CanShowAll = false;
         Actions.CloseThisPopup();
         Logger.LogError("Invite popup closed due to unsupported reward!");
     }

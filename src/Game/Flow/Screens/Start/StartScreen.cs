@@ -14,6 +14,7 @@ public static class StartScreen
         Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
         Events(),
         new SceneObject("BackKey").With<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToQuit),
+        new SceneObject("FormerLogin").With<FacebookMigrationConnect>(),
         MusicController.Build(Music.Start),
         new SceneObject("Terms").With<TermsPopupActionQueuer>(it =>
             (it.OnRequirementsMet, it.OnWaitForCMP) = (ActionTemplates.AskForTerms, ActionTemplates.WaitForAnswerAboutAds)),
