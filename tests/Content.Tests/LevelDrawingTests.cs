@@ -87,6 +87,19 @@ public sealed class LevelDrawingTests : IDisposable
         Assert.Equal(Drawing.Split('\n').Length + 1, File.ReadAllLines(file).Length);
     }
 
+    [Fact]
+    public void AnExportedBoardStandsForRowsLettersColoursGoalsAndDrops()
+    {
+        string data = Read(Drawing).Data, exported = $"title: Pasted\nidea: From the editor.\nmoves: 20\nboard: {data}";
+        Assert.Equal(data, Read(exported).Data);
+        string file = Path.Combine(folder, "07.level");
+        LevelDrawing.WriteStars(file, [100, 200, 300]);
+        Assert.Equal([100, 200, 300], LevelDrawing.Read(file).Stars);
+
+        Assert.Contains("line 4: 'board:' holds the whole level", Assert.Throws<FormatException>(() => Read(exported + "\ncolors: 4")).Message);
+        Assert.Contains("line 4", Assert.Throws<FormatException>(() => Read(exported[..^30])).Message);
+    }
+
     private LevelDrawing Read(string text)
     {
         string file = Path.Combine(folder, "07.level");

@@ -11,11 +11,14 @@ internal sealed class DrawingReader(int number)
 
     private const int Side = 9;
     private const string FirstMoveKey = "first move";
+    private const string ColorsKey = "colors";
+    private const string GoalsKey = "goals";
     private const string DropsKey = "drops";
+    private const string BoardKey = "board";
     private const string Comment = "//";
     private const string Means = "=";
 
-    private static readonly string[] Keys = ["title", "idea", MovesKey, "colors", "goals", DropsKey, FirstMoveKey, StarsKey];
+    private static readonly string[] Keys = ["title", "idea", MovesKey, ColorsKey, GoalsKey, DropsKey, FirstMoveKey, StarsKey, BoardKey];
 
     private readonly Dictionary<string, (string Text, int Line)> words = [];
     private readonly Dictionary<string, Symbol> symbols = Symbol.Common.ToDictionary(symbol => symbol.Letter);
@@ -28,12 +31,7 @@ internal sealed class DrawingReader(int number)
             string line = lines[i].Split(Comment)[0].Trim();
             if (line.Length > 0) At(i + 1, () => ReadLine(line, i + 1));
         }
-        if (rows.Count != Side) throw new FormatException($"the board has {rows.Count} rows; draw {Side}");
-
-        var preset = new Preset { Columns = Side, Rows = Side, Colors = Read("colors", ReadNumber) };
-        new Canvas(preset, [.. rows.Select(row => FindSymbols(row.Cells, row.Line))]).Paint();
-        if (words.ContainsKey(DropsKey))
-            preset.Drops.AddRange(Read(DropsKey, ReadList).Select(drop => new PresetDrop(drop.Type, drop.Color, drop.Number)));
+        string data = words.ContainsKey(BoardKey) ? Read(BoardKey, ReadExported) : Paint();
         return new LevelDrawing
         {
             Number = number,
@@ -42,8 +40,30 @@ internal sealed class DrawingReader(int number)
             Moves = Read(MovesKey, ReadNumber),
             Stars = words.ContainsKey(StarsKey) ? Read(StarsKey, text => text.Split(' ').Select(ReadNumber).ToArray()) : [],
             FirstMove = words.ContainsKey(FirstMoveKey) ? Read(FirstMoveKey, ReadMove) : null,
-            Data = PresetParser.DumpToJson(preset, Read("goals", text => ReadGoals(text, new LevelSupply(preset)))),
+            Data = data,
         };
+    }
+
+    private string Paint()
+    {
+        if (rows.Count != Side) throw new FormatException($"the board has {rows.Count} rows; draw {Side}");
+        var preset = new Preset { Columns = Side, Rows = Side, Colors = Read(ColorsKey, ReadNumber) };
+        new Canvas(preset, [.. rows.Select(row => FindSymbols(row.Cells, row.Line))]).Paint();
+        if (words.ContainsKey(DropsKey))
+            preset.Drops.AddRange(Read(DropsKey, ReadList).Select(drop => new PresetDrop(drop.Type, drop.Color, drop.Number)));
+        return PresetParser.DumpToJson(preset, Read(GoalsKey, text => ReadGoals(text, new LevelSupply(preset))));
+    }
+
+    /// <summary>The editor's text says all that is on the board; a second word on any of it could only disagree.</summary>
+    private string ReadExported(string text)
+    {
+        if (rows.Count > 0 || symbols.Count > Symbol.Common.Count() || new[] { ColorsKey, GoalsKey, DropsKey }.Any(words.ContainsKey))
+            throw new FormatException($"'{BoardKey}:' holds the whole level; drop the rows, letters, colors, goals and drops");
+        var preset = PresetParser.Parse(text, 0, false);
+        if (preset is not { Columns: Side, Rows: Side }) throw new FormatException($"no board of {Side} × {Side}; paste all that Export gives");
+        return RequirementsParser.Parse(text, 0, false) is { Length: > 0 }
+            ? text
+            : throw new FormatException("the level has no goal; give it one in the editor and export it again");
     }
 
     private static void At(int line, Action read)

@@ -51,7 +51,7 @@ public sealed class LevelDrawing
         var lines = File.ReadAllLines(path).ToList();
         int old = lines.FindIndex(text => text.StartsWith(key + ":", StringComparison.Ordinal));
         if (old >= 0) lines[old] = line;
-        else lines.Insert(lines.FindIndex(string.IsNullOrWhiteSpace), line);
+        else lines.Insert(lines.FindIndex(string.IsNullOrWhiteSpace) is >= 0 and var gap ? gap : lines.Count, line);
         File.WriteAllText(path, string.Join('\n', lines) + "\n");
     }
 }
