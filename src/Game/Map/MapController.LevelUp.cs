@@ -89,9 +89,9 @@ public sealed partial class MapController
 
     private void SendFeather(Level won)
     {
-        if (MapProgressState.instance is not { } way || !won.IsValid() || MapProgressConfigurator.Instance is not { } widget) return;
+        if (MapProgressState.Instance is not { } way || !won.IsValid() || MapProgressConfigurator.Instance is not { } widget) return;
         widget.TriggerUpdate((FindPin(won)?.Transform ?? MapCamera.Transform).Position, withFeathers: !way.IsOnEnd);
-        if (way.Container.HasTutorial()) GetComponent<ActionHandler>()!.QueueAction(way.Container.TutorialAction!);
+        if (way.HasTutorial) GetComponent<ActionHandler>()!.QueueAction(way.Get()!.TutorialAction!);
     }
 
     private void SendMovers()

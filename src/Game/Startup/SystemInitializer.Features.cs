@@ -43,7 +43,8 @@ public sealed partial class SystemInitializer
     private void CreateSpecialBoosters() =>
         SpecialBoosters.instance = SpecialBoosters = new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking);
 
-    private void CreateGoldMine() => GoldMine.instance = GoldMineState = GoldMine.instance as IGoldMineState ?? new NoGoldMine();
+    private void CreateGoldMine() =>
+        GoldMine.instance = GoldMineState = new GoldMine(Persistence, PlayerPrefs, TimeProvider, ProgressState, TutorialsState, Tracking);
 
     private static void CreateOrvioTeam() => OrvioTeamManager.instance ??= new NoTeam();
 

@@ -10,6 +10,8 @@ public sealed partial class SystemInitializer
 
     private static void CreateMapUiController() => MapUiController.instance = new MapUiController();
 
+    private void CreateMapProgressState() => MapProgressState.Instance = new MapProgressState(ProgressContainers.For(Config));
+
     private void CreateHints()
     {
         var hints = HintManager.Instance = new HintManager();

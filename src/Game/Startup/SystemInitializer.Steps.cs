@@ -35,7 +35,7 @@ public sealed partial class SystemInitializer
         new(Reached(Milestone.Facebook), Mark("FB init"), EndTrace(FacebookTrace), Log("Initialized Facebook."), RestartProfiler,
             Trace(StoreTrace), CreateStore, Log("Initialized Store."), CreateMapUiController, CreateNativeAppStore, CreateSynchronization,
             CreateRequests, ScheduleNotifications, StepProgress, InitTrackingLogic),
-        new(CreateEpisodeTextures, CreateLoadingScreenTextures, TakeOverInitialData, CallServer, TrackProgress),
+        new(CreateEpisodeTextures, CreateLoadingScreenTextures, TakeOverInitialData, CreateMapProgressState, CallServer, TrackProgress),
         new(FinishBaseSystems) { Wait = WaitForInit },
         new(Mark("Store & InitOfflineData"), EndTrace(StoreTrace), StartPreparingAssetBundles) { Wait = ContinueWhenReady },
         new(TrackSoundStatus),

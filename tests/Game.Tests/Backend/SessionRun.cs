@@ -108,6 +108,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Amulets = amulets,
             Coins = new Coins(collecting),
             SpecialItems = new SpecialItems(collecting),
+            GoldMine = Recorder.Of<Noxa.GoldMineFeature.IGoldMineState>(),
             Toplists = new ToplistState(Store, Time, Config),
             SpecialBoosters = new SpecialBoosters(Config, Store, Products, Progress, Time, tracking),
             RewardTracker = new RewardTracker(tracking, amulets),

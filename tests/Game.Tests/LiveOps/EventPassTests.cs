@@ -69,15 +69,16 @@ public class EventPassTests : MapRun
         Serve(out ISpecialItemsState items, ("CanProcess", true), ("IsEnabled", true), ("ShouldShowPopup", true))
             .Answers["PendingRewards"] = Array.Empty<RewardItem>();
         Serve(out IOrvioFortuneState wheel, ("HasFreeSpins", true));
-        var way = Serve(out IMapProgressState wayState, ("Container", new ProgressContainer { OnComplete = new MapTutorial() }));
         (Reachability.instance, Coins.instance, SpecialItems.instance) = (network, coinsState, items);
-        (OrvioFortune.instance, MapProgressState.instance) = (wheel, wayState);
+        OrvioFortune.instance = wheel;
         (int, string)[] news = [(151, """{"timeleft":60}"""), (153, $$"""{"rewards":[{{Gold}}]}"""), (210, """{"timeleft":60}""")];
 
         Assert.Equal(
             "IgnoreEventAction IgnoreEventAction CoinsPopup MapProgressAnimation SpecialItemsPopup ShowWheelOfFortunePopup", Pass(news));
         Assert.Single(coins.Calls, call => call.StartsWith("AddReward"));
-        way.Answers["IsOnEnd"] = true;
+        PlayerProgress.instance!.ForceCurrentLevel(new Level(23));
+        var way = new ProgressContainer { UnlockLevelConfigKey = "special_boosters.min_level", CompleteTutorial = "open", OnComplete = new MapTutorial() };
+        MapProgressState.Instance = new([new(MapProgressState.ProgressType.Chest, way)]);
         coins.Answers["PendingRewards"] = Array.Empty<RewardItem>();
         Assert.Equal("MapTutorial CoinsPopup ShowWheelOfFortunePopup MapProgressAnimation SpecialItemsPopup", Pass(news));
     }

@@ -14,7 +14,7 @@ public sealed class MapProgressTests : MapRun
     [InlineData(30, "9/10", "10/10", false)]
     public void AWonLevelSendsAFeatherAndTheLastOneEndsTheWay(int level, string before, string after, bool stays)
     {
-        MapProgressState.instance = new Way(feature);
+        Announce(feature);
         ComeTo(level);
         Assert.Equal(before, Widget.Counter.Value);
         Win(level);
@@ -32,7 +32,7 @@ public sealed class MapProgressTests : MapRun
     public void ATutorialMovesTheBarOnAtItsStep()
     {
         (feature.TutorialLevel, feature.HasCustomProgressAnimation, feature.TutorialValue, feature.TutorialEndValue) = (25, true, 4, 8);
-        MapProgressState.instance = new Way(feature);
+        Announce(feature);
         ComeTo(25);
         var tutorial = MapController.MapTutorialController!;
         tutorial.Run("""{"OverlaySceneName":"DynamicInGameTutorial","Steps":[{"Type":2},{"Type":16}]}""");
@@ -43,5 +43,21 @@ public sealed class MapProgressTests : MapRun
         Assert.Equal(("8/10", 8f, false), (Widget.Counter.Value, Widget.ProgressBar.Value, tutorial.HasLoadedTutorial));
     }
 
-    private sealed record Way(ProgressContainer Container, bool IsOnStart = false, bool IsOnEnd = false, bool LeadsToTeam = true) : IMapProgressState;
+    [Theory]
+    [InlineData(16, null)]
+    [InlineData(17, "0/6")]
+    [InlineData(22, "5/6")]
+    [InlineData(23, null)]
+    [InlineData(28, null)]
+    public void ThePlainGameAnnouncesItsMachineAndNothingElse(int level, string? shown)
+    {
+        ComeTo(level);
+        Assert.Equal(shown, Widget.MainObject.Active ? Widget.Counter.Value : null);
+    }
+
+    private void Announce(ProgressContainer way)
+    {
+        Game.WaitForRest();
+        MapProgressState.Instance = new([new(MapProgressState.ProgressType.OrvioTeam, way)]);
+    }
 }

@@ -62,7 +62,7 @@ public sealed class SessionServices
 
     public required ISpecialBoostersState SpecialBoosters { get; init; }
 
-    public IGoldMineState GoldMine { get; init; } = new NoGoldMine();
+    public required IGoldMineState GoldMine { get; init; }
 
     public required IToplistState Toplists { get; init; }
 

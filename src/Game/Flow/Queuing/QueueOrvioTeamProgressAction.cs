@@ -3,7 +3,7 @@ namespace Noxa.StateFlow;
 /// <summary>Leads to the team, or to what is still missing for it.</summary>
 public sealed class QueueOrvioTeamProgressAction : QueuingAction
 {
-    private const string UnlockTutorial = "OrvioTeamUnlock";
+    public const string UnlockTutorial = "OrvioTeamUnlock";
 
     public Action? ShowBenefitsPopupAction;
     public Action? ShowOrvioTeamUnlocked;

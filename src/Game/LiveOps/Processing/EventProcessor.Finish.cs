@@ -15,7 +15,7 @@ public sealed partial class EventProcessor
         var options = Wishes;
         if (options?.ShowNotificationPopupOnMapEnter == true) Try(ProcessNotification);
         options?.ShowNotificationPopupOnMapEnter = false;
-        ShowFeatures(MapProgressState.instance);
+        ShowFeatures(MapProgressState.Instance);
         Try(AskForTerms);
         Try(TeachTheMap);
         Try(ShowTeam);
@@ -51,7 +51,7 @@ public sealed partial class EventProcessor
     }
 
     /// <summary>When a feature has just opened, its own show comes before all news.</summary>
-    private void ShowFeatures(IMapProgressState? way)
+    private void ShowFeatures(MapProgressState? way)
     {
         bool isAtEnd = way?.IsOnEnd == true;
         if (!isAtEnd)
@@ -63,19 +63,20 @@ public sealed partial class EventProcessor
         if (!isAtEnd) Try(ProcessSpecialItemsEvents);
         Try(OfferTheWheel);
         Try(TeachTheGoldMine);
-        if (way?.IsOnStart == true) Try(() => QueueCopy(way.Container.OnStart));
+        if (way?.IsOnStart == true) Try(() => QueueCopy(way.Get()!.OnStart));
         if (isAtEnd) CelebrateFeature(way!);
         if (Take(ref ProgressEventsOccured)) Try(AddProgressAnimPause);
-        else if (way?.Container.HasTutorial() == true) Try(() => QueueCopy(way.Container.TutorialAction, toEnd: true));
+        else if (way?.HasTutorial == true) Try(() => QueueCopy(way.Get()!.TutorialAction, toEnd: true));
     }
 
-    private void CelebrateFeature(IMapProgressState way)
+    private void CelebrateFeature(MapProgressState way)
     {
         Try(ProcessGoldMineEvents);
         Try(ProcessCoinEvents);
         Try(ProcessSpecialItemsEvents);
-        if (way.LeadsToTeam) ShouldShowOrvioTeamPopup = false;
-        if (!way.LeadsToTeam || !ShouldShowMyProfilePopup) Try(() => QueueCopy(way.Container.OnComplete));
+        bool leadsToTeam = way.GetProgressType() == MapProgressState.ProgressType.OrvioTeam;
+        if (leadsToTeam) ShouldShowOrvioTeamPopup = false;
+        if (!leadsToTeam || !ShouldShowMyProfilePopup) Try(() => QueueCopy(way.Get()!.OnComplete));
         ShouldShowOrvioTeamPromoPopup = false;
     }
 

@@ -25,7 +25,7 @@ public sealed class MapProgressConfigurator : Component
     /// <summary>What flies for a feature that brings nothing of its own.</summary>
     public Template Feather = null!;
 
-    private IMapProgressState? way;
+    private ProgressContainer? CurrentContainer;
 
     [field: PerRun]
     public static MapProgressConfigurator? Instance { get; private set; }
@@ -35,14 +35,16 @@ public sealed class MapProgressConfigurator : Component
 
     private static int CurrentLevel => PlayerProgress.instance?.CurrentLevel.ToInt() ?? 0;
 
-    private bool HideWhenCompleted => way!.Container.HideWhenCompleted && way.Container.UnlockFeatureLevel < CurrentLevel;
+    private bool HideWhenCompleted => CurrentContainer is { HideWhenCompleted: true } feature && feature.UnlockFeatureLevel < CurrentLevel;
+
+    private static bool IsOnEnd => MapProgressState.Instance?.IsOnEnd == true;
 
     /// <summary>Shows the step to the level that the player has just reached.</summary>
     /// <param name="startPosition">Where in the world the feather rises.</param>
     /// <param name="withFeathers">Without, only the bar fills.</param>
     public void TriggerUpdate(Vector3 startPosition, bool withFeathers)
     {
-        if (way?.Container is not { } feature) return;
+        if (CurrentContainer is not { } feature || MapProgressState.Instance?.Get() != feature) return;
         MainObject.Active = true;
         var taught = (Start: feature.TutorialValue, End: feature.TutorialEndValue);
         int done = CurrentLevel - feature.OffsetLevel - 1;
@@ -53,14 +55,17 @@ public sealed class MapProgressConfigurator : Component
             if (step.Start < 0 || feature.HasCustomProgressAnimation && withFeathers && feature.HasTutorial()) return;
             if (feature.HasCustomProgressAnimation && !withFeathers) step = taught;
         }
-        if (way.IsOnEnd) step.Start = step.End;
+        // The level that leads onto the way is no step of it.
+        if (step.End <= 0) return;
+        if (IsOnEnd) step.Start = step.End;
         if (withFeathers) StartRoutine(SendFeather(feature.Template ?? Feather, startPosition, step.Start, step.End));
         else StartRoutine(Fill(step.Start, step.End));
     }
 
     public void OnClick()
     {
-        if (way is not null) GetComponent<ActionHandler>()!.QueueAction(way.Container.OnPressed ?? StateFlow.ActionTemplates.ShowProgressInfo);
+        if (CurrentContainer is null) return;
+        GetComponent<ActionHandler>()!.QueueAction(CurrentContainer.OnPressed ?? StateFlow.ActionTemplates.ShowProgressInfo);
     }
 
     protected override void OnEnable() => Instance = this;
@@ -73,9 +78,9 @@ public sealed class MapProgressConfigurator : Component
 
     protected override void Start()
     {
-        way = MapProgressState.instance;
-        MainObject.Active = way is not null && !HideWhenCompleted;
-        if (way?.Container is { } feature)
+        CurrentContainer = MapProgressState.Instance?.Get();
+        MainObject.Active = CurrentContainer is not null && !HideWhenCompleted;
+        if (CurrentContainer is { } feature)
         {
             Description.Say(feature.DescriptionKey?.Key);
             EventImage.Sprite = feature.EventImage;
@@ -92,7 +97,7 @@ public sealed class MapProgressConfigurator : Component
     {
         if (feature.HasTutorial()) return wasInitialized ? feature.TutorialValue : feature.TutorialInitValue;
         // The step of a level that was just won is still to be shown.
-        bool hasJustWon = wasInitialized && MapController.PlayerPreviousLevel.ToInt() == CurrentLevel - 1 && !way!.IsOnEnd;
+        bool hasJustWon = wasInitialized && MapController.PlayerPreviousLevel.ToInt() == CurrentLevel - 1 && !IsOnEnd;
         return CurrentLevel - (hasJustWon ? 2 : 1);
     }
 

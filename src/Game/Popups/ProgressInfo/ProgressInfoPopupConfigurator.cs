@@ -30,7 +30,7 @@ public sealed class ProgressInfoPopupConfigurator : PopupConfigurator
 
     protected override void Configure(object? action)
     {
-        if (MapProgressState.instance?.Container is not { } feature)
+        if (MapProgressState.Instance?.Get() is not { } feature)
         {
             Actions.CloseThisPopup();
             return;

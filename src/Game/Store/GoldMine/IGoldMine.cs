@@ -13,7 +13,7 @@ public interface IGoldMine : ITimedEvent
     /// <summary>Until it holds all that it can; 0 when it does.</summary>
     int SecondsToFull { get; }
 
-    /// <summary>Gold lies ready.</summary>
+    /// <summary>The next gold is due, but not yet counted.</summary>
     bool NextGoldTimePassed { get; }
 
     event Action? ITimedEvent.EventChanged
@@ -31,8 +31,18 @@ public interface IGoldMine : ITimedEvent
 
     bool HasDynamiteOnLevel(Level level);
 
+    /// <summary>Those levels count in their order, up to the first that is not won.</summary>
+    int CalcCollectedDynamites();
+
+    /// <summary>How many blasts the player has seen; −1 before there is a mine.</summary>
+    int LastDynamitesCollected { get; set; }
+
     /// <summary>Lies in the mine.</summary>
     int GoldAvailable { get; }
+
+    int GoldMax { get; }
+
+    bool GoldFull { get; }
 
     /// <summary>What the server has handed out with its last answer.</summary>
     int GoldCollected { get; }
@@ -47,7 +57,7 @@ public interface IGoldMine : ITimedEvent
     bool ShouldQueuePopup { get; }
 
     /// <summary>A mine at work has nothing to say until gold lies ready.</summary>
-    bool ShouldShowGoldMinePopup => CurrentState != GoldMineState.Producing || NextGoldTimePassed;
+    bool ShouldShowGoldMinePopup => CurrentState != GoldMineState.Producing || GoldAvailable >= 1;
 
     bool IsAvailable => CurrentState != GoldMineState.NotAvailable;
 
