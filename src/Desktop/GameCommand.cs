@@ -2,7 +2,9 @@ using System.CommandLine;
 
 namespace Noxa.Desktop;
 
-/// <summary>The program's command line. A host of its own, such as the sandbox, adds options and has its say in <see cref="SetUp"/>.</summary>
+/// <summary>
+/// The program's command line. A host of its own, such as the sandbox, adds options and has its say in <see cref="SetUp"/>.
+/// </summary>
 public class GameCommand : RootCommand
 {
     private readonly Option<string?> data = new("--data")
@@ -27,7 +29,8 @@ public class GameCommand : RootCommand
 
     private readonly Option<string?> installLink = new("--install-link")
     {
-        HelpName = "URL", Description = $"The link that has led to the installation. One that opens the game ({IncomingLinks.Scheme}//…) comes last.",
+        HelpName = "URL",
+        Description = $"The link that has led to the installation. One that opens the game ({IncomingLinks.Scheme}//…) comes last.",
     };
 
     private readonly SelfTest selfTest = new();

@@ -23,7 +23,8 @@ public class AmfTests
     public void TextsContainersAndTraitsAreNumberedApart()
     {
         // ["", "a", P{n: -1}, P{n: "a"}, the first P again, 2.5] with the named entry a = true.
-        var all = (CMixArray)Read("09 0D 03 61 03 01  06 01  06 00  0A 13 03 50 03 6E 04 FF FF FF FF  0A 01 06 00  0A 02  05 4004000000000000")!;
+        var all =
+            (CMixArray)Read("09 0D 03 61 03 01  06 01  06 00  0A 13 03 50 03 6E 04 FF FF FF FF  0A 01 06 00  0A 02  05 4004000000000000")!;
         Assert.Equal("""["","a",{"n":"536870911"},{"n":"a"},{"n":"536870911"},"2.5"]""", all.Dump().ToString());
         Assert.Same(all[2], all[4]);
         Assert.Equal((true, "P", -1, 2), (all["a"], all.Obj(3)!.ClassName, all.Obj(2)!.Int("n"), all.Int(5)));

@@ -4,7 +4,9 @@ using static AmfData.CDataHelper;
 
 namespace AmfData;
 
-/// <summary>The first version of the format, which may switch to the third for one value. Kinds that it does not know read as absent.</summary>
+/// <summary>
+/// The first version of the format, which may switch to the third for one value. Kinds that it does not know read as absent.
+/// </summary>
 public static class CAmf0Helper
 {
     public enum DataType : byte

@@ -50,7 +50,8 @@ public static class CDataHelper
         count <= stream.Length - stream.Position ? (int)count : throw new EndOfStreamException($"There are no {count} bytes left.");
 
     /// <summary>The depth of a container's contents. A container that holds itself ends here too.</summary>
-    internal static int Deeper(int depth) => depth < DeepestNesting ? depth + 1 : throw new InvalidDataException("The data is nested too deep.");
+    internal static int Deeper(int depth) =>
+        depth < DeepestNesting ? depth + 1 : throw new InvalidDataException("The data is nested too deep.");
 
     /// <summary>By way of its text, so that a single 0.1 stays 0.1.</summary>
     internal static double ToDouble(object number) => double.Parse(AmfValue.Text(number), CultureInfo.InvariantCulture);

@@ -13,7 +13,9 @@ public interface IApplication
     /// <summary>The two-letter code of the player's system language, or null when the system names none.</summary>
     string? SystemLanguage { get; }
 
-    /// <summary>The network that the machine is in. Says nothing about whether a certain server answers; cheap enough to ask each frame.</summary>
+    /// <summary>
+    /// The network that the machine is in. Says nothing about whether a certain server answers; cheap enough to ask each frame.
+    /// </summary>
     NetworkReachability Network { get; }
 
     /// <summary>The device plays no sound, whatever the game's settings say. A desktop doesn't tell.</summary>
@@ -28,7 +30,9 @@ public interface IApplication
     /// <summary>Starts the online services of the platform, beside the game. A platform without any is done at once.</summary>
     Task StartGameServices();
 
-    /// <summary>How the game wants its display. A device follows what it can: a desktop neither rotates nor leaves the pace of its monitor.</summary>
+    /// <summary>
+    /// How the game wants its display. A device follows what it can: a desktop neither rotates nor leaves the pace of its monitor.
+    /// </summary>
     void SetUpScreen(bool mayRotate, bool maySleep, int framesPerSecond);
 
     /// <summary>Shows a message box of the system, for when the game's own screens may not work any more.</summary>

@@ -3,7 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Noxa;
 
-/// <summary>Links with which the player has opened the game. Anybody can write one: they are text to be searched, and never followed.</summary>
+/// <summary>
+/// Links with which the player has opened the game. Anybody can write one: they are text to be searched, and never followed.
+/// </summary>
 public sealed class IncomingLinks
 {
     public const string Scheme = "quillmere:";

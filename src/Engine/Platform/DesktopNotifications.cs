@@ -16,7 +16,9 @@ public sealed unsafe partial class DesktopNotifications : INotificationService
 
     public event Action<int>? Clicked;
 
-    /// <summary>A desktop tells only when it is asked. It does not ask the player twice, so who was asked once is asked in every run.</summary>
+    /// <summary>
+    /// A desktop tells only when it is asked. It does not ask the player twice, so who was asked once is asked in every run.
+    /// </summary>
     public NotificationPermission Permission
     {
         get
@@ -29,7 +31,8 @@ public sealed unsafe partial class DesktopNotifications : INotificationService
     public void RequestPermission()
     {
         Machine.Preferences.SetInt(AskedKey, 1);
-        permission = SDL_RequestNotificationPermission() ? NotificationPermission.Allowed : NotificationPermission.NotificationsBlockedForApp;
+        permission =
+            SDL_RequestNotificationPermission() ? NotificationPermission.Allowed : NotificationPermission.NotificationsBlockedForApp;
     }
 
     public void Show(int id, string title, string text)

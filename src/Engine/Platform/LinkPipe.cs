@@ -4,7 +4,9 @@ using System.Text;
 
 namespace Noxa.Engine;
 
-/// <summary>The way by which a second start hands its link to the game that runs on a data folder. Only this user's programs get through.</summary>
+/// <summary>
+/// The way by which a second start hands its link to the game that runs on a data folder. Only this user's programs get through.
+/// </summary>
 public sealed class LinkPipe : IDisposable
 {
     private const PipeOptions Options = PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous;

@@ -55,7 +55,8 @@ internal sealed unsafe class WindowEvents(Window window)
                 Add(new InputEvent(InputKind.FocusLost));
                 break;
             case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
-                if (Machine.Notifications is DesktopNotifications messages && messages.Click((uint)happened.notification.which)) window.Raise();
+                if (Machine.Notifications is DesktopNotifications messages && messages.Click((uint)happened.notification.which))
+                    window.Raise();
                 break;
             case SDL_EventType.SDL_EVENT_QUIT:
                 window.IsClosing = true;

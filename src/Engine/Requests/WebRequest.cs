@@ -155,8 +155,8 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         };
         if (certificates is not null)
         {
-            handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, chain, _) =>
-                certificate is not null && certificates.ValidateCertificate(certificate.GetRawCertData(), chain?.ChainPolicy.ExtraStore ?? []);
+            handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, chain, _) => certificate is not null
+                && certificates.ValidateCertificate(certificate.GetRawCertData(), chain?.ChainPolicy.ExtraStore ?? []);
         }
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }

@@ -37,7 +37,8 @@ internal static class DeviceInfo
     private static void DescribePhone(JsonNode info)
     {
         Add("ID", bridge => bridge.Call(
-            "android.provider.Settings$Secure", "getString", bridge.Call(AndroidHelper.GetEngineActivity(), "getContentResolver"), "android_id"));
+            "android.provider.Settings$Secure", "getString",
+            bridge.Call(AndroidHelper.GetEngineActivity(), "getContentResolver"), "android_id"));
         Add("Arch", bridge => bridge.Call("java.lang.System", "getProperty", "os.arch"));
         foreach (var (key, field) in BuildFields) Add("Build." + key, bridge => bridge.ReadStatic("android.os.Build", field));
         Add("Build.Version.Sdk", _ => AndroidHelper.GetSDK());

@@ -61,7 +61,9 @@ public sealed class SystemFingerprint : ISystemFingerprint
 
     public bool IsMediaMuted() => Machine.Application.IsMediaMuted;
 
-    /// <summary>An id from elsewhere may have any form. It is noted as such, or the next start would take it for damaged and lose the account.</summary>
+    /// <summary>
+    /// An id from elsewhere may have any form. It is noted as such, or the next start would take it for damaged and lose the account.
+    /// </summary>
     public void ChangeGuid(string newGuid)
     {
         Cache.Save(AdoptedCacheName, newGuid);

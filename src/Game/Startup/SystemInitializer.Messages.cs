@@ -12,7 +12,8 @@ public sealed partial class SystemInitializer
 
     private void CreateFirebase()
     {
-        var handler = FirebaseInstances.Handler = Platform.IsWeb ? new MockFirebaseHandler() : new FirebaseHandler(Host, CheckReportDependencies);
+        var handler = FirebaseInstances.Handler =
+            Platform.IsWeb ? new MockFirebaseHandler() : new FirebaseHandler(Host, CheckReportDependencies);
         new RemoteNotifications(Host).Initialize(handler);
         handler.InitializeRemoteConfig(new FirebaseRemoteConfigWrapper(Host));
         CreateCrashReporter(handler);

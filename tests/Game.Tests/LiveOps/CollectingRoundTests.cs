@@ -39,7 +39,8 @@ public class CollectingRoundTests : SessionRun
         Coins.AddReward(Hand, null);
         Begin(Coins, amount: 30);
         Coins.UpdateServerAmount(44);
-        Assert.Equal((30, 2, 25, 15), (Coins.TotalAmount, Coins.PendingGifts, Coins.CurrentEventRequirement, Coins.CurrentEventRelativeAmount));
+        Assert.Equal((30, 2, 25, 15),
+            (Coins.TotalAmount, Coins.PendingGifts, Coins.CurrentEventRequirement, Coins.CurrentEventRelativeAmount));
         Assert.Equal(new HudModifier(0, 15), Assert.Single(held));
         Pass(101);
         Coins.Update();
@@ -92,7 +93,10 @@ public class CollectingRoundTests : SessionRun
         Begin(Coins, amount: 0);
         Coins.AddLocal(7);
         var slow = new TaskCompletionSource();
-        Server.Answer = call => new Reply("""{"id":5}""") { Headers = "Set-Cookie: sessionid=a\r\n", After = call.Path == "api/sync" ? slow.Task : null };
+        Server.Answer = call => new Reply("""{"id":5}""")
+        {
+            Headers = "Set-Cookie: sessionid=a\r\n", After = call.Path == "api/sync" ? slow.Task : null,
+        };
         Synchronization.Synchronize(false, true);
         WaitUntil(() => Server.Calls.Any(call => call.Path == "api/sync"));
         Coins.AddLocal(2);

@@ -16,7 +16,8 @@ public class AvatarCacheTests : PlayerRun
 
         Pass(TimePeriod.Week);
         cache = new PlayerAvatarsCache(Store);
-        Assert.All(urls, url => Assert.Equal((3, true, false), (cache.Get(url)!.Width, cache.IsValid(url, "v1"), cache.IsValid(url, "v2"))));
+        Assert.All(urls, url =>
+            Assert.Equal((3, true, false), (cache.Get(url)!.Width, cache.IsValid(url, "v1"), cache.IsValid(url, "v2"))));
         cache.Save(clearTextures: true);
         Pass(1);
         Assert.NotNull(cache.Get(urls[0]));

@@ -42,7 +42,8 @@ internal static class EarlierEdition
         File.WriteAllBytes(Path.Combine(folder, "quillmere.dat"), [0x0A, 0x0B, 0x01, 0x1B, .. "universeLimit"u8, 0x04, 0x97, 0x38, 0x01]);
     }
 
-    private static CNameObjDict Result(int level) => new() { ["score"] = 100 * level, ["stars"] = 2, ["nightmare"] = level == 3 ? true : null };
+    private static CNameObjDict Result(int level) =>
+        new() { ["score"] = 100 * level, ["stars"] = 2, ["nightmare"] = level == 3 ? true : null };
 
     private static CNameObjDict Profile(string id, string name) => new()
     {

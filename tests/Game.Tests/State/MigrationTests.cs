@@ -80,8 +80,10 @@ public class MigrationTests : SessionRun
         Restart();
         var prefs = new PlayerPrefsWrapper();
         fingerprint = new SystemFingerprint(Store, null, prefs, Time, "device");
-        var targets = new MigrationTargets(fingerprint, Api, Player, Progress, Profiles, Inventory, Tutorials, Services.Coins, new Level(40));
-        var migration = new DataMigration(Store, Recorder.Of<ITrackingEvents>(reports), Time, prefs, new FlashData(FlashData.Folder), targets);
+        var targets =
+            new MigrationTargets(fingerprint, Api, Player, Progress, Profiles, Inventory, Tutorials, Services.Coins, new Level(40));
+        var migration =
+            new DataMigration(Store, Recorder.Of<ITrackingEvents>(reports), Time, prefs, new FlashData(FlashData.Folder), targets);
         migration.Run();
         return migration;
     }

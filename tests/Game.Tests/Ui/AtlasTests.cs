@@ -9,7 +9,8 @@ public class AtlasTests
     {
         using var host = new TestHost(draws: true);
         int updates = 0;
-        var atlas = new TextureAtlasBuilder(70, 64, cellSize: 32, () => updates++);
+        // Larger than the stage, whose edges must not cut it.
+        var atlas = new TextureAtlasBuilder(2048, 2000, cellSize: 1000, () => updates++);
         (string Id, byte[] Colour)[] pictures =
         [
             ("a", [255, 0, 0, 255]), ("a", [9, 9, 9, 255]), ("b", [0, 255, 0, 255]), ("c", [0, 0, 255, 255]), ("d", [255, 255, 0, 255]),
@@ -19,7 +20,7 @@ public class AtlasTests
         {
             var texture = new Texture(1, 1);
             texture.Write(colour);
-            atlas.AddTexture(id, texture, 32);
+            atlas.AddTexture(id, texture, 1000);
         }
         atlas.UpdateAtlas();
         atlas.UpdateAtlas();

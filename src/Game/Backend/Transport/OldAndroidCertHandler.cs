@@ -35,7 +35,8 @@ public sealed class OldAndroidCertHandler(string host, X509Certificate2Collectio
         return false;
     }
 
-    private static string? HostOf(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && !address.IsFile ? address.IdnHost : null;
+    private static string? HostOf(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && !address.IsFile ? address.IdnHost : null;
 
     private bool IsTrusted(X509Certificate2 certificate, X509Certificate2Collection intermediates)
     {

@@ -57,7 +57,9 @@ public abstract partial class Collecting<TIcon>
         if (MapUiController.instance is { } hud) ClearModifiers(hud);
     }
 
-    /// <summary>The map's counter goes on showing the steps whose rewards wait. The sum is for all of them, so it replaces an earlier one.</summary>
+    /// <summary>
+    /// The map's counter goes on showing the steps whose rewards wait. The sum is for all of them, so it replaces an earlier one.
+    /// </summary>
     private void HoldBackCounter()
     {
         if (!HasRewards || !HasCurrentEvent || MapUiController.instance is not { } hud) return;

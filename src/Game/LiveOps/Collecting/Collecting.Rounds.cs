@@ -2,7 +2,9 @@ using Noxa.Backend.Events;
 
 namespace Noxa;
 
-/// <summary>A round is announced as the next one, becomes the current one, and stays that after its end until the player has seen it out.</summary>
+/// <summary>
+/// A round is announced as the next one, becomes the current one, and stays that after its end until the player has seen it out.
+/// </summary>
 public abstract partial class Collecting<TIcon>
 {
     private CollectingRound? NextEvent;

@@ -31,7 +31,9 @@ public partial class Event(EventId id)
 
     public virtual JsonNode SaveDataToJson() => JsonNode.NewObject();
 
-    /// <summary>For rewards that are the player's at once: the map's counters go without them until the event's popup hands them over.</summary>
+    /// <summary>
+    /// For rewards that are the player's at once: the map's counters go without them until the event's popup hands them over.
+    /// </summary>
     public virtual void SetModifiers()
     {
     }

@@ -3,7 +3,9 @@ using Noxa.Backend;
 
 namespace Noxa;
 
-/// <summary>The way of a code from a link or a message to the server, which alone knows what it is worth. Codes stay out of the log.</summary>
+/// <summary>
+/// The way of a code from a link or a message to the server, which alone knows what it is worth. Codes stay out of the log.
+/// </summary>
 public static class RewardCodes
 {
     /// <summary>Under this name links and messages carry one.</summary>

@@ -1,6 +1,8 @@
 namespace Noxa;
 
-/// <summary>A newcomer is called back with a gift four times. Each call is planned once, and the first that is followed ends them all.</summary>
+/// <summary>
+/// A newcomer is called back with a gift four times. Each call is planned once, and the first that is followed ends them all.
+/// </summary>
 public static class GiftAfterTimeLocalNotificationLogic
 {
     public static IReadOnlyDictionary<LocalNotificationType, (string Name, int Seconds)> Gifts { get; } =

@@ -77,7 +77,8 @@ public sealed partial class NotificationController : Component
     private static IEnumerable<LocalNotification> InOrder(LocalNotificationType[] types) =>
         types.Select(type => LocalNotification.Shipped[type]).OrderBy(notification => notification.Priority);
 
-    private static string GetCurrentActionInfo() => Flow.instance?.CurrentAction is IAction action ? $"{action.Name} {action.Description}" : "none";
+    private static string GetCurrentActionInfo() =>
+        Flow.instance?.CurrentAction is IAction action ? $"{action.Name} {action.Description}" : "none";
 
     private void UpdateNotifications(NotificationUpdateReason reason)
     {

@@ -7,7 +7,8 @@ namespace Noxa;
 public sealed record PushMessage(string Title, string Text, IReadOnlyList<KeyValuePair<string, string>> Data)
 {
     public static PushMessage FromJson(JsonNode json) => new(
-        json["title"].AsText, json["text"].AsText, [.. json["data"].Members.Select(pair => KeyValuePair.Create(pair.Key, pair.Value.AsText))]);
+        json["title"].AsText, json["text"].AsText,
+        [.. json["data"].Members.Select(pair => KeyValuePair.Create(pair.Key, pair.Value.AsText))]);
 
     /// <summary>For logs, so without the values: they may be worth something.</summary>
     public override string ToString() => $"{Title} ({string.Join(", ", Data.Select(pair => pair.Key))})";

@@ -45,8 +45,9 @@ public sealed class GiftPopupConfigurator : PopupConfigurator
     {
         if (AlreadyClicked) return;
         AlreadyClicked = true;
+        var product = Products.instance!.Get(gift.Product);
         if (gift.RewardState != Reward.State.Received) Close(gift);
-        else MapHudGatherHelper.GetReward(Products.instance!.Get(gift.Product), gift.Amount, Icon.SceneObject, Transform, _ => Close(gift), IconScale);
+        else MapHudGatherHelper.GetReward(product, gift.Amount, Icon.SceneObject, Transform, _ => Close(gift), IconScale);
     }
 
     private void Close(ItemPopup gift)

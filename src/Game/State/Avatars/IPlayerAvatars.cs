@@ -44,7 +44,9 @@ public interface IPlayerAvatars
     /// <summary>The picture of the social network, for those who use none of the game's.</summary>
     string? GetFallbackFBAvatarUrl(PlayerId id, int resolution);
 
-    /// <summary>Fetches a picture in its full size, past the cache. The callback owns its texture, and isn't called after a failure.</summary>
+    /// <summary>
+    /// Fetches a picture in its full size, past the cache. The callback owns its texture, and isn't called after a failure.
+    /// </summary>
     IEnumerator DownloadAsyncSprite(string? url, Action<Sprite> callback);
 
     IEnumerator DownloadAsyncSprite(PlayerId id, int resolution, Action<Sprite> callback);

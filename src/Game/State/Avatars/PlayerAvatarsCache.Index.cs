@@ -53,7 +53,8 @@ public sealed partial class PlayerAvatarsCache
 
     private static string Write(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
-    private static DateTime? Read(JsonNode date) => DateTime.TryParse(date.AsText, CultureInfo.InvariantCulture, out var read) ? read : null;
+    private static DateTime? Read(JsonNode date) =>
+        DateTime.TryParse(date.AsText, CultureInfo.InvariantCulture, out var read) ? read : null;
 
     private void Load(JsonNode entries)
     {

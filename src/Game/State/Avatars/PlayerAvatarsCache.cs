@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Noxa;
 
-/// <summary>Keeps downloaded pictures on the disk for a week, one file each. A disk that fails costs only the next run's download.</summary>
+/// <summary>
+/// Keeps downloaded pictures on the disk for a week, one file each. A disk that fails costs only the next run's download.
+/// </summary>
 public sealed partial class PlayerAvatarsCache
 {
     private const string TokenParameter = "access_token=";

@@ -8,7 +8,8 @@ namespace Noxa;
 public sealed partial class DataMigration
 {
     private const string PlayerStep = "player_migration";
-    private const string KEY_USER = "user", KEY_USER_UNIVERSE = "userUniverse", KEY_OFFLINE_WINS = "offlineWins", KEY_LOCK_DATAS = "lockDatas";
+    private const string KEY_USER = "user", KEY_USER_UNIVERSE = "userUniverse", KEY_OFFLINE_WINS = "offlineWins";
+    private const string KEY_LOCK_DATAS = "lockDatas";
 
     /// <summary>Some versions have kept the account in a section of its own, others at the top.</summary>
     private Findings MigratePlayer(CNameObjDict user)
@@ -29,7 +30,8 @@ public sealed partial class DataMigration
     private Findings MigratePlayerFromDict(CNameObjDict data)
     {
         var player = Targets.Player;
-        var id = int.TryParse(data.Str("id"), CultureInfo.InvariantCulture, out int number) && number > 0 ? new PlayerId(number) : player.Id;
+        var id =
+            int.TryParse(data.Str("id"), CultureInfo.InvariantCulture, out int number) && number > 0 ? new PlayerId(number) : player.Id;
         int? regeneration = SecondsUntil(data, "nextRegenerationEpochTime");
         player.Merge(
             id, Number(data, "lives", player.Lives), Number(data, "maxLives", player.MaxLives), data.Int("gold"),
@@ -62,7 +64,8 @@ public sealed partial class DataMigration
         {
             int wait = isLast ? Math.Max(0, SecondsUntil(Section<CNameObjDict>(user, KEY_LOCK_DATAS), "lockExpireEpochTime") ?? 0) : 0;
             bool nightmareWon = (bool?)result.GetValueOrDefault("nightmare") ?? false;
-            Targets.Progress.MigrateProgress(level, result.Int("score"), result.Int("stars"), nightmareWon, wait, offlineWins.Contains(level));
+            Targets.Progress.MigrateProgress(level, result.Int("score"), result.Int("stars"), nightmareWon, wait,
+                offlineWins.Contains(level));
             count++;
         }
         Targets.Progress.Save();

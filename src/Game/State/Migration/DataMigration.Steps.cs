@@ -17,7 +17,8 @@ public sealed partial class DataMigration
     private static IEnumerable<CNameObjDict> Entries(CMixArray section) =>
         section.Fixed.Select(entry => entry as CNameObjDict ?? throw new InvalidDataException("An entry is no object."));
 
-    private static bool Flag(CNameObjDict data, string key, bool otherwise) => data.TryGetValue(key, out object? flag) ? (bool)flag! : otherwise;
+    private static bool Flag(CNameObjDict data, string key, bool otherwise) =>
+        data.TryGetValue(key, out object? flag) ? (bool)flag! : otherwise;
 
     private static int Number(CNameObjDict data, string key, int otherwise) => data.ContainsKey(key) ? data.Int(key) : otherwise;
 
@@ -40,11 +41,13 @@ public sealed partial class DataMigration
     /// <param name="dumps">The sections that are logged when it fails.</param>
     /// <returns>The error, if there was one.</returns>
     private string? Step(
-        string name, string complaint, CNameObjDict? document, Func<CNameObjDict, Findings?> work, params (string Label, string Key)[] dumps)
+        string name, string complaint, CNameObjDict? document, Func<CNameObjDict, Findings?> work,
+        params (string Label, string Key)[] dumps)
     {
         try
         {
-            if (work(document ?? throw new InvalidDataException("The document is absent.")) is { } findings) MigrationLog.Add(name, findings);
+            if (work(document ?? throw new InvalidDataException("The document is absent.")) is { } findings)
+                MigrationLog.Add(name, findings);
             return null;
         }
         catch (Exception error)
@@ -56,14 +59,14 @@ public sealed partial class DataMigration
         }
     }
 
-    private void MigrateLevelLimit(CNameObjDict? document) => Step("level_limit_migration", "Level limit migration error: ", document, data =>
+    private Findings MigrateLevelLimit(CNameObjDict data)
     {
         if (!data.ContainsKey(KEY_UNIVERSE_LIMIT)) return NoDataFound;
         // A limit is never lowered again, and beyond the shipped levels there is nothing to play.
         var limit = new Level(Math.Min(data.Int(KEY_UNIVERSE_LIMIT), Targets.ShippedLimit.ToInt()));
         if (Targets.Progress.LastLevel < limit) Targets.Progress.UpdateLastLevel(limit);
         return [("lastLevel", Targets.Progress.LastLevel)];
-    });
+    }
 
     private void MigrateUser(CNameObjDict? user)
     {
@@ -97,9 +100,13 @@ public sealed partial class DataMigration
         var place = own.Ary("currentLevels")?.Obj(0) ?? throw new InvalidDataException("The profile has no level.");
         var level = new Level(place.Int("levelId"), place.Int("episodeId"), place.Int("worldId"));
         Targets.Profiles.MergeProfile(id, social, name, firstName, "", hats, [level], extra: false, saveImmediately: true);
-        return [("id", id), ("first_name", firstName), ("hatCount", hats), ("name", name), ("facebookId", social.Id), ("currentLevels", level)];
+        return
+        [
+            ("id", id), ("first_name", firstName), ("hatCount", hats), ("name", name), ("facebookId", social.Id), ("currentLevels", level),
+        ];
 
-        static PlayerId IdOf(CNameObjDict profile) => new(long.TryParse(profile.Str("id"), CultureInfo.InvariantCulture, out long id) ? id : 0);
+        static PlayerId IdOf(CNameObjDict profile) =>
+            new(long.TryParse(profile.Str("id"), CultureInfo.InvariantCulture, out long id) ? id : 0);
     }
 
     private Findings MigrateInventory(CNameObjDict user)

@@ -47,7 +47,8 @@ public sealed partial class DataMigration : IDataMigration
 
     private bool FileExists => Persistence.Exists(CacheName);
 
-    public bool MigrationNeeded() => flashData.Guid is not null && !prefsMigrationCompleted && (string.IsNullOrEmpty(Version) || !Completed);
+    public bool MigrationNeeded() =>
+        flashData.Guid is not null && !prefsMigrationCompleted && (string.IsNullOrEmpty(Version) || !Completed);
 
     public MigrationStatus GetStatus() => MigrationNeeded() ? MigrationStatus.START : Completed ? MigrationStatus.DONE : MigrationStatus.NO;
 
@@ -59,7 +60,8 @@ public sealed partial class DataMigration : IDataMigration
             Announce();
             MigrateGuid();
             Targets.Backend.ChangeGuid(Targets.Fingerprint.LocalId);
-            if (flashData.OrvioDataExists) MigrateLevelLimit(flashData.LoadOrvioData());
+            if (flashData.OrvioDataExists)
+                Step("level_limit_migration", "Level limit migration error: ", flashData.LoadOrvioData(), MigrateLevelLimit);
             if (flashData.UserDataExists) MigrateUser(flashData.LoadUserData());
         }
         catch (Exception error)

@@ -14,7 +14,8 @@ public sealed class FlashData
     /// <summary>A whole career takes less than a tenth of this.</summary>
     private const int LargestFile = 4 * 1024 * 1024;
 
-    private static readonly EnumerationOptions Everywhere = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+    private static readonly EnumerationOptions Everywhere =
+        new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
 
     private readonly FileInfo? orvioFile, userFile;
 
@@ -54,7 +55,8 @@ public sealed class FlashData
 
     public CNameObjDict? LoadUserData() => Load(userFile!, "Error when loading flash user data: ");
 
-    private static FileInfo? Find(string folder, string name) => new DirectoryInfo(folder).EnumerateFiles(name, Everywhere).FirstOrDefault();
+    private static FileInfo? Find(string folder, string name) =>
+        new DirectoryInfo(folder).EnumerateFiles(name, Everywhere).FirstOrDefault();
 
     private static byte[] Read(FileInfo file) =>
         file.Length <= LargestFile ? File.ReadAllBytes(file.FullName) : throw new IOException($"{file.Name} is too large.");
@@ -81,7 +83,8 @@ public sealed class FlashData
         string? folder = AndroidHelper.Ask(bridge =>
             bridge.Call(bridge.Call(AndroidHelper.GetEngineActivity(), "getExternalFilesDir", [null]), "getAbsolutePath"));
         if (folder is not null)
-            return ReadGuid(new FileInfo(Path.Combine(folder, "guid")), line => line, "Error getting guid from Android external storage dir: ");
+            return ReadGuid(new FileInfo(Path.Combine(folder, "guid")), line => line,
+                "Error getting guid from Android external storage dir: ");
         Logger.LogWarning("There is no Android external storage dir to get guid from");
         return null;
     }

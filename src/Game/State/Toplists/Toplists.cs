@@ -1,6 +1,8 @@
 namespace Noxa;
 
-/// <summary>Gives screens the list that is there at once, and asks the server for a newer one, which they find when they look again.</summary>
+/// <summary>
+/// Gives screens the list that is there at once, and asks the server for a newer one, which they find when they look again.
+/// </summary>
 public sealed class Toplists
 {
     private const int None = -1;

@@ -8,7 +8,8 @@ public sealed class NotificationAndroidManager : NotificationManager
     private readonly PushService Push;
     private bool isRequested, awaitsAnswer;
 
-    public NotificationAndroidManager(INotificationService service, NotificationSchedule schedule, PushService push, ITime time) : base(time)
+    public NotificationAndroidManager(INotificationService service, NotificationSchedule schedule, PushService push, ITime time)
+        : base(time)
     {
         (Service, Schedule, Push) = (service, schedule, push);
         service.Clicked += OnClicked;

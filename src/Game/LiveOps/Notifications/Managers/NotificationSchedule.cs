@@ -50,7 +50,8 @@ public sealed class NotificationSchedule
         if (Service.Permission != NotificationPermission.Allowed) return;
         foreach (var alike in due.GroupBy(message => LocalNotification.Shipped[message.Type].MessageId))
         {
-            foreach (var former in LocalNotification.Shipped.Values.Where(other => other.MessageId == alike.Key)) Service.Remove((int)former.Id);
+            foreach (var former in LocalNotification.Shipped.Values.Where(other => other.MessageId == alike.Key))
+                Service.Remove((int)former.Id);
             var (type, _, title, text) = alike.Last();
             Service.Show((int)type, title, text);
         }
