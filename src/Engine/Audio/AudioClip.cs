@@ -31,8 +31,8 @@ public sealed class AudioClip
 
     internal bool IsTune => Role is SoundRole.Music or SoundRole.Jingle;
 
-    /// <summary>The frame in which it was last started.</summary>
-    internal int StartedInFrame { get; set; } = -1;
+    /// <summary>The frame in which it was last started, and by whom: clips outlive a run, and each run counts its frames anew.</summary>
+    internal (AudioMixer? Mixer, int Frame) Started { get; set; }
 
     /// <summary>The baked sound of that name; always the same clip.</summary>
     public static AudioClip Named(string name)

@@ -42,8 +42,8 @@ public sealed class AudioMixer : IDisposable
     {
         if (!clip.IsTune)
         {
-            if (clip.StartedInFrame == Time.FrameCount) return;
-            clip.StartedInFrame = Time.FrameCount;
+            if (clip.Started == (this, Time.FrameCount)) return;
+            clip.Started = (this, Time.FrameCount);
         }
         if (FindFree(clip.IsTune) is not { } voice) return;
         voice.Tidy();
