@@ -63,7 +63,20 @@ public sealed partial class GameBoardTiles
         move.IsDone = true;
         move.MovingObject!.Transform.LocalPosition = move.To;
         move.MovingObject.Active = true;
+        TakeCoveredAway(move.ElementView!);
         TakeGoldAway(move.BoardPosition);
         generator?.FinishedGenerating();
+    }
+
+    /// <summary>The rules lay a new floor over an old one without a word about the old one.</summary>
+    private void TakeCoveredAway(ElementView laid)
+    {
+        foreach (var (tile, view) in SceneObjectToElementView)
+        {
+            if (view == laid || !tile.Active || view is not { BaseElement: not null, IsLeaving: false }) continue;
+            if ((tile.Transform.LocalPosition - laid.Transform.LocalPosition) is not { X: 0, Y: 0 }) continue;
+            RemoveTile(view.BaseElement.Id);
+            return;
+        }
     }
 }
