@@ -8,8 +8,11 @@ internal static class AnimationClock
     /// <summary>Called by whatever wakes up and wants to be stepped.</summary>
     public static void Start()
     {
-        var world = World.Current;
-        if (running == world) return;
+        if (running != World.Current) StartIn(World.Current);
+    }
+
+    private static void StartIn(World world)
+    {
         running = world;
         var everything = world.Track<IAnimated>();
         world.OnPhase(FramePhase.Animation, () =>

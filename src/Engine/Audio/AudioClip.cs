@@ -44,6 +44,12 @@ public sealed class AudioClip
         }
     }
 
+    /// <summary>Reads its file on another thread, so that no frame has to.</summary>
+    public void Prefetch()
+    {
+        if (!data.IsValueCreated) ThreadPool.QueueUserWorkItem(static sound => _ = sound.Value, data, preferLocal: false);
+    }
+
     public override string ToString() => Name;
 
     internal ClipSamples Hold()

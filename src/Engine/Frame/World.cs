@@ -159,10 +159,7 @@ public sealed class World : IDisposable
         doomed.Clear();
     }
 
-    private IActiveList[] ListsFor(Type type)
-    {
-        if (listsOfType.TryGetValue(type, out var lists)) return lists;
-        lists = [.. tracked.Where(entry => entry.Key.IsAssignableFrom(type)).Select(entry => entry.Value)];
-        return listsOfType[type] = lists;
-    }
+    private IActiveList[] ListsFor(Type type) => listsOfType.TryGetValue(type, out var lists) ? lists : listsOfType[type] = FindLists(type);
+
+    private IActiveList[] FindLists(Type type) => [.. tracked.Where(entry => entry.Key.IsAssignableFrom(type)).Select(entry => entry.Value)];
 }

@@ -115,16 +115,18 @@ public sealed class TextLayout
     /// <summary>Names in Hebrew or Arabic letters run the other way: their places are mirrored, blanks between them too.</summary>
     private void TurnRightToLeft(int at)
     {
-        while ((at = glyphs.FindIndex(at, IsRightToLeft)) >= 0)
+        for (; at < glyphs.Count; at++)
         {
+            if (!IsRightToLeft(glyphs[at])) continue;
             int past = glyphs.FindIndex(at, glyph => char.IsAsciiLetterOrDigit(Text[glyph.Index]));
             int last = glyphs.FindLastIndex((past < 0 ? glyphs.Count : past) - 1, IsRightToLeft);
             float ends = glyphs[at].Pen.X + glyphs[last].Pen.X + glyphs[last].Glyph.Advance * Size;
-            for (; at <= last; at++)
+            for (int turned = at; turned <= last; turned++)
             {
-                var (glyph, index, pen) = glyphs[at];
-                glyphs[at] = new PlacedGlyph(glyph, index, pen with { X = ends - pen.X - glyph.Advance * Size });
+                var (glyph, index, pen) = glyphs[turned];
+                glyphs[turned] = new PlacedGlyph(glyph, index, pen with { X = ends - pen.X - glyph.Advance * Size });
             }
+            at = last;
         }
     }
 

@@ -67,5 +67,5 @@ public sealed partial class Puppet
 
     internal void Tell(MotionCue cue) => Cued?.Invoke(cue.Name);
 
-    private Motion? Find(string motion) => Data?.FindMotion(Overlay.Length == 0 ? motion : $"{Overlay}/{motion}");
+    private Motion? Find(string motion) => Data?.FindMotion(Overlay, motion);
 }

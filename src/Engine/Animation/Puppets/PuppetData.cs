@@ -15,6 +15,7 @@ public sealed class PuppetData
 
     private readonly MotionBook book;
     private readonly Dictionary<string, Motion?> motions = [];
+    private readonly Dictionary<(string Overlay, string Name), Motion?> overlaid = [];
     private readonly Dictionary<string, string[]> namesOfOverlays = [];
 
     public PuppetData(Drawing drawing, MotionBook book)
@@ -98,7 +99,19 @@ public sealed class PuppetData
     /// <summary>Whether it has a part of that kind, or is of that nature: "fixed" things lie in place over others.</summary>
     internal bool Is(string pattern) => pattern == "fixed" ? Drawing.Data.StaysPut : PartPattern.Matches(pattern, this);
 
-    internal int FindPart(string id) => Array.FindIndex(Parts, part => part.Id == id);
+    internal int FindPart(string id)
+    {
+        for (int i = 0; i < Parts.Length; i++)
+            if (Parts[i].Id == id) return i;
+        return -1;
+    }
+
+    internal Motion? FindMotion(string overlay, string name)
+    {
+        if (overlay.Length == 0) return FindMotion(name);
+        if (!overlaid.TryGetValue((overlay, name), out var motion)) overlaid[(overlay, name)] = motion = FindMotion($"{overlay}/{name}");
+        return motion;
+    }
 
     private static uint Hash(string text)
     {

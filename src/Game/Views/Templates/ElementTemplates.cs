@@ -4,8 +4,12 @@ namespace Noxa.Switcher.View;
 public static class ElementTemplates
 {
     /// <summary>Null for a kind that no view class names.</summary>
-    public static Template? Find(ElementKey key) =>
-        ViewClasses.For(key.Type) is { } viewClass ? new Template(key.Type.ToString(), () => Make(viewClass, key)) : null;
+    public static Template? Find(ElementKey key)
+    {
+        if (ViewClasses.For(key.Type) is not { } viewClass) return null;
+        Voices.Prefetch(key.Type);
+        return new Template(key.Type.ToString(), () => Make(viewClass, key));
+    }
 
     private static SceneObject Make(Type viewClass, ElementKey key)
     {

@@ -57,6 +57,12 @@ internal sealed class Fabric
     /// <summary>Null for soft ones, which only leave dust.</summary>
     public static Fabric? Of(ElementType type) => Known.Value.GetValueOrDefault(type);
 
+    public void Prefetch()
+    {
+        AudioClip.Named(hit).Prefetch();
+        AudioClip.Named(end).Prefetch();
+    }
+
     public void Hit(ElementView view) => view.PlayAudioClip(AudioClip.Named(hit));
 
     public static void Break(ElementView view)

@@ -19,6 +19,14 @@ public static class Voices
     /// <summary>Reads the table now, so that no move has to wait for it.</summary>
     public static void Prepare() => _ = Known.Value;
 
+    /// <summary>Reads all that a kind may say, before it has to say it.</summary>
+    public static void Prefetch(ElementType kind)
+    {
+        foreach (var moment in Enum.GetValues<Moment>())
+            foreach (var clip in Known.Value.GetValueOrDefault((moment, kind), [])) clip.Prefetch();
+        Fabric.Of(kind)?.Prefetch();
+    }
+
     private static Dictionary<(Moment, ElementType), AudioClip[]> Read()
     {
         var found = new Dictionary<(Moment, ElementType), AudioClip[]>();
