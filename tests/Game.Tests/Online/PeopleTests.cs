@@ -77,9 +77,12 @@ public class PeopleTests
     [Fact]
     public void TheFirstLoginAfterTheEarlierEditionNamesItsDevice()
     {
+        var user = EarlierEdition.User(0);
+        // Or the social network's dialog would wait for an answer.
+        user.Remove("dataMigration");
         using var sandbox = new SandboxGame(Scenario.Quiet, opens: false, setup: new RunSetup
         {
-            Furnish = () => EarlierEdition.Write(Machine.Folders.PersistentData, AmfData.CAmf3Helper.GetBytes(EarlierEdition.User(0))),
+            Furnish = () => EarlierEdition.Write(Machine.Folders.PersistentData, AmfData.CAmf3Helper.GetBytes(user)),
         });
         for (int start = 0; start < 2; start++)
         {
