@@ -32,8 +32,8 @@ internal sealed partial class GeneralMotions
 
     private void Watch(ElementView view)
     {
-        if (view is not AnimatedElementView { Body: { LastState.Name: { Length: > 0 } motion } body } || !seen.Add((body.Drawing, motion))) return;
-        if (ChangeOfState.IsMatch(motion) && body.Data!.FindMotion(motion)!.IsGeneral)
+        if (view is not AnimatedElementView { Body: { LastState.Name: { Length: > 0 } motion } body }) return;
+        if (seen.Add((body.Drawing, motion)) && ChangeOfState.IsMatch(motion) && body.Data!.FindMotion(motion)!.IsGeneral)
             Found.Add($"{body.Drawing} has only the general motion for \"{motion}\"");
     }
 }

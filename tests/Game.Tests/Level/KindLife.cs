@@ -118,7 +118,8 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
         int least = int.MaxValue;
         foreach (var match in finder.FindMatches(Pieces, true, -1, -1, -1, -1))
         {
-            if (way == Way.Gold && (match[0].x == cell.x && match[1].x == cell.x || match[0].y == cell.y && match[1].y == cell.y)) least = 0;
+            bool isInLine = match[0].x == cell.x && match[1].x == cell.x || match[0].y == cell.y && match[1].y == cell.y;
+            if (way == Way.Gold && isInLine) least = 0;
             for (int i = 0; i < match.Length; i++)
                 least = Math.Min(least, Math.Abs(match[i].x - cell.x) + Math.Abs(match[i].y - cell.y) - (way == Way.Gold ? 0 : 1));
         }

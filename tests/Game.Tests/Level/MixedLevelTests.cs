@@ -6,6 +6,9 @@ public class MixedLevelTests
     [Theory]
     [InlineData(1, 15)]
     [InlineData(16, 30)]
+    // A test tube and a paint brush lay their floor over another one.
+    [InlineData(435, 435)]
+    [InlineData(1918, 1918)]
     public void WhateverKindsMeetTheViewsKeepUpWithTheBoard(int first, int last)
     {
         for (int seed = first; seed <= last; seed++) Assert.Equal([], MixedGame.Play(seed, moves: 3));

@@ -47,7 +47,8 @@ internal sealed class Showroom
         var room = new Showroom();
         room.Put(type, Place, isCovered ? $"{details} + Ice 1" : details);
         var places = new Queue<Position>([new(6, 1), new(6, 5), new(2, 5)]);
-        var needs = NeedsOf(Sample(type)).Distinct().Where(need => need != type && need != ElementType.Pillow && Kinds.Contains(need)).ToList();
+        var needs = NeedsOf(Sample(type)).Distinct()
+            .Where(need => need != type && need != ElementType.Pillow && Kinds.Contains(need)).ToList();
         if (hasTaker && TakerOf(type) is { } taker && !needs.Contains(taker)) needs.Insert(0, taker);
         else if (hasPlenty && needs is [var only] && Sample(type) is ICollector && IsSingle(Sample(only))) needs.AddRange(only, only);
         foreach (var need in needs)

@@ -83,13 +83,15 @@ public class PieceViewTests
         using var stage = new LevelStage(LevelStage.Drawn($"S T . . . . . . .\n{rest}S = blue + Scarf\nT = pink + Scarf"), number: 1);
         stage.Settle();
         var scarves = stage.Controller.Elements.GetElementViews().Values.OfType<ScarfView>().ToList();
-        Assert.All(scarves, scarf => Assert.Equal(((PillowView)scarf.ElementInCage!).Body!.Transform.WorldScale.X, scarf.Body!.Transform.WorldScale.X, 3));
+        Assert.All(scarves, scarf =>
+            Assert.Equal(((PillowView)scarf.ElementInCage!).Body!.Transform.WorldScale.X, scarf.Body!.Transform.WorldScale.X, 3));
         Assert.Equal(2, scarves.DistinctBy(scarf => scarf.Body!.Transform.LocalScale).Count());
     }
 
     private static AnimatedElementView Find(LevelStage stage, ElementType kind)
     {
         stage.Settle();
-        return stage.Controller.Elements.GetElementViews().Values.OfType<AnimatedElementView>().Single(view => view.BaseElement.Type == kind);
+        return stage.Controller.Elements.GetElementViews().Values.OfType<AnimatedElementView>()
+            .Single(view => view.BaseElement.Type == kind);
     }
 }

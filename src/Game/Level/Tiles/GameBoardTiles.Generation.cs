@@ -14,7 +14,7 @@ public sealed partial class GameBoardTiles
 
     public void OnTileGenerated(Position from, Position to, Vector3 fromPoint, Vector3 toPoint, Element generator, Element generated, ElementView? generatorView)
     {
-        OnTileSpawn(generated, to, onInit: false);
+        SpawnTile(new ElementData(generated, to), generated);
         if (GetElementView(generated.Id) is not { } view) return;
         view.SceneObject.Active = false;
         elementsToGenerate.Add(new MoveData

@@ -55,7 +55,11 @@ public sealed partial class GameBoardTiles : Component
 
     public float GetZInFrontOfMask() => (ZMask?.LocalPosition.Z ?? 0) - 2;
 
-    public void OnTileSpawn(Element element, Position position, bool onInit) => SpawnTile(new ElementData(element, position), element);
+    public void OnTileSpawn(Element element, Position position, bool onInit)
+    {
+        SpawnTile(new ElementData(element, position), element);
+        if (element.WasCreatedFromGenerator && GetElementView(element.Id) is { } laid) TakeCoveredAway(laid);
+    }
 
     public void SpawnTile(ElementData tileData, Element? tile)
     {

@@ -6,7 +6,8 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Acorn)]
 public sealed class AcornView : PlayOnceView
 {
-    protected override Flights Flights => Flights.Thrown with { SpawnOffset = new Vector2(-0.04f, 0.55f), SpawnSeconds = ScaledDuration(0.5f) };
+    protected override Flights Flights =>
+        Flights.Thrown with { SpawnOffset = new Vector2(-0.04f, 0.55f), SpawnSeconds = ScaledDuration(0.5f) };
 }
 
 [ViewOf(ElementType.Balloon)]

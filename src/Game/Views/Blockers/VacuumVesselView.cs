@@ -10,7 +10,8 @@ public sealed class VacuumVesselView : GaugedView
 
     protected override void OnInit(Element element)
     {
-        Body!.Face(((VacuumVessel)element).Direction is var side and (Direction.Up or Direction.Down or Direction.Left) ? side : Direction.Right);
+        var side = ((VacuumVessel)element).Direction;
+        Body!.Face(side is Direction.Up or Direction.Down or Direction.Left ? side : Direction.Right);
         base.OnInit(element);
     }
 

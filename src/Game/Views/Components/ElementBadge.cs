@@ -122,7 +122,8 @@ public sealed class ElementBadge : Component
     {
         mark = Body.FindPart("counter");
         float room = (mark?.Radius ?? 0) * Body.Transform.LocalScale.Y * LetterHeight;
-        var text = new SceneObject("Number").Add<TextRenderer>(it => it.Style = Lettering.OnViolet with { Size = Math.Max(room, LeastLetters) });
+        var style = Lettering.OnViolet with { Size = Math.Max(room, LeastLetters) };
+        var text = new SceneObject("Number").Add<TextRenderer>(it => it.Style = style);
         if (room < LeastLetters) badge = MakePicture(Pictures.Board.Badge, BadgeWidth, text.Transform);
         text.Transform.SetParent(Transform, keepWorldPlace: false);
         return text;

@@ -14,7 +14,8 @@ public sealed class LighthouseView : AnimatedElementView, ILateUpdate
 
     private PuppetPart Beam => field ??= Body!.FindPart("beam")!;
 
-    private Direction NextWay => Tower.GetAllowedDirections() is { Count: > 0 } ways ? ways[(activations + 1) % ways.Count] : Direction.None;
+    private Direction NextWay =>
+        Tower.GetAllowedDirections() is { Count: > 0 } ways ? ways[(activations + 1) % ways.Count] : Direction.None;
 
     public void ElementLateUpdate()
     {
