@@ -38,7 +38,7 @@ public sealed class LevelDrawing
             : throw new FormatException($"'{Path.GetFileName(path)}' names no level; call it by its number, such as 07{Extension}");
 
     /// <summary>The drawings of a folder in the order in which they are played.</summary>
-    public static string[] FindFiles(string folder) => [.. Directory.GetFiles(folder, "*" + Extension).Order(StringComparer.Ordinal)];
+    public static string[] FindFiles(string folder) => [.. Directory.GetFiles(folder, "*" + Extension).OrderBy(NumberOf)];
 
     public static void WriteMoves(string path, int moves) => Write(path, DrawingReader.MovesKey, moves);
 
