@@ -32,7 +32,7 @@ public static class Company
         ["EmptyInbox"] = Opens(() => ActionTemplates.ShowInbox),
         ["Inbox"] = (game, server) =>
         {
-            foreach (string mail in (string[])["friend=1&type=ASK", "friend=2&type=GOT", "friend=3&type=BACK", "friend=4&type=ASK", "friend=5&type=GOT"])
+            foreach (string mail in ((string[])["ASK", "GOT", "BACK", "ASK", "GOT"]).Select((type, i) => $"friend={i + 1}&type={type}"))
                 server.Control("mail", mail);
             Occasions.Open(game, ActionTemplates.ShowInbox);
         },

@@ -55,7 +55,8 @@ public static partial class ActionTemplates
         new(EventId.FanpageSuggestionControlEvent, SuggestFanpage),
         new(EventId.ShowSuggestLikeExternalPopup, new InteractivePopup { Popup = CommunityPopups.Like }),
         new(EventId.AddToGroupExternalPopup, new UrlImagePopup { Popup = CommunityPopups.Group }),
-        new(EventId.ChatBotSuggestExternalPopup, new UrlImagePopup { Popup = CommunityPopups.ChatBot, WebPopup = CommunityPopups.WebChatBot }),
+        new(EventId.ChatBotSuggestExternalPopup,
+            new UrlImagePopup { Popup = CommunityPopups.ChatBot, WebPopup = CommunityPopups.WebChatBot }),
     ];
 
     private static FacebookSendRequest Sending(FacebookSendRequest.Type type) => new()

@@ -162,7 +162,8 @@ public sealed class FriendsTests : IDisposable
     [Fact]
     public void ConnectingAndInvitingAreRewardedAndTheMapCountsTheGold()
     {
-        Begin(Scenario.Shipped.Only("friends", "invitation", "connectWelcome"));
+        Begin(Scenario.Shipped.Only("friends", "connectWelcome")
+            .With("""{"invitation":{"rewards":[{"id":106,"amount":30},{"id":80,"amount":6},{"id":80,"amount":4}]}}"""));
         int gold = Player.instance!.Gold;
         Connect(Anna, closesPopups: false);
         CloseUntil(FriendListPopups.Send);
@@ -189,9 +190,59 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void ConnectingFromAWonLevelLeadsOnToTheMapWhereAStoryCanBePosted()
+    {
+        Begin(Scenario.Shipped.Only("friends"));
+        Game.Click("Play");
+        CloseUntil(null);
+        Game.Click("Map/Play", "Panel/Play");
+        Host.Find<GameBoardController>().DebugWinGame(9000);
+        Host.WaitUntil(() => Open == LevelResultPopups.Won, 60);
+        Settle();
+        Host.Click("Offer/Connect");
+        Company.AnswerSheet(Game);
+        Assert.Equal(ConnectPopups.Connected, Open);
+        CloseUntil(null);
+        Assert.Equal(SceneNames.Map, Game.Screen);
+
+        Occasions.Open(Game, "EpisodeDone");
+        Game.Click("Story");
+        Host.PressKey(KeyCode.Return);
+        Settle();
+        Assert.Equal(("quillmeretales:complete", null), (Assert.Single(Book.Postings).What, Open));
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
+    public void WithoutANetworkNothingOfItIsShown()
+    {
+        sandbox = new SandboxGame(Scenario.Quiet, Start, new RunSetup { Settings = [JsonNode.NewObject(("facebook.graph_url", ""))] });
+        void IsMissing(string name) => Assert.Throws<InvalidOperationException>(() => Host.Find(name));
+        IsMissing("Logins");
+        Game.Click("Play");
+        CloseUntil(null);
+        IsMissing("Inbox");
+        (FlowAction Popup, string Control)[] places =
+        [
+            (ActionTemplates.ShowSettings, "Logins"), (ActionTemplates.ShowNoLives, "AskFriends"),
+            (Occasions.Make("Play"), "Toplist/Friends"),
+            (Occasions.Make("EpisodeDone"), "Story"),
+        ];
+        foreach (var (popup, control) in places)
+        {
+            Occasions.Open(Game, popup);
+            Settle();
+            IsMissing(control);
+            Occasions.CloseAll(Game);
+        }
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
     public void FiveHundredFriendsAreAllReachedWithAFewRows()
     {
-        var friends = Enumerable.Range(1, 500).Select(i => $$"""{"id":{{i}},"name":"F{{i}} Ёж","socialId":"9{{i}}0","level":{{6 + i % 30}}}""");
+        var friends = Enumerable.Range(1, 500)
+            .Select(i => $$"""{"id":{{i}},"name":"F{{i}} Ёж","socialId":"9{{i}}0","level":{{6 + i % 30}}}""");
         Begin(Scenario.Quiet.With($$"""{"friends":[{{string.Join(',', friends)}}]}"""));
         Connect(Anna);
         Game.Click("Map/Play");
@@ -260,7 +311,8 @@ public sealed class FriendsTests : IDisposable
         {
             seen.Add(Open);
             Assert.True(Open is not null && seen.Count < 10, $"No {popup} came after {string.Join(", ", seen)}.");
-            Host.PressKey(PopupHost.instance!.SceneObject.GetComponentsInChildren<PopupPanel>().Last().Close is null ? KeyCode.Return : KeyCode.Escape);
+            Host.PressKey(PopupHost.instance!.SceneObject.GetComponentsInChildren<PopupPanel>().Last().Close is null
+                ? KeyCode.Return : KeyCode.Escape);
         }
     }
 
@@ -283,7 +335,8 @@ public sealed class FriendsTests : IDisposable
     }
 
     private string[] ShownPlaces() =>
-        [.. Host.Find<ToplistConfigurator>().SceneObject.GetComponentsInChildren<ToplistEntryConfigurator>().Select(place => place.PlayerName.Value)];
+        [.. Host.Find<ToplistConfigurator>().SceneObject.GetComponentsInChildren<ToplistEntryConfigurator>()
+            .Select(place => place.PlayerName.Value)];
 
     private string TextOf(string path) => Host.Find(path).GetComponent<Text>()!.Value;
 }

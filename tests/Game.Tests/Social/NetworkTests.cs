@@ -86,7 +86,8 @@ public sealed class NetworkTests : NetworkRun
         Sdk.Token = ScriptedSdk.TokenWith();
         Network.QueueFriendsToValidation(friends);
         Network.QueueFriendsToValidation(friends);
-        Assert.StartsWith("""POST ? include_headers=false batch=[{"method":"GET","relative_url":"1?fields=id"},""", Assert.Single(Sdk.Calls));
+        Assert.StartsWith("""POST ? include_headers=false batch=[{"method":"GET","relative_url":"1?fields=id"},""",
+            Assert.Single(Sdk.Calls));
         Assert.True(Network.IsValid(friends[1]));
 
         Sdk.Answer($"[{string.Join(',', Enumerable.Range(0, 50).Select(i => $$"""{"code":{{(i == 1 ? 404 : 200)}}}"""))}]");
@@ -119,11 +120,13 @@ public sealed class NetworkTests : NetworkRun
         Sdk.Calls.Clear();
         Run(new OpenGraphLevel { Level = new Level(5, 3, 1), Gameplay = GameplayType.Nightmare });
         while (Sdk.Unanswered > 0) Sdk.Answer("", "HTTP 500");
-        Assert.Equal(Enumerable.Repeat("POST me/quillmeretales:complete level=https://game.example/fb/og/level?number=5&world_id=2", 3), Sdk.Calls);
+        Assert.Equal(Enumerable.Repeat("POST me/quillmeretales:complete level=https://game.example/fb/og/level?number=5&world_id=2", 3),
+            Sdk.Calls);
     }
 
     [Theory]
-    [InlineData("""{"response":{"payment_id":"7","amount":"1.99","currency":"EUR","signed_request":"s"}}""", null, false, "Success 7 1.99 EUR s")]
+    [InlineData("""{"response":{"payment_id":"7","amount":"1.99","currency":"EUR","signed_request":"s"}}""",
+        null, false, "Success 7 1.99 EUR s")]
     [InlineData("", null, true, "Cancelled    ")]
     [InlineData("""{"error":{"code":13}}""", "no", false, "Failed    Error code: 13, Error: no")]
     [InlineData("<html>", null, false, "Failed    Error code: 0, Error: ")]
@@ -150,7 +153,8 @@ public sealed class NetworkTests : NetworkRun
     public void ADesktopSharesThroughTheClipboardOnly()
     {
         var share = new NativeShare(new ShareLinkPlaces(Config.instance!), new ClipboardShare(new IgnoreEventAction()));
-        Assert.False(share.IsSharePossible<MessengerShare>() || share.Share<MessengerShare>("", "invite", "") || share.Share<SmsShare>("", "none", ""));
+        Assert.False(share.IsSharePossible<MessengerShare>() || share.Share<MessengerShare>("", "invite", "")
+            || share.Share<SmsShare>("", "none", ""));
         share.ShareDialog("Come!", "invite", "42");
         Assert.Equal("Come! https://game.example/?by=42", Clipboard.Text);
     }

@@ -103,5 +103,6 @@ public sealed class RequestsTests : NetworkRun
 
     private void Deliver(params (string From, string Type)[] requests) => Sdk.Answer(JsonNode.NewObject(("data", JsonNode.NewArray(
         requests.Select((request, i) => JsonNode.NewObject(
-            ("id", $"r{i}"), ("data", $$"""{"type":"{{request.Type}}"}"""), ("from", JsonNode.NewObject(("id", request.From)))))))).ToString());
+            ("id", $"r{i}"), ("data", $$"""{"type":"{{request.Type}}"}"""), ("from", JsonNode.NewObject(("id", request.From))))))))
+                .ToString());
 }

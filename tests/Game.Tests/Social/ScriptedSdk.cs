@@ -52,7 +52,8 @@ internal sealed class ScriptedSdk : ISocialSdk
 
     public void RetrieveLoginStatus(Action<SocialAnswer> callback) => Note("status", callback);
 
-    public void LogIn(IReadOnlyList<string> permissions, Action<SocialAnswer?> callback) => Note("login " + string.Join(',', permissions), callback);
+    public void LogIn(IReadOnlyList<string> permissions, Action<SocialAnswer?> callback) =>
+        Note("login " + string.Join(',', permissions), callback);
 
     public void LogOut() => Calls.Add("logout");
 
@@ -65,9 +66,11 @@ internal sealed class ScriptedSdk : ISocialSdk
         Note("request", callback);
     }
 
-    public void Share(string link, string? recipient, Action<SocialAnswer> callback) => Note($"share {link} {recipient}".TrimEnd(), callback);
+    public void Share(string link, string? recipient, Action<SocialAnswer> callback) =>
+        Note($"share {link} {recipient}".TrimEnd(), callback);
 
-    public void Pay(string product, string action, int quantity, string requestId, Action<SocialAnswer> callback) => Note("pay " + product, callback);
+    public void Pay(string product, string action, int quantity, string requestId, Action<SocialAnswer> callback) =>
+        Note("pay " + product, callback);
 
     private void Note(string call, Action<SocialAnswer> callback)
     {

@@ -4,6 +4,7 @@ namespace Noxa.Sandbox;
 internal sealed class DevelopmentNetwork(NetworkWire wire, IStatePersistence persistence) : ISocialSdk
 {
     private const string Document = "Sandbox.Network.dat";
+    private const string BrowserAccount = "7003";
 
     public bool IsInitialized { get; private set; }
 
@@ -44,7 +45,9 @@ internal sealed class DevelopmentNetwork(NetworkWire wire, IStatePersistence per
 
     public void LogIn(IReadOnlyList<string> permissions, Action<SocialAnswer?> callback)
     {
-        if (Token is not { } token) wire.ChooseAccount("Log in with a test account:", Enter, callback);
+        // The page around a browser's game knows its visitor already.
+        if (Token is null && Platform.IsWeb) Enter(BrowserAccount);
+        else if (Token is not { } token) wire.ChooseAccount("Log in with a test account:", Enter, callback);
         else if (permissions.Except(token.Permissions).Any())
             NetworkSheet.Ask("May the game post stories on your page?", default, () => Enter(token.UserId), callback);
         else NetworkSheet.Ask("Your login has expired. Log in again?", default, () => Enter(token.UserId), callback);
@@ -72,7 +75,8 @@ internal sealed class DevelopmentNetwork(NetworkWire wire, IStatePersistence per
     public void SendRequest(GameRequest request, Action<SocialAnswer> callback) => NetworkSheet.Ask(
         $"{request.Title}\n{request.Message}", request.Recipients is { } friends ? NetworkSheet.Recipients(friends) : default,
         () => Call(GraphMethod.POST, "apprequests", callback,
-            ("to", string.Join(',', request.Recipients ?? [])), ("title", request.Title), ("message", request.Message), ("data", request.Data),
+            ("to", string.Join(',', request.Recipients ?? [])), ("title", request.Title), ("message", request.Message),
+            ("data", request.Data),
             ("action_type", request.ActionType?.ToString().ToLowerInvariant())),
         callback);
 

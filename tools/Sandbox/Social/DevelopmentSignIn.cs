@@ -18,7 +18,8 @@ internal sealed class DevelopmentSignIn(NetworkWire wire) : IAppleAuthManager
 
     public void Login(Action<AppleCredential?> onCredential, Action<AuthorizationErrorCode> onError)
     {
-        wire.ChooseAccount("Sign in with a test account:", account => wire.Call(GraphMethod.POST, "signin", Deliver, ("account", account)), Deliver);
+        wire.ChooseAccount("Sign in with a test account:", account =>
+            wire.Call(GraphMethod.POST, "signin", Deliver, ("account", account)), Deliver);
 
         void Deliver(SocialAnswer answer) => answers.Enqueue(() =>
         {

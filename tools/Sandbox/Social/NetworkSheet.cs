@@ -24,7 +24,8 @@ internal static class NetworkSheet
                 Row(16,
                     PlainButton("Cancel").Key(KeyCode.Escape).Does(() => Answer(() => cancel(SocialAnswer.Cancel))),
                     BlueButton(Write("Confirm", Lettering.OnBlue)).Named("Confirm").Key(KeyCode.Return).Does(() => Answer(confirm))))
-            .Padding(40).Width(640).At(Corner.Middle).With(new Image { Sprite = Art.Find(Assets.Pictures.Interface.Rounded), Color = Paper });
+            .Padding(40).Width(640).At(Corner.Middle)
+            .With(new Image { Sprite = Art.Find(Assets.Pictures.Interface.Rounded), Color = Paper });
         sheet.SortingLayer = Noxa.Layers.Tips;
         sheet.Containing(veil, panel).SceneObject.Enter().KeepAcrossScenes();
 

@@ -16,7 +16,8 @@ public static class ConnectPopups
     [Scene(PlayWithFriends)]
     public static PopupPanel BuildPlayWithFriends()
     {
-        var reward = Say("popup.play_with_friends.reward", Lettering.Label with { Size = 34, Color = Palette.Score }, "").Named("Promise").FillWidth();
+        var reward = Say("popup.play_with_friends.reward", Lettering.Label with { Size = 34, Color = Palette.Score }, "")
+            .Named("Promise").FillWidth();
         return Popup("popup.play_with_friends.header",
                 Company(), Explain("popup.play_with_friends.description"), reward,
                 MainButton("connect.button", 48).Size(448, 112).Connects("play_with_friends").ClosesPopup())
@@ -31,15 +32,17 @@ public static class ConnectPopups
     });
 
     [Scene(SignedIn)]
-    public static PopupPanel BuildSignedIn() => Outcome(RewardPopups.Shine(Picture(Pictures.Interface.Key, 180)), new AppleConnectedPopupConfigurator
-    {
-        ConnectedHeaderKey = "popup.signed_in.header", ConnectedDescriptionKey = "popup.signed_in.description",
-        DisconnectedHeaderKey = "popup.signed_out.header", DisconnectedDescriptionKey = "popup.signed_out.description",
-    });
+    public static PopupPanel BuildSignedIn() =>
+        Outcome(RewardPopups.Shine(Picture(Pictures.Interface.Key, 180)), new AppleConnectedPopupConfigurator
+        {
+            ConnectedHeaderKey = "popup.signed_in.header", ConnectedDescriptionKey = "popup.signed_in.description",
+            DisconnectedHeaderKey = "popup.signed_out.header", DisconnectedDescriptionKey = "popup.signed_out.description",
+        });
 
     [Scene(Failed)]
     public static PopupPanel BuildFailed() =>
-        Popup("popup.connect_failed.header", Picture(Pictures.Interface.CloudSad, 220), Explain("popup.connect_failed.description"), Okay());
+        Popup("popup.connect_failed.header", Picture(Pictures.Interface.CloudSad, 220),
+            Explain("popup.connect_failed.description"), Okay());
 
     private static PopupPanel Outcome(Component welcome, BaseConnectedPopupConfigurator configurator)
     {
@@ -52,6 +55,8 @@ public static class ConnectPopups
     }
 
     private static RectTransform Company() => RewardPopups.Shine(
-        Figure(Pictures.Elements.FoxLarge, 190).At(Corner.Middle, -150, 20), Figure(Pictures.Elements.HamsterLarge, 190).At(Corner.Middle, 150, 20),
-        Figure(Pictures.Board.PillowRedLarge, 170).At(Corner.Middle, 0, 40), Picture(Pictures.Interface.Heart, 80).At(Corner.Middle, 0, -84));
+        Figure(Pictures.Elements.FoxLarge, 190).At(Corner.Middle, -150, 20),
+        Figure(Pictures.Elements.HamsterLarge, 190).At(Corner.Middle, 150, 20),
+        Figure(Pictures.Board.PillowRedLarge, 170).At(Corner.Middle, 0, 40),
+        Picture(Pictures.Interface.Heart, 80).At(Corner.Middle, 0, -84));
 }

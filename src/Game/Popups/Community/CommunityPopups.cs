@@ -26,8 +26,10 @@ public static class CommunityPopups
     {
         const string Place = "like";
         var link = new ShareLinkButton { NoInternetAction = ActionTemplates.ShowNoInternet };
-        var share = PictureButton(Pictures.Interface.Share, "story.share").Named("Share").Width(448).With(link).Does(() => link.ShareLink(Place));
-        return External("like", Pictures.Interface.Heart, new LikeSuggestionConfigurator()).Containing(Column(share.NeedsLink(Place)).NeedsLogin());
+        var share = PictureButton(Pictures.Interface.Share, "story.share").Named("Share").Width(448)
+            .With(link).Does(() => link.ShareLink(Place));
+        return External("like", Pictures.Interface.Heart, new LikeSuggestionConfigurator())
+            .Containing(Column(share.NeedsLink(Place)).NeedsLogin());
     }
 
     [Scene(Group)]
@@ -50,12 +52,14 @@ public static class CommunityPopups
         return Suggest(topic, picture, configurator, configurator.OpenURL, out configurator.Button).With(frames);
     }
 
-    private static PopupPanel Suggest(string topic, string picture, PopupConfigurator configurator, System.Action open, out SceneObject? button)
+    private static PopupPanel Suggest(string topic, string picture, PopupConfigurator configurator,
+        System.Action open, out SceneObject? button)
     {
         var visit = MainButton($"popup.community.{topic}.button", 48).Named("Visit").Size(448, 112).Does(open).ClosesPopup();
         button = visit.SceneObject;
         return Popup($"popup.community.{topic}.header",
-                RewardPopups.Shine(Figure(Pictures.Characters.Guide, 240).At(Corner.Middle, -70, 0), Picture(picture, 150).At(Corner.Middle, 130, -30).Turn(-10)),
+                RewardPopups.Shine(Figure(Pictures.Characters.Guide, 240).At(Corner.Middle, -70, 0),
+                    Picture(picture, 150).At(Corner.Middle, 130, -30).Turn(-10)),
                 Explain($"popup.community.{topic}.description"), visit)
             .Closable().FilledBy(configurator);
     }

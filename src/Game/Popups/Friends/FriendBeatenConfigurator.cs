@@ -24,7 +24,8 @@ public sealed class FriendBeatenConfigurator : PopupConfigurator
 
     private List<PlayerId> friends = [];
 
-    protected override bool CanConfigure => Player.instance is not null && PlayerAvatars.instance is not null && PlayerProfiles.instance is not null;
+    protected override bool CanConfigure =>
+        Player.instance is not null && PlayerAvatars.instance is not null && PlayerProfiles.instance is not null;
 
     private static Level Level => LastPlayedLevel.instance?.Level ?? Level.Invalid;
 
@@ -33,7 +34,8 @@ public sealed class FriendBeatenConfigurator : PopupConfigurator
     public void TrySendGameInvitesBeaten() =>
         Tell(Texts.instance!.Get("social.share.friend_beaten.title").Replace("{0}", $"{Level}"), "social.share.friend_beaten.message");
 
-    public void TrySendGameInvitesPassed() => Tell(Texts.instance!.Get("social.share.friend_passed.title"), "social.share.friend_passed.message");
+    public void TrySendGameInvitesPassed() =>
+        Tell(Texts.instance!.Get("social.share.friend_passed.title"), "social.share.friend_passed.message");
 
     public void TrySendFeedShareBeaten() => Share(BeatenPlace);
 
@@ -44,7 +46,8 @@ public sealed class FriendBeatenConfigurator : PopupConfigurator
         friends = (action as FriendBeaten)?.FriendIds ?? [];
         var (player, friend, scores) = (Player.instance!.Id, friends.FirstOrDefault(), Toplists.instance);
         PlayerFrame?.Configure(player, PlayerProgress.instance?.GetScoreForLevel(Level) ?? 0, scores?.GetPlaceFor(Level, player) ?? -1);
-        if (friend.IsValid) FriendFrame?.Configure(friend, scores?.GetScoreFor(Level, friend) ?? -1, scores?.GetPlaceFor(Level, friend) ?? -1);
+        if (friend.IsValid)
+            FriendFrame?.Configure(friend, scores?.GetScoreFor(Level, friend) ?? -1, scores?.GetPlaceFor(Level, friend) ?? -1);
         else FriendFrame?.SceneObject.Active = false;
         Description.Say(null, StringUtil.Shorten3Dots(PlayerProfiles.instance!.GetFirstNameForId(friend), LongestName) ?? "", $"{Level}");
         Ways?.Active = Facebook.instance?.IsLoggedIn == true && Reachable.Length > 0;

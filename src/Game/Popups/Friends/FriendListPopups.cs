@@ -19,7 +19,8 @@ public static class FriendListPopups
         {
             RequestAction = ActionTemplates.AskForLife, FriendsList = list, OnNoInternetAction = ActionTemplates.ShowNoInternet,
         };
-        return Choose("popup.ask_lives.header", list, list.SelectAll, MainButton("popup.ask_lives.ask", 48).With(ask).Does(ask.SendRequests))
+        return Choose("popup.ask_lives.header", list, list.SelectAll,
+            MainButton("popup.ask_lives.ask", 48).With(ask).Does(ask.SendRequests))
             .FilledBy(new AskForLivesPopupConfigurator());
     }
 
@@ -29,7 +30,8 @@ public static class FriendListPopups
     {
         var list = new SearchableFriendsList { EntryTemplate = FriendRows.Ticked };
         var (all, send) = (new SelectAllController(), new SendLivesButtonController { OnSend = ActionTemplates.SendLife });
-        var panel = Choose("popup.send_lives.header", list, all.SelectAll, MainButton("popup.send_lives.send", 48).With(send).Does(send.SendLives));
+        var panel = Choose("popup.send_lives.header", list, all.SelectAll,
+            MainButton("popup.send_lives.send", 48).With(send).Does(send.SendLives));
         all.ListContents = send.FriendsList = list.SceneObject;
         return panel.With(all).FilledBy(new SendLivesConfigurator { FriendsList = list });
     }
@@ -38,7 +40,8 @@ public static class FriendListPopups
     {
         var search = Field("popup.friends.search", 40).Named("Search").FillWidth();
         var all = Make<Toggle>("All").Size(184, 88);
-        var tools = Row(16, search, all.Containing(Row(12, Say("popup.friends.all", Lettering.Label with { Size = 32 }), FriendRows.TickBox(all)).Fill()));
+        var tools = Row(16, search,
+            all.Containing(Row(12, Say("popup.friends.all", Lettering.Label with { Size = 32 }), FriendRows.TickBox(all)).Fill()));
         var empty = Nobody(Pictures.Interface.Team, Say("popup.friends.empty", Lettering.Caption with { Size = 32 }));
         var invite = PictureButton(Pictures.Interface.Share, "popup.friends.invite").Width(360).Invites();
         var rows = Scrolling(8).Height(560).Containing(empty.Containing(invite));
@@ -46,7 +49,8 @@ public static class FriendListPopups
         (search.OnValueChanged, all.OnValueChanged) = (list.Search, selectAll);
         list.OnChanged = () =>
         {
-            (empty.SceneObject.Active, tools.SceneObject.Active, go.Interactable) = (list.Count == 0, list.Count > 0, list.SelectedCount > 0);
+            (empty.SceneObject.Active, tools.SceneObject.Active, go.Interactable) =
+                (list.Count == 0, list.Count > 0, list.SelectedCount > 0);
             if (list.SelectedCount == 0 || list.SelectedCount == list.Count) all.SetWithoutNotice(list.SelectedCount > 0);
         };
         return Popup(title, tools, rows, go.Named("Send").Size(448, 112).ClosesPopup()).Closable();

@@ -42,20 +42,23 @@ public static class FriendPopups
             OnNetworkNotReachable = ActionTemplates.ShowNoInternet, OnFacebookNotConnected = ActionTemplates.SuggestConnecting,
         };
         return Popup("popup.friend_collection.header",
-                Inset(Row(12, [.. Enumerable.Range(0, FriendsForAHeart).Select(_ => (Node)Inviting(Avatar(96).GetComponent<Button>()!))]).Fill()).Height(144),
+                Inset(Row(12, [.. Enumerable.Range(0, FriendsForAHeart)
+                    .Select(_ => (Node)Inviting(Avatar(96).GetComponent<Button>()!))]).Fill()).Height(144),
                 Row(16, bar, Picture(Pictures.Interface.Heart, 88)), description,
                 Inviting(MainButton("popup.friends.invite", 44).Named("Invite").Size(448, 112).With(way)))
             .Closable()
             .FilledBy(new FriendCollectionPopupConfigurator
             {
-                ProgressBar = bar, ProgressBarDescription = count.GetComponent<LocalizedText>(), Description = description.GetComponent<LocalizedText>(),
+                ProgressBar = bar, ProgressBarDescription = count.GetComponent<LocalizedText>(),
+                Description = description.GetComponent<LocalizedText>(),
             });
 
         Button Inviting(Button it) => it.Does(() => way.RunActionWithFallback(ActionTemplates.InviteAtNetwork)).ClosesPopup();
     }
 
     private static PopupPanel Compare(
-        string title, string words, FriendBeatenConfigurator configurator, bool showsScores, System.Action tell, System.Action share, string place)
+        string title, string words, FriendBeatenConfigurator configurator, bool showsScores, System.Action tell,
+        System.Action share, string place)
     {
         var description = Explain(words, "", "");
         var ways = Row(16,
@@ -82,7 +85,8 @@ public static class FriendPopups
             Inset(), frame.Avatar.At(Corner.Top, 0, 128), isAhead ? Picture(Pictures.Interface.Crown, 80).At(Corner.Top, 0, 36) : null,
             PersonName(216, out frame.FriendNameShortener).At(Corner.Top, 0, 240));
         if (!showsScore) return frame;
-        frame.Score = Write("", Lettering.Label with { Size = 38, Color = isAhead ? Palette.Score : Palette.Caption }).Named("Score").Size(216, 48);
+        frame.Score = Write("", Lettering.Label with { Size = 38, Color = isAhead ? Palette.Score : Palette.Caption })
+            .Named("Score").Size(216, 48);
         frame.Rank = Write("", Lettering.Plain with { Size = 26 }).Size(36, 36);
         var badge = Badge(frame.Rank, isAhead ? Pictures.Interface.BadgeOrange : Pictures.Interface.BadgeViolet).Named("Rank").Scale(1.3f);
         frame.RankBadge = badge.SceneObject;

@@ -18,7 +18,8 @@ public static class InboxPopup
     public static PopupPanel Build()
     {
         var answerAll = new SendAllRequestsButtonController { OnSend = ActionTemplates.SendLife };
-        var all = MainButton("popup.notification.button.all", 44).Named("SendAll").Size(480, 112).With(answerAll).Does(answerAll.SendAll).ClosesPopup();
+        var all = MainButton("popup.notification.button.all", 44).Named("SendAll").Size(480, 112)
+            .With(answerAll).Does(answerAll.SendAll).ClosesPopup();
         var words = Say("popup.notification.empty", Lettering.Caption with { Size = 32 });
         var (empty, okay) = (Nobody(Pictures.Interface.Mail, words), Okay());
         var list = Scrolling(12).Height(600).Containing(empty);
@@ -39,7 +40,8 @@ public static class InboxPopup
         var title = Say("", Lettering.Label with { Size = 28 }).Left().FillWidth().Height(38);
         var description = Say("", Lettering.Caption with { Size = 24 }).Left().Wrap().FillWidth().Height(66);
         var answer = new RequestButtonController { OnSend = ActionTemplates.SendLife, OnSendBack = ActionTemplates.SendLifeBack };
-        var button = BlueButton(Say("", Lettering.OnBlue with { Size = 28 })).Named("Accept").Size(156, 80).With(answer).Does(answer.AcceptRequest);
+        var button = BlueButton(Say("", Lettering.OnBlue with { Size = 28 })).Named("Accept").Size(156, 80)
+            .With(answer).Does(answer.AcceptRequest);
         var kind = Make<FrameSwitcher>("Kind").Size(48, 48).At(Corner.BottomRight, -8, -12).Containing(
             Picture(Pictures.Interface.Heart, 48), Picture(Pictures.Interface.Gift, 48), Picture(Pictures.Interface.HeartBroken, 48));
         var item = new NotificationItemConfigurator

@@ -17,7 +17,8 @@ public static class InvitePopups
     {
         var configurator = new InviteFriendPopupConfigurator { OnShareFailed = ActionTemplates.SendLife.OnFailure };
         configurator.MessengerShareButton =
-            PictureButton(Pictures.Interface.Chat, "popup.invite.messenger", 30).Named("Messenger").FillWidth().Does(configurator.MessengerShare);
+            PictureButton(Pictures.Interface.Chat, "popup.invite.messenger", 30).Named("Messenger")
+                .FillWidth().Does(configurator.MessengerShare);
         configurator.FbShareButton =
             PictureButton(Pictures.Interface.Share, "story.share", 30).Named("Share").FillWidth().Does(configurator.FBShare).NeedsLogin();
         return Popup("popup.invite.header",
@@ -46,7 +47,8 @@ public static class InvitePopups
     private static RectTransform Rewards(InviteRewardsConfigurator configurator)
     {
         configurator.ConfigurableRewards = [Slot(), Slot()];
-        return RewardPopups.Shine(Row(64, [.. configurator.ConfigurableRewards.Select(slot => (Node)slot.ItemSpawner)]).Fill(new Padding(0, 0, 0, 40)));
+        return RewardPopups.Shine(Row(64,
+            [.. configurator.ConfigurableRewards.Select(slot => (Node)slot.ItemSpawner)]).Fill(new Padding(0, 0, 0, 40)));
     }
 
     private static InviteRewardsConfigurator.RewardData Slot()

@@ -3,7 +3,9 @@ using Noxa.Ui;
 
 namespace Noxa;
 
-/// <summary>After a lost level: suggests to ask the team for what the player lacked. Either way out leads on, away from the dead board.</summary>
+/// <summary>
+/// After a lost level: suggests to ask the team for what the player lacked. Either way out leads on, away from the dead board.
+/// </summary>
 public sealed class AskForItemConfigurator : PopupConfigurator
 {
     public ItemSpawner[] Items = [];

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Noxa;
 
-/// <summary>Lifts a popup as far as the top list below it needs, from the first frame on, so that nothing jumps when the scores come.</summary>
+/// <summary>
+/// Lifts a popup as far as the top list below it needs, from the first frame on, so that nothing jumps when the scores come.
+/// </summary>
 public sealed class RoomForToplist : Component
 {
     private const float Gap = 24;

@@ -4,7 +4,9 @@ using Noxa.Ui;
 
 namespace Noxa;
 
-/// <summary>How the friends did in a level. It appears once the scores are there and its popup stands, in whichever order that happens.</summary>
+/// <summary>
+/// How the friends did in a level. It appears once the scores are there and its popup stands, in whichever order that happens.
+/// </summary>
 public sealed class ToplistConfigurator : Component
 {
     private const int FriendEntriesLimit = 9;
@@ -21,7 +23,8 @@ public sealed class ToplistConfigurator : Component
     private bool showRequested;
 
     /// <summary>Those who are logged out see it too, with the way to their friends in place of the scores.</summary>
-    public static bool IsPossible => Facebook.instance is { IsLoggedIn: true } || (Facebook.instance is { IsInitialized: true } && !Platform.IsWeb);
+    public static bool IsPossible =>
+        Facebook.instance is { IsLoggedIn: true } || (Facebook.instance is { IsInitialized: true } && !Platform.IsWeb);
 
     public void Configure(Level level, ToplistType type)
     {
@@ -36,7 +39,8 @@ public sealed class ToplistConfigurator : Component
         if (!canBeEnabled || ToplistObject.Active) return;
         SceneObjectUtil.DestroyAllChildren(ScrollView.Content);
         ToplistObject.Active = true;
-        ScrollView.Initialize(FriendEntriesLimit, Toplist.Length, (row, id, _) => Fill((ToplistEntryConfigurator)row, id), null, null, reverse: true);
+        ScrollView.Initialize(FriendEntriesLimit, Toplist.Length, (row, id, _) =>
+            Fill((ToplistEntryConfigurator)row, id), null, null, reverse: true);
         for (int i = 0; i < Math.Min(FriendEntriesLimit, Toplist.Length); i++)
         {
             var row = EntryTemplate.Instantiate<ToplistEntryConfigurator>(ScrollView.Content);

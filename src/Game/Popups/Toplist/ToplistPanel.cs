@@ -63,6 +63,7 @@ public static class ToplistPanel
         return place.Containing(
             highlight, place.PlayerAvatar.At(Corner.Top, 0, 68), place.Crown.At(Corner.Top, 24, 22).Turn(-24),
             Badge(place.Ordinal, Pictures.Interface.BadgeViolet).At(Corner.Top, -38, 96), tick.At(Corner.Top, 38, 98),
-            place.PlayerName.Size(PlaceWidth - 8, 32).At(Corner.Top, 0, 134), place.PlayerScore.Size(PlaceWidth - 8, 30).At(Corner.Top, 0, 162));
+            place.PlayerName.Size(PlaceWidth - 8, 32).At(Corner.Top, 0, 134),
+            place.PlayerScore.Size(PlaceWidth - 8, 30).At(Corner.Top, 0, 162));
     }
 }

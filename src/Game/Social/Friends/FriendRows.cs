@@ -23,7 +23,8 @@ public static class FriendRows
     private static Image Build(Toggle? toggle)
     {
         var entry = new FriendListEntryConfigurator { Avatar = Avatar(84), Toggle = toggle };
-        entry.Background = PersonRow(entry.Avatar, PersonName(304, out entry.FriendName).Left(), Space(), toggle is null ? null : TickBox(toggle));
+        entry.Background =
+            PersonRow(entry.Avatar, PersonName(304, out entry.FriendName).Left(), Space(), toggle is null ? null : TickBox(toggle));
         entry.Background.RaycastTarget = true;
         if (toggle is not null) entry.Background.With(toggle);
         return entry.Background.With(entry);

@@ -50,7 +50,8 @@ public sealed class SearchableFriendsList : Component
     {
         var found = Friends.Select(id => (Id: id, Matches: NameOf(id).Contains(filter, StringComparison.OrdinalIgnoreCase)))
             .OrderByDescending(friend => friend.Matches);
-        foreach (var (entry, friend) in VisibleEntries.Zip(found)) entry.Configure(this, friend.Id, Selected.Contains(friend.Id), friend.Matches);
+        foreach (var (entry, friend) in VisibleEntries.Zip(found))
+            entry.Configure(this, friend.Id, Selected.Contains(friend.Id), friend.Matches);
         GetComponentInParent<ScrollArea>()?.VerticalNormalizedPosition = 1;
     }
 

@@ -16,7 +16,8 @@ public static partial class Widgets
     public static T NeedsNetwork<T>(this T it) where T : Component => it.With(new DisableUntilFacebookInitIsReady());
 
     /// <summary>Is there only while the player is logged in at the social network.</summary>
-    public static T NeedsLogin<T>(this T it) where T : Component => it.With(new FacebookLoginActivator { ManagedObjects = [it.SceneObject] });
+    public static T NeedsLogin<T>(this T it) where T : Component =>
+        it.With(new FacebookLoginActivator { ManagedObjects = [it.SceneObject] });
 
     /// <summary>Is not there in a build that has no link for the place.</summary>
     public static T NeedsLink<T>(this T it, string place) where T : Component => it.With(new NeedsShareLink { Place = place });
@@ -30,8 +31,9 @@ public static partial class Widgets
         Write("", Lettering.Label with { Size = size }).Named("Name").Size(width, size * 1.4f).With(shortener = new TextShortener());
 
     /// <summary>A line of a list of people: the picture, and whatever stands beside it.</summary>
-    public static Image PersonRow(AvatarUI avatar, params ReadOnlySpan<Node> beside) => Area(Sprite(Pictures.Interface.Rounded), Color.White)
-        .Height(104).Containing(Row(16, avatar).Containing(beside).Fill((12, 0)));
+    public static Image PersonRow(AvatarUI avatar, params ReadOnlySpan<Node> beside) =>
+        Area(Sprite(Pictures.Interface.Rounded), Color.White)
+            .Height(104).Containing(Row(16, avatar).Containing(beside).Fill((12, 0)));
 
     /// <summary>Stands in a list that has nothing to show.</summary>
     public static Stack Nobody(string picture, Text words) =>
@@ -58,7 +60,8 @@ public static partial class Widgets
         const string Place = "invite";
         var handler = new InviteHandler
         {
-            RewardInvite = ActionTemplates.ShowInvite, FacebookInvite = ActionTemplates.InviteAtNetwork, LinkKey = Place, RunImmediately = true,
+            RewardInvite = ActionTemplates.ShowInvite, FacebookInvite = ActionTemplates.InviteAtNetwork,
+            LinkKey = Place, RunImmediately = true,
         };
         return it.Named("Invite").With(handler).Does(handler.InviteAction).NeedsLink(Place);
     }
@@ -68,7 +71,8 @@ public static partial class Widgets
     {
         var setup = new AppleSignInSetup { ActionToQueue = ActionTemplates.SignIn };
         var connect = PictureButton(Pictures.Interface.Team, "connect.button").Width(320).Connects("start");
-        var signIn = PictureButton(Pictures.Interface.Key, "connect.sign_in").Named("SignIn").Width(320).With(setup).Does(setup.QueueAction);
+        var signIn = PictureButton(Pictures.Interface.Key, "connect.sign_in").Named("SignIn").Width(320)
+            .With(setup).Does(setup.QueueAction);
         return Row(16, connect, signIn).Named("Logins").Align(Align.Center).NeedsNetwork()
             .With(new SocialButtonHider { FacebookConnectButton = connect.SceneObject, AppleConnectButton = signIn.SceneObject });
     }
@@ -109,12 +113,15 @@ public static partial class Widgets
             .With(new FacebookRequestCounter { CounterHolder = badge.SceneObject, CounterText = count }).NeedsNetwork();
     }
 
-    /// <summary>Leaves the popup of lives for the friends who could give one. The map follows, since the popup may lie over a lost level.</summary>
+    /// <summary>
+    /// Leaves the popup of lives for the friends who could give one. The map follows, since the popup may lie over a lost level.
+    /// </summary>
     public static Button AskFriendsButton()
     {
         var ask = new AskForLivesButtonController
         {
-            OnAsk = ActionTemplates.ShowAskForLives, OnNotConnected = ActionTemplates.SuggestConnecting, OnNoInternet = ActionTemplates.ShowNoInternet,
+            OnAsk = ActionTemplates.ShowAskForLives, OnNotConnected = ActionTemplates.SuggestConnecting,
+            OnNoInternet = ActionTemplates.ShowNoInternet,
         };
         return PictureButton(Pictures.Interface.Team, "popup.more_lives.ask").Named("AskFriends").With(ask).NeedsNetwork().Does(() =>
         {

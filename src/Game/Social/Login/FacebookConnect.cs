@@ -18,7 +18,8 @@ public sealed class FacebookConnect : ConnectAction
     protected override void FinishConnecting(bool success)
     {
         base.FinishConnecting(success);
-        if (!success || OnSuccessSceneReload is null || OnSuccessSceneReload.TargetScene.SceneName != World.Current.Scenes.Active.Name) return;
+        if (!success || OnSuccessSceneReload is null || OnSuccessSceneReload.TargetScene.SceneName != World.Current.Scenes.Active.Name)
+            return;
         var reload = Copy(OnSuccessSceneReload);
         (reload.ForceSwitchToLoading, reload.CanTriggerStateReset) = (true, false);
         Flow.QueueAction(reload);

@@ -10,7 +10,8 @@ public sealed partial class Facebook
         if (answer.IsDone && answer.Json["data"] is { IsArray: true } requests)
         {
             callback([.. requests.Select(request => new FacebookRequest(
-                request["id"].AsText, new FacebookId(request["from"]["id"].AsText), request["message"].AsText, request["data"].TextOrNone))]);
+                request["id"].AsText, new FacebookId(request["from"]["id"].AsText), request["message"].AsText,
+                request["data"].TextOrNone))]);
             return;
         }
         Logger.LogError($"Facebook apprequests request failed! Cancelled: {answer.Cancelled} Error: {answer.Error}");
@@ -37,9 +38,10 @@ public sealed partial class Facebook
         string[] recipients = [.. friends.Select(friend => friend.Id ?? "")];
         string listed = string.Join(", ", recipients);
         string thing = objectId == FacebookRequestObject.SendLives ? AppConfig.GetString("facebook.life_object_id") : "";
-        Logger.Log(
-            $"Trying to send request type: {type}, friends: {listed}, object: {objectId}, title: {title}, message: {message}, data: {data}");
-        var request = new GameRequest(title, message, data) { Recipients = recipients, ActionType = type, ObjectId = thing == "" ? null : thing };
+        Logger.Log($"Trying to send request type: {type}, friends: {listed}, object: {objectId}, title: {title}, "
+            + $"message: {message}, data: {data}");
+        var request = new GameRequest(title, message, data) { Recipients = recipients, ActionType = type,
+            ObjectId = thing == "" ? null : thing };
         Sdk.SendRequest(request, answer =>
         {
             if (!answer.HasError)

@@ -58,6 +58,7 @@ public sealed partial class Facebook
         fanpageWhenNoLives = config.GetInt("facebook.fanpage.suggest.nolives") != 0;
         benefitsLevel = new Level(config.GetInt("facebook.benefits.level"));
         BenefitsReward = config.GetInt("facebook.benefits.reward");
-        RelatedEvents = [.. config.GetStringArray("facebook.related_events").Select(id => (EventId)int.Parse(id, CultureInfo.InvariantCulture))];
+        RelatedEvents =
+            [.. config.GetStringArray("facebook.related_events").Select(id => (EventId)int.Parse(id, CultureInfo.InvariantCulture))];
     }
 }

@@ -25,7 +25,8 @@ public sealed class FacebookPermissions
     /// <param name="askIntervalInSeconds">0 for the usual three days.</param>
     public void ResetAskTime(string permission, int askIntervalInSeconds)
     {
-        FBPermissions[permission] = Machine.Clock.UtcNow.AddSeconds(askIntervalInSeconds == 0 ? DefaultWaitTimeInterval : askIntervalInSeconds);
+        FBPermissions[permission] =
+            Machine.Clock.UtcNow.AddSeconds(askIntervalInSeconds == 0 ? DefaultWaitTimeInterval : askIntervalInSeconds);
         var times = JsonNode.NewObject();
         foreach (var (name, time) in FBPermissions) times[name] = time.Ticks;
         Document.Save(JsonNode.NewObject((Member, times)));

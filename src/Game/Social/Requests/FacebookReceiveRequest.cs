@@ -13,7 +13,8 @@ public sealed class FacebookReceiveRequest : Action
     {
         foreach (var friend in FriendIds)
         {
-            if (PlayerProfiles.instance?.GetFacebookIdForId(friend) is { IsValid: true } id) Requests.instance?.Add(RequestId, RequestType, id);
+            if (PlayerProfiles.instance?.GetFacebookIdForId(friend) is { IsValid: true } id)
+                Requests.instance?.Add(RequestId, RequestType, id);
             else Logger.Log("Request - cannot determine facebook Id of friend: " + friend);
         }
     }

@@ -70,7 +70,8 @@ public sealed class FacebookSendRequest : LoadingPopup
         string title = StringUtil.ShortenWithSuffix(Texts.instance!.Get(titleKey).Replace("{0}", ownName), MAX_TITLE_LENGTH, "")!;
         PendingRequest = this;
         network.SendObjectRequest(
-            receivers, title, Texts.instance.Get(messageKey), data, ActionType == Type.Ask ? FacebookRequestType.AskFor : FacebookRequestType.Send,
+            receivers, title, Texts.instance.Get(messageKey), data, ActionType == Type.Ask
+                ? FacebookRequestType.AskFor : FacebookRequestType.Send,
             ObjectType, result => OnAnswer(result, receivers));
     }
 

@@ -2,7 +2,9 @@ using Noxa.Backend;
 
 namespace Noxa;
 
-/// <summary>The player's inbox: what friends have sent or asked for through the social network. Gifted lives count as they arrive.</summary>
+/// <summary>
+/// The player's inbox: what friends have sent or asked for through the social network. Gifted lives count as they arrive.
+/// </summary>
 public sealed partial class Requests
 {
     public delegate void RequestsChangedCallback();

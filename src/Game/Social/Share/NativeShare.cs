@@ -23,7 +23,8 @@ public sealed class NativeShare(IShareLinkPlaces places, IShareBridge bridge) : 
     }
 
     public bool ShareURL<T>(string text, string url) where T : IShare =>
-        Find<T>() is { } channel && (channel is not IApplicationShare application || application.HaveApp()) && channel.ShareMessage(text, url);
+        Find<T>() is { } channel && (channel is not IApplicationShare application || application.HaveApp())
+            && channel.ShareMessage(text, url);
 
     public void ShareDialog(string text, string linkKey, string param) => ShareDialogURL(text, GetPlace(linkKey) + param);
 

@@ -10,6 +10,7 @@ public sealed class ShareLinkButton : Component
     public void ShareLink(string place)
     {
         if (Reachability.instance?.InternetReachable != true) this.Run(NoInternetAction);
-        else Facebook.instance?.LinkShare(place, "", answer => TrackingEvents.instance?.FacebookShare(answer.Status, place, answer.Error ?? ""));
+        else Facebook.instance?.LinkShare(place, "", answer =>
+            TrackingEvents.instance?.FacebookShare(answer.Status, place, answer.Error ?? ""));
     }
 }

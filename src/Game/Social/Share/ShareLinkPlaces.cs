@@ -12,7 +12,8 @@ public sealed class ShareLinkPlaces(IConfig configuration) : IShareLinkPlaces
     private const string CONFIG_KEY = "facebook.places";
 
     /// <summary>A button whose place has no link is not shown.</summary>
-    public static bool IsSet(string key) => Config.instance is Config config && config.Has(KeyOf(key)) && config.GetString(KeyOf(key)) != "";
+    public static bool IsSet(string key) =>
+        Config.instance is Config config && config.Has(KeyOf(key)) && config.GetString(KeyOf(key)) != "";
 
     public string Get(string key) => configuration.GetString(KeyOf(key));
 

@@ -24,10 +24,12 @@ public static class OpenGraphHelper
         _ => throw new NotImplementedException($"There is no story {type} with {args.Length} arguments."),
     };
 
-    public static string GetImageUri(string folder, long number, int worldId) => $"{OGUri}/fb/og/{folder}?number={number}&world_id={worldId}";
+    public static string GetImageUri(string folder, long number, int worldId) =>
+        $"{OGUri}/fb/og/{folder}?number={number}&world_id={worldId}";
 
     private static OpenGraphCall About(string action, string thing, long number, int worldId = 1) =>
         Call(action, thing, GetImageUri(thing, number, worldId));
 
-    private static OpenGraphCall Call(string action, string field, string value) => new(action, new Dictionary<string, string> { [field] = value });
+    private static OpenGraphCall Call(string action, string field, string value) =>
+        new(action, new Dictionary<string, string> { [field] = value });
 }

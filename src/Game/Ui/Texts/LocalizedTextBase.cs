@@ -20,7 +20,8 @@ public abstract class LocalizedTextBase : Component
         string? key = DifferentOnMobile && !Platform.IsWeb ? MobileKey : Key;
         if (Texts.instance is not { } texts || string.IsNullOrEmpty(key) || !NeedsTranslation) return;
         string text = texts.Get(key);
-        for (int i = 0; i < Parameters?.Length; i++) text = text.Replace($"{{{i}}}", Parameters[i]);
+        // Backwards, since the first is often a name, and people call themselves anything.
+        for (int i = (Parameters?.Length ?? 0) - 1; i >= 0; i--) text = text.Replace($"{{{i}}}", Parameters![i]);
         SetText(text);
     }
 

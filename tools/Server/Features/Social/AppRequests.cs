@@ -17,11 +17,13 @@ public sealed class AppRequests : Feature
             data = from request in Network.Book.Requests
                    where request.To == login.Person
                    let sender = Network.Find(request.From)
-                   select new { request.Id, request.Message, request.Data, @from = new { sender.Id, sender.Name, first_name = sender.Name.Split(' ')[0] } },
+                   let author = new { sender.Id, sender.Name, first_name = sender.Name.Split(' ')[0] }
+                   select new { request.Id, request.Message, request.Data, @from = author },
         }));
         routes.Delete("social", Network.Guard((call, login) => new
         {
-            deleted = Network.Book.Requests.RemoveAll(request => request.To == login.Person && call.Text("ids").Split(',').Contains(request.Id)),
+            deleted = Network.Book.Requests.RemoveAll(request =>
+                request.To == login.Person && call.Text("ids").Split(',').Contains(request.Id)),
         }));
         routes.Control("mail", call =>
         {
@@ -34,7 +36,8 @@ public sealed class AppRequests : Feature
     private object Send(Call call, NetworkLogin sender)
     {
         string[] recipients = call["to"]?.Split(',') ?? [];
-        if (recipients.Length > MostRecipients || call["data"]?.Length > LongestData) throw Refusal.Unacceptable("The request is too large.");
+        if (recipients.Length > MostRecipients || call["data"]?.Length > LongestData)
+            throw Refusal.Unacceptable("The request is too large.");
         string? answer = call["action_type"] switch
         {
             "askfor" => "GOT",
@@ -45,7 +48,8 @@ public sealed class AppRequests : Feature
         foreach (string recipient in recipients.Distinct())
         {
             if (Realm.Feature<Friends>().All.All(friend => friend.Entry.SocialId != recipient))
-                Network.Book.Requests.Add(new($"{id}_{recipient}", sender.Person, Network.Find(recipient).Id, call.Text("message"), call["data"]));
+                Network.Book.Requests.Add(new($"{id}_{recipient}", sender.Person, Network.Find(recipient).Id,
+                    call.Text("message"), call["data"]));
             else if (answer is not null) Write(recipient, sender.Person, answer);
         }
         return new { request = $"{id}", to = recipients };

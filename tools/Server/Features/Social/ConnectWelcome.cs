@@ -5,7 +5,8 @@ public sealed class ConnectWelcome : Feature
 {
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
-        if (!call.Session.IsConnected || call.Account.SocialId is null || PlanFor<WelcomePlan>(call.Account, "connectWelcome") is not { } plan)
+        if (!call.Session.IsConnected || call.Account.SocialId is null
+            || PlanFor<WelcomePlan>(call.Account, "connectWelcome") is not { } plan)
             return [];
         var welcome = call.Account.Notes.Of<Welcome>();
         if (welcome.IsGiven) return [];

@@ -48,7 +48,8 @@ public sealed class SocialNetwork : Feature
             : throw Refusal.Forbidden("The social network does not know this token.");
     }
 
-    public Person Find(string id) => People.FirstOrDefault(person => person.Id == id) ?? throw Refusal.Unknown($"The network has nobody with the id {id}.");
+    public Person Find(string id) =>
+        People.FirstOrDefault(person => person.Id == id) ?? throw Refusal.Unknown($"The network has nobody with the id {id}.");
 
     /// <summary>Answers only those who show a token that is good.</summary>
     internal Func<Call, Response> Guard(Func<Call, NetworkLogin, object> answer) => call =>
