@@ -94,6 +94,7 @@ public class ScreenTests
         foreach (var control in controls)
         {
             if (control is Slider { Interactable: false }) continue; // Only shows progress.
+            if (!control.Interactable && control.GetComponent<AvatarUI>() is not null) continue; // Only shows a person.
             bool isHeldDown = control.GetComponent<MiniMapScrollArrow>() is not null;
             if (control is Button { OnClick: null } button && button.GetType() == typeof(Button) && !isHeldDown) faults.Add($"{PathOf(control)}: does nothing");
             var area = UiSpace.OnStage(control.RectTransform).Grow(control.TouchMargin);

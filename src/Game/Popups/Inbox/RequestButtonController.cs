@@ -17,8 +17,10 @@ public sealed class RequestButtonController : Component
     {
         var inbox = Requests.instance!;
         if (Type != Requests.Type.ReceiveLifeBack && inbox.Get(RequestId) is { } request)
-            this.Run((Type == Requests.Type.AskForLife
-                ? OnSend : OnSendBack)?.To(PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId)));
+        {
+            var answer = Type == Requests.Type.AskForLife ? OnSend : OnSendBack;
+            this.Run(answer?.To(PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId)));
+        }
         inbox.Remove(RequestId);
         GetComponent<Button>()?.Interactable = false;
         StartRoutine(RemoveItem(GetComponentInParent<NotificationItemConfigurator>()?.SceneObject));

@@ -85,8 +85,8 @@ public sealed class LevelWonConfigurator : PopupConfigurator
     private void TrySendOGLevel()
     {
         if (lp is null || ShareToggle?.IsWanted != true) return;
-        Actions.QueueAction(new OpenGraphLevel { Level = lp.Level, Gameplay = lp.IsNightmare
-            ? GameplayType.Nightmare : GameplayType.Normal });
+        var gameplay = lp.IsNightmare ? GameplayType.Nightmare : GameplayType.Normal;
+        Actions.QueueAction(new OpenGraphLevel { Level = lp.Level, Gameplay = gameplay });
     }
 
     private void CloseAndQueueAction()

@@ -39,8 +39,8 @@ public sealed class ToplistConfigurator : Component
         if (!canBeEnabled || ToplistObject.Active) return;
         SceneObjectUtil.DestroyAllChildren(ScrollView.Content);
         ToplistObject.Active = true;
-        ScrollView.Initialize(FriendEntriesLimit, Toplist.Length, (row, id, _) =>
-            Fill((ToplistEntryConfigurator)row, id), null, null, reverse: true);
+        ScrollView.Initialize(
+            FriendEntriesLimit, Toplist.Length, (row, id, _) => Fill((ToplistEntryConfigurator)row, id), null, null, reverse: true);
         for (int i = 0; i < Math.Min(FriendEntriesLimit, Toplist.Length); i++)
         {
             var row = EntryTemplate.Instantiate<ToplistEntryConfigurator>(ScrollView.Content);

@@ -40,8 +40,10 @@ public sealed partial class Facebook
         string thing = objectId == FacebookRequestObject.SendLives ? AppConfig.GetString("facebook.life_object_id") : "";
         Logger.Log($"Trying to send request type: {type}, friends: {listed}, object: {objectId}, title: {title}, "
             + $"message: {message}, data: {data}");
-        var request = new GameRequest(title, message, data) { Recipients = recipients, ActionType = type,
-            ObjectId = thing == "" ? null : thing };
+        var request = new GameRequest(title, message, data)
+        {
+            Recipients = recipients, ActionType = type, ObjectId = thing == "" ? null : thing,
+        };
         Sdk.SendRequest(request, answer =>
         {
             if (!answer.HasError)

@@ -69,10 +69,9 @@ public sealed class FacebookSendRequest : LoadingPopup
             : ("social.send.gift.title.life", "social.send.gift.message.life");
         string title = StringUtil.ShortenWithSuffix(Texts.instance!.Get(titleKey).Replace("{0}", ownName), MAX_TITLE_LENGTH, "")!;
         PendingRequest = this;
+        var type = ActionType == Type.Ask ? FacebookRequestType.AskFor : FacebookRequestType.Send;
         network.SendObjectRequest(
-            receivers, title, Texts.instance.Get(messageKey), data, ActionType == Type.Ask
-                ? FacebookRequestType.AskFor : FacebookRequestType.Send,
-            ObjectType, result => OnAnswer(result, receivers));
+            receivers, title, Texts.instance.Get(messageKey), data, type, ObjectType, result => OnAnswer(result, receivers));
     }
 
     private void OnAnswer(FacebookResult result, FacebookId[] receivers)
