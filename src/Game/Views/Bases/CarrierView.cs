@@ -63,7 +63,9 @@ public abstract class CarrierView : HitCoverView
 
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
-        if (removalType != RemovalType.Destroy) Traveller.TurnTo(0, 0.25f);
         base.OnWillBeRemoved(removalType);
+        if (removalType == RemovalType.Destroy) return;
+        Traveller.TurnTo(0, 0.25f);
+        Traveller.Travel();
     }
 }

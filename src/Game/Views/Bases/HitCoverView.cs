@@ -51,6 +51,13 @@ public abstract class HitCoverView : CoverView
 
     protected override void OnGoldTileCreation() => watch.GoldHasCome();
 
+    /// <summary>What flies to the goals must be known again, however wide it has opened.</summary>
+    protected override void OnWillBeRemoved(RemovalType removalType)
+    {
+        if (removalType != RemovalType.Destroy) PlayAnimation("idle");
+        base.OnWillBeRemoved(removalType);
+    }
+
     private void ShowHit()
     {
         ShowStage(SecondsToLeap);

@@ -5,4 +5,10 @@ namespace Noxa.Switcher.View;
 public sealed class IglooView : HitCoverView
 {
     protected override Holding Holds => new() { Hides = true, Size = Holding.Small, UntilRevealed = true };
+
+    protected override void OnWillBeRemoved(RemovalType removalType)
+    {
+        if (removalType != RemovalType.Destroy) Parts.ShowStage(1);
+        base.OnWillBeRemoved(removalType);
+    }
 }

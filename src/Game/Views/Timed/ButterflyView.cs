@@ -45,9 +45,9 @@ public sealed class ButterflyView : HitCoverView
 
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
+        base.OnWillBeRemoved(removalType);
         if (removalType == RemovalType.Destroy) escaping ??= StartRoutine(Escape());
         else PlayAnimation("active3", animationRepeatCount: 0);
-        base.OnWillBeRemoved(removalType);
     }
 
     private IEnumerator Escape()
