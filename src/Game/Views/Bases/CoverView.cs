@@ -1,6 +1,8 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>A cage that moves and goes only when it has shown all that happened to it. Destroyed, it breaks and reveals what it held.</summary>
+/// <summary>
+/// A cage that moves and goes only when it has shown all that happened to it. Destroyed, it breaks and reveals what it held.
+/// </summary>
 public abstract class CoverView : CageElementView
 {
     private const string Breaks = "destroy";

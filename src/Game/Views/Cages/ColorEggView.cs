@@ -20,7 +20,8 @@ public sealed class ColorEggView : HitCoverView, ICageCollectionDelayByGoldTiles
 
     public void Await(float time) => leavesAt = Time.Now + time;
 
-    protected override void OnSetElementInCage(ElementView elementView) => Body!.Colour = ElementLook.NameOf(elementView.GetPoolKey().Color);
+    protected override void OnSetElementInCage(ElementView elementView) =>
+        Body!.Colour = ElementLook.NameOf(elementView.GetPoolKey().Color);
 
     protected override void Open()
     {

@@ -42,7 +42,8 @@ public sealed class SpiderView : HitCoverView, IBoardSizeRequester
         for (float elapsed = 0; elapsed < StepSeconds;)
         {
             elapsed += ScaledDeltaTime();
-            Transform.LocalPosition = new Vector3(start.X, float.Lerp(start.Y, top, Math.Min(elapsed / StepSeconds, 1)), BoardSpace.DepthInFront);
+            float height = float.Lerp(start.Y, top, Math.Min(elapsed / StepSeconds, 1));
+            Transform.LocalPosition = new Vector3(start.X, height, BoardSpace.DepthInFront);
             yield return null;
         }
         thread.Share = 0;

@@ -35,7 +35,8 @@ public sealed class BirdView : CollectorView
 [ViewOf(ElementType.Hamster)]
 public sealed class HamsterView : CollectorView
 {
-    protected override Manners Manners => new() { Opening = "active", Closing = "idle", Finale = "eat", Fills = true, WritesNumber = false };
+    protected override Manners Manners =>
+        new() { Opening = "active", Closing = "idle", Finale = "eat", Fills = true, WritesNumber = false };
 
     protected override void OnInit(Element element)
     {

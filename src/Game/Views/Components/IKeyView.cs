@@ -1,6 +1,8 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>A view that is the key of its own kind and colour. It only says when it has been seen to turn; its locks are told once.</summary>
+/// <summary>
+/// A view that is the key of its own kind and colour. It only says when it has been seen to turn; its locks are told once.
+/// </summary>
 public interface IKeyView : IDependencyKey
 {
     bool IsNotified { get; set; }

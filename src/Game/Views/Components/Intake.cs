@@ -1,6 +1,8 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>What a collector has been sent and what has arrived. The rules count a piece before it sets off; the screen counts it when it lands.</summary>
+/// <summary>
+/// What a collector has been sent and what has arrived. The rules count a piece before it sets off; the screen counts it when it lands.
+/// </summary>
 public sealed class Intake
 {
     /// <summary>Announced, and not here yet.</summary>

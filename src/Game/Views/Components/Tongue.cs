@@ -4,7 +4,9 @@ using Noxa.Assets;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>Shoots out at what its owner collects and reels that in. It aims where the piece comes from, so every delivery is let in.</summary>
+/// <summary>
+/// Shoots out at what its owner collects and reels that in. It aims where the piece comes from, so every delivery is let in.
+/// </summary>
 public sealed class Tongue
 {
     private const float Width = 0.09f, TipSize = 0.2f, ShotSeconds = 0.35f, Glance = 0.035f;

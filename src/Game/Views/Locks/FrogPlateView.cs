@@ -22,7 +22,8 @@ public sealed class FrogPlateView : AnimatedElementView
     protected override Flights Flights => new() { LeavesAtOnce = true };
 
     /// <summary>The plate is cleared away only when its last candy is gone.</summary>
-    protected override bool IsElementReadyToRemove() => !ClonedPlate.IsAlive() || !ClonedPlate.IsCurrentlyCollected || ClonedPlate.IsLeaving;
+    protected override bool IsElementReadyToRemove() =>
+        !ClonedPlate.IsAlive() || !ClonedPlate.IsCurrentlyCollected || ClonedPlate.IsLeaving;
 
     protected override void OnInit(Element element)
     {

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>Counts down the pieces of its colour, and follows its road through the bends. A journey of several cells has one start.</summary>
+/// <summary>
+/// Counts down the pieces of its colour, and follows its road through the bends. A journey of several cells has one start.
+/// </summary>
 [ViewOf(ElementType.SpaceRover)]
 public sealed class SpaceRoverView : MoverView, ICollectingView
 {
@@ -51,7 +53,8 @@ public sealed class SpaceRoverView : MoverView, ICollectingView
         if (!isRolling) base.Travel();
         isRolling = true;
         Rover.ChainLayouts.TryDequeue(out var road);
-        steering.Begin((MovementTarget - Transform.LocalPosition).ToDirection(), road, Rover.EndOfTrackReached && Rover.ChainLayouts.Count == 0);
+        bool isEnd = Rover.EndOfTrackReached && Rover.ChainLayouts.Count == 0;
+        steering.Begin((MovementTarget - Transform.LocalPosition).ToDirection(), road, isEnd);
     }
 
     protected override void Land()

@@ -59,9 +59,10 @@ public sealed class ButterflyView : HitCoverView
         PlayAnimation("active3", animationRepeatCount: 0);
         var start = Transform.LocalPosition;
         float height = start.Y - BelowBoard, seconds = height / UnitsPerSecond;
+        var bend = new Vector2(start.X + 1, start.Y - height / 2);
         for (float elapsed = 0; elapsed < seconds; elapsed += ScaledDeltaTime())
         {
-            var place = Curves.Through(start, new Vector2(start.X + 1, start.Y - height / 2), start with { Y = BelowBoard }, elapsed / seconds);
+            var place = Curves.Through(start, bend, start with { Y = BelowBoard }, elapsed / seconds);
             Transform.LocalPosition = place with { Z = BoardSpace.DepthInFront };
             Body!.Color = Color.White.WithAlpha(Math.Min(1, 4 * (1 - elapsed / seconds)));
             yield return null;
