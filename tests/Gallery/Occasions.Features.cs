@@ -10,6 +10,7 @@ public static partial class Occasions
 {
     static Occasions()
     {
+        AddStore();
         foreach (var state in (GoldMineState[])[GoldMineState.Covered, GoldMineState.Uncovered, GoldMineState.Producing])
             All["Mine" + state] = () => Mine(state);
         All["MachineRestore"] = LostMachine;
@@ -18,10 +19,6 @@ public static partial class Occasions
         All["SpecialItems"] = () => Collecting(ActionTemplates.ShowSpecialItems);
         All["Wheel"] = () => Fortune(ActionTemplates.ShowWheel);
         All["GoldWheel"] = () => Fortune(ActionTemplates.ShowSale.ShowGoldWheelOfFortunePopup!);
-        All["Sale"] = () => Fortune(ActionTemplates.ShowSale);
-        All["Starter"] = Starter;
-        All["Present"] = () => Fill(ActionTemplates.ShowGift, it => (it.Product, it.Amount) = (ProductId.Shuffle, 2));
-        All["PresentExpired"] = () => Fill(ActionTemplates.ShowGift, it => it.RewardState = Reward.State.Expired);
         All["Team"] = () =>
         {
             OrvioTeamManager.instance = Pretence.Of<IOrvioTeamManager>(("WeekEndsInSeconds", 75000));
@@ -31,7 +28,6 @@ public static partial class Occasions
         All["TeamLocked"] = () => ActionTemplates.ShowTeamProgress;
         All["TeamUnlocked"] = () => ActionTemplates.ShowTeamProgress.ShowOrvioTeamUnlocked!;
         All["TeamBenefits"] = () => ActionTemplates.ShowTeamProgress.ShowBenefitsPopupAction!;
-        All["Cancelled"] = () => ActionTemplates.BuyGold.OnCancel!;
         All["NotRevoked"] = () => ActionTemplates.RemoveAccount.QueueOnFailedAppleRevoke!;
     }
 
@@ -70,25 +66,12 @@ public static partial class Occasions
         return popup;
     }
 
-    private static FlowAction Starter()
-    {
-        var id = new GoldProductId(110);
-        ((IGoldProductsState)GoldProducts.instance!).Set(id, new GoldProduct
-        {
-            Id = id, Name = "gold32", Price = "1.99 EUR", Amounts = [60],
-            Items = [[new GoldProductItem(ProductId.GrabberHand, 2), new GoldProductItem(ProductId.Shuffle, 2)]],
-        });
-        var package = new StarterPackageEvent(EventId.StarterPackage);
-        package.AddVisibility(LongEvent.Visibility.All, id);
-        Events.instance!.RunningEvents.AddEvent(package);
-        return ActionTemplates.ShowStarterPackage;
-    }
-
     private static FlowAction Fortune(FlowAction popup)
     {
         Session.instance!.AddReward(new RewardItem(ProductId.FreeSpin, 1));
         OrvioFortune.instance = Pretence.Of<IOrvioFortuneState>(("IsEnabled", true), ("HasFreeSpins", true), ("PickReward", new RewardItem(ProductId.Shuffle, 1)));
-        Events.instance!.RunningEvents.AddEvent(new SpecialGoldPackageWithTimerEvent(EventId.SpecialGoldPackageWithTimer, null)
+        Events.instance!.RunningEvents.RemoveEvent(EventId.SpecialGoldPackageWithTimer);
+        Events.instance.RunningEvents.AddEvent(new SpecialGoldPackageWithTimerEvent(EventId.SpecialGoldPackageWithTimer, null)
         {
             SpecialGoldProductId = new GoldProductId(32), TimeLeftInSeconds = 7000,
         });

@@ -46,20 +46,12 @@ public static partial class Occasions
         ["EpisodeDone"] = () => new EpisodePopup { Popup = EpisodePopups.Completed, Level = new Level(1) },
         ["BuyItem"] = () => Fill(ActionTemplates.OfferProduct, it => it.Product = ProductId.GrabberHand),
         ["NoGold"] = () => Fill(ActionTemplates.ShowGoldShop, it => it.GoldMissing = 6),
-        ["Shop"] = () => new GoldBuyPopup { Popup = GoldShopPopups.Shop },
-        ["FullShop"] = () =>
-        {
-            Visitor.Stock((GoldProducts)GoldProducts.instance!);
-            return new GoldBuyPopup { Popup = GoldShopPopups.Shop, Products = [.. Visitor.Packages.Select(package => package.Id)] };
-        },
-        ["Bought"] = () => new StorePurchaseResultAction { Popup = GoldShopPopups.Done, GoldProductId = new GoldProductId(32) },
         ["Settings"] = () => ActionTemplates.ShowSettings,
         ["MiniMap"] = () => ActionTemplates.ShowMiniMap,
         ["Help"] = () => ActionTemplates.ShowHelp,
         ["Account"] = () => ActionTemplates.ShowAccount,
         ["Removal"] = () => ActionTemplates.ConfirmRemoval,
         ["Rating"] = () => ActionTemplates.AskForRating,
-        ["AdQuestion"] = () => Fill(ActionTemplates.AskForAd, it => (it.Product, it.Amount) = (ProductId.GoldBar, 1)),
         ["Terms"] = () => new InteractivePopup { Popup = NoticePopups.Terms },
         ["Reading"] = () => new ReadTextPopup { Popup = NoticePopups.Reading, Header = "terms.use.header", Text = "terms.use.text" },
         ["Quit"] = () => ActionTemplates.AskToQuit,
@@ -84,7 +76,6 @@ public static partial class Occasions
         ["News"] = () => new ShowPushNotificationPopup { Popup = BrowserPopups.News },
         ["Update"] = () => ActionTemplates.ShowAppUpdate,
         ["NewItem"] = () => new ItemPopup { Popup = RewardPopups.ItemUnlocked, Product = ProductId.GrabberHand },
-        ["Gold"] = () => new ItemPopup { Popup = RewardPopups.Gold, Amount = GoldEvent.UsualReward },
         ["AllWon"] = () => new InteractivePopup { Popup = RewardPopups.GameCompleted },
         ["Hats"] = () => new NightmareRewardPopup { Popup = NightmarePopups.Reward },
         ["HatsReward"] = () => new ItemPopup { Popup = NightmarePopups.RewardReceived, Amount = 3 },
@@ -132,7 +123,7 @@ public static partial class Occasions
     public static void SavePicture(
         string name, string file, string language, double wait, (int, int)? size, IReadOnlyDictionary<string, string> options)
     {
-        using var game = new Rehearsal(draws: true, size);
+        using var game = new Rehearsal(draws: true, size, Setup);
         Prepare(game, language, int.Parse(options.GetValueOrDefault("won", "11")), int.Parse(options.GetValueOrDefault("gold", "1250")));
         Open(game, name);
         game.Host.Wait(wait);

@@ -9,5 +9,7 @@ public static class StandIns
     {
         Facebook.MakeSdk = (config, persistence) => NetworkWire.From(config) is { } wire ? new DevelopmentNetwork(wire, persistence) : null;
         AppleSignIn.MakeAuthManager = config => NetworkWire.From(config) is { } wire ? new DevelopmentSignIn(wire) : null;
+        PaymentService.instance = new DevelopmentStore();
+        (AdNetwork.instance, ConsentService.instance) = (new DevelopmentAdNetwork(), new DevelopmentConsent());
     }
 }

@@ -17,12 +17,15 @@ public static partial class ActionTemplates
     public static readonly CMPWaitForForm WaitForAnswerAboutAds = new() { LoadingScene = LoadingPopupScene.Name };
 
     /// <summary>Asks whether the player wants to see an ad. The asker fills in which, and what it gives.</summary>
-    public static readonly ItemPopup AskForAd = new() { Popup = AdQuestionPopup.Name };
+    public static readonly ItemPopup AskForAd = new() { Popup = AdConfirmPopup.Name, RewardReceivedAction = true };
+
+    /// <summary>Offers an amulet for an ad after a lost level.</summary>
+    public static readonly ItemPopup OfferAmulet = new() { Popup = GiftPopups.Amulet };
 
     private static void JoinAds()
     {
         (ToMap.InterstitialAd, StartLevel.InterstitialAd) = (ShowAdBetween, ShowAdBetween);
         (EndLevel.WatchAdAction, EndLevel.ShowAdConfirmAction) = (ShowAd, AskForAd);
-        EndLevel.AdRewardAction = new ItemPopup { Popup = RewardPopups.Gold };
+        EndLevel.AdRewardAction = ShowGift;
     }
 }

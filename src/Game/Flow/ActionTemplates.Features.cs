@@ -31,7 +31,7 @@ public static partial class ActionTemplates
     public static readonly SpecialBoosterItemPopup ShowMachineBooster = new() { Popup = BoosterMachinePopups.Unlocked };
 
     /// <summary>Shows any product that the player has been given. The giver fills in which.</summary>
-    public static readonly ItemPopup ShowGift = new() { Popup = RewardPopups.Gift };
+    public static readonly ItemPopup ShowGift = new() { Popup = GiftPopups.Gift };
 
     public static readonly CoinsPopup ShowCoins = new() { Popup = CollectingPopups.Coins };
 
@@ -41,17 +41,17 @@ public static partial class ActionTemplates
 
     public static readonly QueueStoreSpecialSaleAction ShowSale = new()
     {
-        ShowSalePopup = new InteractivePopup { Popup = OfferPopups.Sale },
+        ShowSalePopup = new InteractivePopup { Popup = TimedPackagePopup.Name },
         ShowGoldWheelOfFortunePopup = new ShowWheelOfFortunePopup { Popup = OfferPopups.GoldWheel, GoldVariant = true },
     };
 
     public static readonly ShowStarterPackagePopup ShowStarterPackage =
-        new() { Popup = OfferPopups.Starter, Visibility = LongEvent.Visibility.Popup };
+        new() { Popup = StarterPackagePopup.Name, Visibility = LongEvent.Visibility.Popup };
 
     public static readonly ShowStarterPackagePopup ShowStarterPackageFromMap =
-        new() { Popup = OfferPopups.Starter, Visibility = LongEvent.Visibility.Map };
+        new() { Popup = StarterPackagePopup.Name, Visibility = LongEvent.Visibility.Map };
 
-    public static readonly PaidOfferPopup ShowSpecialSale = new() { Popup = OfferPopups.Sale };
+    public static readonly PaidOfferPopup ShowSpecialSale = new() { Popup = SpecialSalePopup.Name };
 
     public static readonly ShowOrvioTeamPopup ShowTeam = new() { Popup = TeamPopups.Team };
 

@@ -23,7 +23,7 @@ public static partial class ActionTemplates
         OnTwoProducts = new GoldBuyPopup { Popup = GoldShopPopups.Shop },
         OnThreeProducts = new GoldBuyPopup { Popup = GoldShopPopups.Shop },
         OnFiveProducts = new GoldBuyPopup { Popup = GoldShopPopups.Shop },
-        OnOrvioShopProducts = new GoldBuyPopup { Popup = GoldShopPopups.Shop },
+        OnOrvioShopProducts = new GoldBuyPopup { Popup = TemplateShopPopup.Name },
     };
 
     public static readonly GoldBuyLatest ShowLatestGoldShop = new() { GoldBuyAction = ShowGoldShop };

@@ -41,7 +41,7 @@ public sealed record GoldProduct
     /// <summary>Rows of included items; nothing when there are none.</summary>
     public GoldProductItem[][]? Items { get; init; }
 
-    private IEnumerable<GoldProductItem> AllItems => Items?.SelectMany(row => row) ?? [];
+    public IEnumerable<GoldProductItem> AllItems => Items?.SelectMany(row => row) ?? [];
 
     /// <summary>The same package at the price of the platform's store.</summary>
     public GoldProduct Update(string currency, decimal priceDecimal) => this with

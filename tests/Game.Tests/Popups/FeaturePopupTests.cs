@@ -52,7 +52,7 @@ public sealed class FeaturePopupTests : IDisposable
         PlayerInventory.instance = new PlayerInventory(session, owned);
         Show(ActionTemplates.ShowWheel);
         game.Click("Panel/Spin", "Panel/Spin", "Panel/Close");
-        game.Host.WaitUntil(() => Open == RewardPopups.Gift);
+        game.Host.WaitUntil(() => Open == GiftPopups.Gift);
         var gift = Assert.IsType<ItemPopup>(Flow.instance!.CurrentAction);
         Assert.Equal((ProductId.Shuffle, 2), (gift.Product, gift.Amount));
         Assert.Equal(["RemoveItems(130, 1)"], server.Calls);

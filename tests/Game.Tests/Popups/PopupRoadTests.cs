@@ -6,7 +6,7 @@ namespace Noxa.Tests.Popups;
 /// <summary>What the popups promise, kept in the running game, without a server.</summary>
 public sealed class PopupRoadTests : IDisposable
 {
-    private readonly Rehearsal game = new();
+    private readonly Rehearsal game = new(setup: Gallery.Occasions.Setup);
 
     private static PopupBase? Open => Flow.instance!.CurrentAction as PopupBase;
 
@@ -53,7 +53,7 @@ public sealed class PopupRoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData(110, OfferPopups.Starter)]
+    [InlineData(110, StarterPackagePopup.Name)]
     [InlineData(112, null)]
     public void WhoLeavesWithoutLivesIsOfferedTheStarterPackageIfItIsOnSale(int package, string? offer)
     {
@@ -176,28 +176,6 @@ public sealed class PopupRoadTests : IDisposable
     }
 
     [Fact]
-    public void AnAdBringsOneBoosterOfTheMachineThatFliesBy()
-    {
-        game.Click("Play");
-        game.SkipTutorial();
-        var ads = new TestAds();
-        Ads.instance = ads;
-        (Reachability.instance, var network) = Respondent.Of<IReachability>();
-        network.Answers["InternetReachable"] = true;
-        List<SpecialBoosterDefinition> received = [];
-        Game.instance!.OnFlyingBMReceived += received.Add;
-        Flow.instance!.QueueAction(new ShowFlyingRewardPopup { Popup = FlyingBoosterMachine.RewardPopup, IsBM = true });
-        game.Host.WaitUntil(() => Open is { IsOpen: true });
-        game.Host.Wait(1);
-        game.Host.Click("Watch2");
-        game.Host.WaitUntil(() => Flow.instance.CurrentAction is WatchAd);
-        ads.Report(AdResult.Successful);
-        ads.Report(AdResult.Closed);
-        game.Host.WaitUntil(() => !Flow.instance.IsBusy);
-        Assert.Contains(Assert.Single(received).Type, (SpecialBoosterType[])[SpecialBoosterType.Bomb, SpecialBoosterType.GoldMixture]);
-    }
-
-    [Fact]
     public void WhoDeletesTheirProgressIsANewPlayer()
     {
         TravelWithProgress(7);
@@ -225,7 +203,7 @@ public sealed class PopupRoadTests : IDisposable
                 {"id":147,"data":{"description":"Look!","url":"https://example.org","actions":["Open","native"],"button2":"Share"}}],
             "abtests":{"a":{"data":{"game":{"autobonus":true}}},"b":{"data":{"game":{"autobonus":"perhaps"}}}}
             """);
-        foreach (string popup in (string[])[RewardPopups.ItemUnlocked, RewardPopups.Gold, NoticePopups.Message, NoticePopups.Proposal])
+        foreach (string popup in (string[])[RewardPopups.ItemUnlocked, GiftPopups.Gift, NoticePopups.Message, NoticePopups.Proposal])
         {
             game.Host.WaitUntil(() => Open is { IsOpen: true });
             Assert.Equal(popup, Open!.SceneName);

@@ -42,7 +42,7 @@ public class ScreenTests
     [InlineData("de")]
     public void FilledPopupsHaveRoomForAllTheyHold(string language)
     {
-        using var game = new Rehearsal();
+        using var game = new Rehearsal(setup: Occasions.Setup);
         Occasions.Prepare(game, language);
         var faults = new List<string>();
         foreach (string name in Occasions.Names)

@@ -22,7 +22,8 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
 
     /// <summary>The SVG file and those of the drawings that it shows.</summary>
     public string[] Sources =>
-        [File, .. PlacedNames().Matches(System.IO.File.ReadAllText(File)).Select(match => match.Groups[1].Value).Distinct().SelectMany(name => Find(name).First().Sources)];
+        [File, .. PlacedNames().Matches(System.IO.File.ReadAllText(File)).Select(match => match.Groups[1].Value)
+            .Distinct().Select(name => Find(name).First()).Where(other => other.File != File).SelectMany(other => other.Sources)];
 
     /// <summary>Baked as an image file by a step of its own: <see cref="EpisodesStep"/>, <see cref="LoadingScreensStep"/>.</summary>
     public bool IsFetched => Name.StartsWith("episodes/") || Name.StartsWith("loading/");

@@ -42,7 +42,8 @@ public sealed partial class WatchAd
             HoldBackCounter(Amount * SecondsPerMinute);
         }
         else if (ProductHelper.IsSpecialProduct(ProductId)) AmuletBoosterManager.Instance?.AddItem(ProductId, Amount);
-        else if (!ProductHelper.IsSpecialBooster(ProductId)) AddToInventory();
+        // Gold is the server's to give, and a booster of the machine goes straight into the level.
+        else if (!ProductHelper.IsSpecialBooster(ProductId) && !ProductHelper.IsGoldProduct(ProductId)) AddToInventory();
     }
 
     private void AddToInventory()
@@ -53,7 +54,8 @@ public sealed partial class WatchAd
     /// <summary>The counter counts on when the reward's icon has reached it.</summary>
     private void HoldBackCounter(int amount)
     {
-        if (ShowRewardTemplate is not null) MapUiController.instance?.AddModifierFromProduct(ProductId, -amount);
+        if (ShowRewardTemplate is not null && MapUiController.instance is { } hud && hud.HasContainer())
+            hud.AddModifierFromProduct(ProductId, -amount);
     }
 
     private void TrackRewardObtained()

@@ -19,6 +19,7 @@ public sealed class GoldBuy : Action
     /// <summary>For entries that the server lays out.</summary>
     public GoldBuyPopup? OnOrvioShopProducts;
 
+    /// <summary>Also in a game that takes no money.</summary>
     public Action? OnNoInternet;
 
     /// <summary>Where the shop is opened from.</summary>
@@ -37,7 +38,7 @@ public sealed class GoldBuy : Action
 
     public override void Start()
     {
-        if (Reachability.instance?.InternetReachable != true)
+        if (!Store.TakesMoney || Reachability.instance?.InternetReachable != true)
         {
             if (OnNoInternet is null) return;
             var excuse = Copy(OnNoInternet);

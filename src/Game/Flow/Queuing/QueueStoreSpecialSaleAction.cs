@@ -10,6 +10,7 @@ public sealed class QueueStoreSpecialSaleAction : QueuingAction
 
     public override void Start()
     {
+        if (!Store.TakesMoney) return;
         if (Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer)?.Event is not SpecialGoldPackageWithTimerEvent sale)
         {
             Logger.LogError("No running special sale event!");

@@ -62,6 +62,8 @@ public sealed partial class EventProcessor
         foreach (var place in news.AdPlaces.OfType<RewardAdPlace>())
         {
             if (!ShowUtil.ShowsPopup(place.Show) || !ads.RequirementsMet(place.Name)) continue;
+            // Nobody would pay it: the server gives gold only for the ad after a win.
+            if (ProductHelper.IsGoldProduct(place.Reward.Item)) continue;
             ads.Countdown(place.Name);
             bool asksFirst = ads.GetAdDisplayer(place.Name, ignoreMaxOffers: false, ignoreMaxStarts: false)?.NeedsConfirmation(place.Name) == true;
             Queue<ItemPopup>(asksFirst ? EventId.ShowAdShowConfirmPopup : EventId.FanpageRewardReceived, popup =>

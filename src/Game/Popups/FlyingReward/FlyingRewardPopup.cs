@@ -1,4 +1,5 @@
 using Noxa.Assets;
+using Noxa.Design;
 using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -8,26 +9,46 @@ namespace Noxa.Ui;
 /// <summary>What the booster machine that flew by has to offer.</summary>
 public static class FlyingRewardPopup
 {
+    private const float WindowStep = 133;
+
     [Scene(FlyingBoosterMachine.RewardPopup)]
     public static PopupPanel Build()
     {
-        var slots = Enumerable.Range(0, FlyingRewardConfigurator.SlotCount).ToArray();
-        var configurator = new FlyingRewardConfigurator
+        var numbers = Enumerable.Range(0, FlyingRewardConfigurator.SLOT_COUNT).ToArray();
+        var windows = Array.ConvertAll(numbers, slot => Make<SpecialBoosterElementSpawner>($"Window{slot}").Size(96, 96)
+            .At(Corner.Middle, (slot - 1) * WindowStep, 16).With(new CanvasGroup { Alpha = 0 }));
+        var (balloons, figure) = (Figure(Pictures.Offers.Balloons, 520).At(288, 132), Figure(Pictures.Offers.DrawMachine, 470));
+        var machine = Layers([figure.At(Corner.Middle), .. windows]).Size(470, 230).At(288, 214);
+        var slots = Row(12, [.. numbers.Select(Slot)]).Named("Slots").With(new CanvasGroup { Alpha = 0, BlocksRaycasts = false });
+        var description = Explain("popup.flying_reward.description");
+        var frames = new PopupFrameCustomizer
         {
-            Icons = [.. slots.Select(_ => Picture(Pictures.Board.Wand, 112).Size(112, 112))],
-            Amounts = [.. slots.Select(_ => Write("", Lettering.Label with { Size = 40 }).Height(48))],
-            Buttons = [.. slots.Select(_ => new AdButton
-            {
-                AdPlaceName = FlyingRewardConfigurator.AdPlaceName, RunImmediately = true,
-                WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds,
-            })],
+            Customs = [new(machine.SceneObject, true), new(description.SceneObject, true), new(slots.SceneObject, true)],
         };
-        return Popup("popup.ad_question.header",
-                Figure(Pictures.Interface.FlyingMachine, 190), Explain("popup.flying_reward.description"),
-                Row(12, [.. slots.Select(i => Inset(Column(8, configurator.Icons[i], configurator.Amounts[i],
-                    MainButton("popup.ad_question.watch", 28).Named($"Watch{i}").Size(152, 80).Offers(configurator.Buttons[i]))
-                    .Across(Align.Center).Padding((8, 16))).FillWidth().Height(304))]))
+        return Popup("popup.flying_reward.header", Scenery(Pictures.Offers.SceneSky, 340, balloons, machine), description, slots)
             .Closable()
-            .FilledBy(configurator);
+            .With(frames)
+            .FilledBy(new FlyingRewardConfigurator
+            {
+                Framer = frames,
+                BoosterMachine = figure.Puppet,
+                Balloons = balloons.Puppet,
+                SpecialBoosters = windows,
+                Slots = slots.GetComponent<CanvasGroup>()!,
+                SlotItems = [.. slots.SceneObject.GetComponentsInChildren<ItemSpawner>(includeInactive: true)],
+                SlotButtons = [.. slots.SceneObject.GetComponentsInChildren<AdButton>(includeInactive: true)],
+                ItemPopupAction = ActionTemplates.ShowGift,
+            });
+    }
+
+    private static Image Slot(int number)
+    {
+        var prize = Prize(88);
+        prize.IconAmount = Write("", Lettering.Label with { Size = 36 });
+        var watch = BlueButton(Picture(Pictures.Interface.Film, 56)).Named($"Watch{number}").Size(160, 88).Offers(new AdButton
+        {
+            WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds, RunImmediately = true,
+        });
+        return Inset(Column(12, Row(4, prize, prize.IconAmount).Align(Align.Center), watch).Padding((8, 16))).FillWidth().Height(224);
     }
 }

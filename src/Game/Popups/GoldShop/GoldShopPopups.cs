@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Assets;
 using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
@@ -18,11 +19,26 @@ public static class GoldShopPopups
 
     private const int Offers = 5;
 
+    private static readonly ParticleEffect GoldShower = new()
+    {
+        Sprites = [Art.Find(Pictures.Interface.GoldBar), Art.Find(Pictures.Interface.Coin), Art.Find(Pictures.Interface.StarWon)],
+        Burst = 22,
+        Duration = 0.05f,
+        Lifetime = new Between(0.8f, 1.3f),
+        Speed = new Between(3, 7),
+        Gravity = new Vector2(0, -7),
+        Drag = 1.4f,
+        Size = new Between(0.3f, 0.55f),
+        Spin = new Between(-240, 240),
+        Sizes = [0.4f, 1, 1, 0],
+    };
+
     [Scene(Shop)]
     public static PopupPanel BuildShop()
     {
         var offers = Enumerable.Range(0, Offers).Select(_ => GoldOffer(GoldProductId.Invalid, ActionTemplates.BuyGold)).ToArray();
-        return Popup("popup.shop.header", Column(16, [.. offers])).Closable().HangingAt(184).Beside(GoldCounter(canGetMore: false))
+        foreach (var offer in offers) offer.GetComponent<GoldProductConfigurator>()!.BuyButton!.LeavesShop = true;
+        return Popup("popup.shop.header", Column(16, [.. offers]).Sounding(Sounds.ShopBell)).Closable().HangingAt(184).Beside(GoldCounter(canGetMore: false))
             .FilledBy(
                 new StorePopupConfigurator { Configurators = [.. offers.Select(offer => offer.GetComponent<GoldProductConfigurator>()!)] });
     }
@@ -30,34 +46,40 @@ public static class GoldShopPopups
     [Scene(Done)]
     public static PopupPanel BuildDone()
     {
-        var icon = Make<GoldProductIcon>("Icon").Size(240, 240);
-        var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold });
+        var treasure = Figure(Pictures.Offers.Treasure, 340).At(Corner.Middle);
+        var (amount, items) = (PrizeAmount(84), ItemStrip(perLine: 5, height: 60, Align.Center));
+        var shower = Make<ParticleSystem>("Shower").Size(0, 0).At(Corner.Middle).Sounding(Sounds.CoinsPour);
+        (shower.Effect, shower.SortingLayer) = (GoldShower, Layers.Tips);
         return Popup("popup.shop.done",
-            RewardPopups.Shine(icon.At(Corner.Middle)), amount,
-            Explain("popup.shop.success"), Okay())
+                Make<RectTransform>("Scene").FillWidth().Height(300).Containing(Figure(Pictures.Interface.Burst, 460).At(Corner.Middle), treasure, shower),
+                Column(8, amount, items), Explain("popup.shop.success"), Okay())
             .Sounding(Sounds.Purchase)
-            .FilledBy(new StorePurchaseResultConfigurator { Icon = icon, Amount = amount });
+            .Beside(GoldCounter(canGetMore: false))
+            .FilledBy(new StorePurchaseResultConfigurator { Armature = treasure.Puppet, Amount = amount, Items = items });
     }
 
     [Scene(Failed)]
-    public static PopupPanel BuildFailed() => BackToShop("popup.error.header", Pictures.Interface.CloudSad, "popup.shop.failure");
+    public static PopupPanel BuildFailed() =>
+        BackToShop("popup.error.header", Pictures.Offers.Purse, "popup.shop.failure", new() { ArmatureAnimationPrefix = "sad" });
 
     [Scene(Cancelled)]
-    public static PopupPanel BuildCancelled() => BackToShop("popup.shop.header", Pictures.Interface.GoldPouch, "popup.shop.cancelled");
+    public static PopupPanel BuildCancelled() => BackToShop(
+        "popup.shop.header", Pictures.Offers.Basket, "popup.shop.cancelled", new() { ArmatureAnimationPrefix = "shrug", UseOnlyOneAnimation = true });
 
     [Scene(Closed)]
     public static PopupPanel BuildClosed()
     {
         var missing = Say("popup.buy_item.no_gold", Lettering.Label, "0").Wrap().Height(56);
-        return Popup("popup.no_gold.header", Picture(Pictures.Interface.GoldBar, 180),
-            missing, Explain("popup.no_gold.description"), Okay()).Closable()
+        return Popup("popup.no_gold.header", Figure(Pictures.Offers.Purse, 220),
+            missing, Explain(Store.TakesMoney ? "popup.no_gold.offline" : "popup.no_gold.description"), Okay()).Closable()
             .FilledBy(new MissingGoldConfigurator { Missing = missing.GetComponent<LocalizedText>() });
     }
 
-    private static PopupPanel BackToShop(string header, string picture, string description)
+    private static PopupPanel BackToShop(string header, string drawing, string description, PurchaseFailedConfigurator configurator)
     {
+        var figure = Figure(drawing, 260).Sounding(Sounds.Sigh);
+        (configurator.Armature, configurator.GoldBuyLatestAction) = (figure.Puppet, ActionTemplates.ShowLatestGoldShop);
         var back = MainButton("button.ok").Named("OK").Size(320, 112).With(new CloseButtonConfigurator());
-        return Popup(header, Picture(picture, 220), Explain(description), back)
-            .FilledBy(new PurchaseFailedConfigurator { GoldBuyLatestAction = ActionTemplates.ShowLatestGoldShop });
+        return Popup(header, figure, Explain(description), back).FilledBy(configurator);
     }
 }

@@ -3,13 +3,11 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>After a purchase that went wrong the shop comes back.</summary>
-public sealed class PurchaseFailedConfigurator : PopupConfigurator
+public sealed class PurchaseFailedConfigurator : StorePurchaseResultConfigurator
 {
     public GoldBuyLatest? GoldBuyLatestAction;
 
     private bool runInsteadOfQueue;
-
-    protected override bool CanConfigure => true;
 
     public void OnClose()
     {
@@ -19,6 +17,7 @@ public sealed class PurchaseFailedConfigurator : PopupConfigurator
 
     protected override void Configure(object? action)
     {
+        base.Configure(action);
         runInsteadOfQueue = action is StorePurchaseResultAction { RunInsteadOfQueue: true };
         ConfigureCloseButtons(OnClose, includeInactive: false);
     }

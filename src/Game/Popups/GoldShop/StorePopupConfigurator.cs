@@ -16,7 +16,6 @@ public sealed class StorePopupConfigurator : PopupConfigurator
         if (action is not GoldBuyPopup shop) return;
         var packages = GoldProducts.instance!;
         IReadOnlyList<GoldProductId> offers = shop.Products is { Count: > 0 } ? shop.Products
-            : shop.Layout.Count > 0 ? [.. shop.Layout.Select(entry => entry.GoldProductId)]
             : packages.GetRecommendedProducts(Player.instance!.IsPaying);
         bool isEnoughOnOffer = offers.Any(id => packages.Get(id)?.Amount >= shop.GoldMissing);
         for (int i = 0; i < Configurators.Length; i++)

@@ -2,18 +2,32 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Celebrates a purchase with what was bought.</summary>
-public sealed class StorePurchaseResultConfigurator : PopupConfigurator
+/// <summary>Celebrates a purchase with what was bought, or regrets it. The last digit of the package's id says how large the scene is.</summary>
+public class StorePurchaseResultConfigurator : PopupConfigurator
 {
-    public GoldProductIcon? Icon;
-    public Text? Amount;
+    public const string Happy = "happyPurchase";
 
-    protected override bool CanConfigure => GoldProducts.instance is not null;
+    private const int LargestScene = 5;
+
+    public Puppet Armature = null!;
+    public string ArmatureAnimationPrefix = Happy;
+    public bool UseOnlyOneAnimation;
+    public Text? Amount;
+    public ItemController? Items;
+
+    protected override bool CanConfigure => true;
+
+    public static int GetFrameIdFromGoldId(GoldProductId id) => id.Id % 10;
 
     protected override void Configure(object? action)
     {
-        if (action is not StorePurchaseResultAction result || GoldProducts.instance!.Get(result.GoldProductId) is not { } product) return;
-        if (Icon.IsAlive()) Icon.SetIcon(product.Id);
+        if (action is not StorePurchaseResultAction result) return;
+        int size = UseOnlyOneAnimation ? 2 : GetFrameIdFromGoldId(result.GoldProductId);
+        Armature.Play(size is >= 1 and <= LargestScene ? ArmatureAnimationPrefix + size : ArmatureAnimationPrefix == Happy ? "happy" : "sad");
+        if (GoldProducts.instance?.Get(result.GoldProductId) is not { } product) return;
         if (Amount.IsAlive()) Amount.Value = "+" + ScoreCounter.FormatScore(product.Amount);
+        if (!Items.IsAlive()) return;
+        Items.Show(product.AllItems.Any());
+        Items.AddAll(product.AllItems, addAsFeatured: false);
     }
 }

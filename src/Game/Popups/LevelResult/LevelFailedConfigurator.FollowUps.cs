@@ -5,7 +5,7 @@ namespace Noxa;
 /// <summary>What may console the player. Each of these popups leads on as the player has chosen here.</summary>
 public sealed partial class LevelFailedConfigurator
 {
-    private const string AmuletPlace = "amuletReward";
+    private const string AmuletPlace = AdPlaces.AMULET_REWARD;
 
     public RestoreSpecialBoostersMachinePopup? RestoreSBMAction;
     public ShowAskForItemSuggestionPopup? AskForItemAction;

@@ -70,7 +70,7 @@ public static class LevelResultPopups
             CloseAction = ActionTemplates.AfterLoss,
             RestoreSBMAction = ActionTemplates.OfferMachineRestore,
             AskForItemAction = ActionTemplates.SuggestAskingTeam,
-            AmuletRewardAction = ActionTemplates.AskForAd,
+            AmuletRewardAction = ActionTemplates.OfferAmulet,
             ShowOTPopupAction = ActionTemplates.ShowTeam,
         };
         var (cloud, nightmare) = (Figure(Pictures.Interface.CloudSad, 240), Picture(Pictures.Interface.NightmareBall, 200).Asleep());

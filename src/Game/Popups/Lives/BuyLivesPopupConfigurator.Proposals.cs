@@ -21,8 +21,7 @@ public sealed partial class BuyLivesPopupConfigurator
     private FlowAction? ChooseProposal()
     {
         const LongEvent.Visibility here = LongEvent.Visibility.NoLives;
-        if (StarterPackageAction is not null && Running<StarterPackageEvent>(EventId.StarterPackage) is { } packages
-            && GoldProducts.instance?.Get(packages.GetGoldProductId(here)) is not null)
+        if (StarterPackageAction is not null && StarterPackageBaseConfigurator.OfferAt(here) is not null)
         {
             var offer = DataAsset.Copy(StarterPackageAction);
             offer.Visibility = here;
@@ -36,7 +35,7 @@ public sealed partial class BuyLivesPopupConfigurator
     /// <summary>A package of gold helps when endless lives come with it.</summary>
     private bool DoSuggestGoldProduct()
     {
-        if (BuyGoldAction is null || Reachability.instance?.InternetReachable != true || GoldProducts.instance is not { } packages)
+        if (!Store.TakesMoney || Reachability.instance?.InternetReachable != true || GoldProducts.instance is not { } packages)
             return false;
         return packages.GetRecommendedProducts(Player.instance!.IsPaying)
             .Any(id => packages.Get(id)?.Items?.SelectMany(row => row).Any(item => ProductHelper.IsImmortalityProduct(item.Id)) == true);

@@ -7,7 +7,7 @@ namespace Noxa;
 /// <summary>Shows the player's lives and sells a refill. Whoever leaves without a life gets one more proposal.</summary>
 public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
 {
-    private const string AD_PLACEMENT = "noLives";
+    private const string AD_PLACEMENT = AdPlaces.NO_LIVES;
     private const string BUY_LIVES_HEADER = "popup.more_lives.header", NO_LIVES_HEADER = "popup.more_lives.header2";
     private const int SomeLives = 1, NoLives = 2, NoLivesButAd = 3;
 

@@ -41,7 +41,11 @@ public static class MoreLivesPopup
             Framer = frames,
             BuyLivesButton = buy,
             Hearts = row,
-            AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds },
+            AdButton = new AdButton
+            {
+                WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds,
+                ProductId = ProductId.ExtraEnergy, RunImmediately = true,
+            },
             SwitchToMapAction = ActionTemplates.ToMap,
             StarterPackageAction = ActionTemplates.ShowStarterPackage,
             ShowSuggestLikeAction = ActionTemplates.SuggestFanpage,

@@ -5,19 +5,11 @@ using static Noxa.Ui.Widgets;
 
 namespace Noxa.Ui;
 
-/// <summary>Packages that are on offer for a while, and the wheel of fortune.</summary>
+/// <summary>The wheels of fortune.</summary>
 public static class OfferPopups
 {
-    public const string Sale = "PopupSale";
-    public const string Starter = "PopupStarterPackage";
     public const string GoldWheel = "PopupGoldWheel";
     public const string Wheel = "PopupWheel";
-
-    [Scene(Sale)]
-    public static PopupPanel BuildSale() => Offer("popup.sale.header", Parcel(), "popup.sale.description");
-
-    [Scene(Starter)]
-    public static PopupPanel BuildStarter() => Offer("popup.starter.header", Parcel(), "popup.starter.description");
 
     [Scene(GoldWheel)]
     public static PopupPanel BuildGoldWheel() => Offer("popup.wheel.header", Figure(Pictures.Interface.Wheel, 320), "popup.wheel.gold_description");
@@ -32,8 +24,6 @@ public static class OfferPopups
         configurator.CloseButton = panel.Close!;
         return panel.FilledBy(configurator);
     }
-
-    private static Node Parcel() => RewardPopups.Shine(Picture(Pictures.Interface.Gift, 200).At(Corner.Middle));
 
     private static PopupPanel Offer(string header, Node picture, string description)
     {

@@ -1,5 +1,4 @@
 using Noxa.Backend.Events;
-using Noxa.StateFlow;
 
 namespace Noxa;
 
@@ -17,14 +16,8 @@ public sealed class TimedOfferConfigurator : PopupConfigurator
 
     protected override void Configure(object? action)
     {
-        var holder = Events.instance!.RunningEvents.GetEvent(
-            action is ShowStarterPackagePopup ? EventId.StarterPackage : EventId.SpecialGoldPackageWithTimer);
-        var product = (holder?.Event, action) switch
-        {
-            (StarterPackageEvent package, ShowStarterPackagePopup place) => package.GetGoldProductId(place.Visibility),
-            (SpecialGoldPackageWithTimerEvent sale, _) => sale.SpecialGoldProductId,
-            _ => GoldProductId.Invalid,
-        };
+        var holder = Events.instance!.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer);
+        var product = (holder?.Event as SpecialGoldPackageWithTimerEvent)?.SpecialGoldProductId ?? GoldProductId.Invalid;
         if (holder is null || GoldProducts.instance!.Get(product) is null)
         {
             Logger.LogError($"No running event offers the gold product {product}.");

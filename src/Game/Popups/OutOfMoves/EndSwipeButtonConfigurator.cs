@@ -8,8 +8,8 @@ public sealed class EndSwipeButtonConfigurator : Component
 {
     private const int Coin = 5000, Clover = 5001;
 
-    /// <summary>Places for what comes beside the moves.</summary>
-    public Image[] Things = [];
+    /// <summary>Show what comes beside the moves: one frame for each number of things.</summary>
+    public ProductIconHolderFrameConfigurator[] Things = [];
 
     /// <summary>Names what is on offer.</summary>
     public LocalizedText? Title;
@@ -27,31 +27,18 @@ public sealed class EndSwipeButtonConfigurator : Component
     public void Configure()
     {
         if (EndSwipe == ProductId.Invalid) return;
-        var things = new List<Sprite?>();
-        foreach (var product in EndSwipeToProductsMap.Shipped.GetProductForEndSwipe(EndSwipe))
-            things.Add(IconData.Products.GetSprite(Products.instance?.Get(product)?.Name));
-        foreach (var item in EndSwipeToProductsMap.Shipped.GetCustomItemForEndSwipe(EndSwipe))
+        ProductId[] products = [.. EndSwipeToProductsMap.Shipped.GetProductForEndSwipe(EndSwipe)];
+        CustomItemId[] others = [.. EndSwipeToProductsMap.Shipped.GetCustomItemForEndSwipe(EndSwipe)
+            .Select(item => item.Id is Coin or Clover ? GetUpdatedCoinsCustomId() : item)];
+        foreach (var frame in Things)
         {
-            var shown = item.Id is Coin or Clover ? GetUpdatedCoinsCustomId() : item;
-            if (IconData.CustomItems.Get(shown) is { } custom) things.Add(IconData.CustomItemIcons.GetSpriteForCustomItem(custom.Name));
+            (frame.Products, frame.CustomItems) = (products, others);
+            frame.Configure();
         }
-        Show(things);
-        Title.Say(things.Count > 0 ? "popup.out_of_moves.moves_and_bonus" : "popup.out_of_moves.moves");
+        Title.Say(products.Length + others.Length > 0 ? "popup.out_of_moves.moves_and_bonus" : "popup.out_of_moves.moves");
         if (!Button.IsAlive()) return;
         Button.Product = EndSwipe;
         (Button.PopupName, Button.Level, Button.Nightmare) = ("OutOfMovesPopup", Game.instance!.CurrentLevel, Game.instance.IsNightmare);
         Button.Configure(external: true);
-    }
-
-    private void Show(List<Sprite?> things)
-    {
-        // The more there is, the smaller it gets.
-        float size = things.Count switch { < 2 => 84, 2 => 60, _ => 48 };
-        for (int i = 0; i < Things.Length; i++)
-        {
-            Things[i].SceneObject.Active = i < things.Count;
-            if (i >= things.Count) continue;
-            (Things[i].Sprite, Things[i].RectTransform.SizeDelta) = (things[i], new System.Numerics.Vector2(size));
-        }
     }
 }

@@ -39,7 +39,7 @@ public static class OutOfMovesPopup
             .Padding(top: 76)
             .With(configurator.Frames)
             .With(configurator.Reminders)
-            .Beside(GoldCounter(), left, right,
+            .Beside(GoldCounter(), StarterPackagePopup.Element(Backend.Events.LongEvent.Visibility.EndSwipe).At(360, 998), left, right,
                 PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).Key(KeyCode.Escape)
                 .At(360, 1184).With(new OutOfMovesCloseButton { Reminders = configurator.Reminders }))
             .FilledBy(configurator);
@@ -48,7 +48,8 @@ public static class OutOfMovesPopup
 
     private static Image Offer()
     {
-        var things = Enumerable.Range(0, 3).Select(_ => Picture((Sprite?)null, 84).Asleep()).ToArray();
+        // The more there is, the smaller it gets.
+        ProductIconHolderFrameConfigurator[] things = [Things(1, 84), Things(2, 60), Things(3, 48)];
         var name = Say("popup.out_of_moves.moves", Lettering.Plain with { Size = 28 });
         var buy = BuyButton(ActionTemplates.BuyForGold, out var button).Size(232, 80).ClosesPopup();
         // The margin keeps it easy to hit on a narrow card.
@@ -60,16 +61,26 @@ public static class OutOfMovesPopup
             .With(new EndSwipeButtonConfigurator { Things = things, Title = name.GetComponent<LocalizedText>(), Button = button, Content = content.Transform });
     }
 
+    private static ProductIconHolderFrameConfigurator Things(int count, float size)
+    {
+        var holders = Enumerable.Range(0, count).Select(_ => Prize(size))
+            .Select(icon => icon.SceneObject.Add<ProductIconHolderConfigurator>(it => it.Icon = icon)).ToArray();
+        return Row([.. holders]).Named("Things").Hug().Asleep().SceneObject.Add<ProductIconHolderFrameConfigurator>(it => it.IconHolders = holders);
+    }
+
     private static Button Video(OutOfMovesPopupConfigurator configurator)
     {
         var hint = Picture(Pictures.Interface.Hand, 96).Named("Hint").At(Corner.Right, -20, 30);
         configurator.AdsTutorial = hint.SceneObject;
-        configurator.AdButton = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds };
+        configurator.AdButton = new AdButton
+        {
+            WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds,
+            ProductId = ProductId.EndSwipePackageAd, RunImmediately = true,
+        };
         return BlueButton(Picture(Pictures.Interface.Film, 56),
             Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
             .Named("Video").Height(88)
             .Offers(configurator.AdButton)
-            .Does(configurator.AdButtonClick)
             .Containing(hint);
     }
 

@@ -31,17 +31,12 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
     private bool IsAdAvailable =>
         Ads.instance is { } ads && (ads.GetAdDisplayer(AdPlacement, false, false) is not null || ads.CanRetriggerCMP(AdPlacement));
 
-    public void AdButtonClick()
-    {
-        if (AdButton.IsAlive()) AdButton.WatchAd(AdPlacement);
-    }
-
     protected override void Awake()
     {
         base.Awake();
         if (AdButton is null) return;
         AdButton.DisableOfferedTracking();
-        AdButton.ResetsOnAdClose = false;
+        (AdButton.ResetsOnAdClose, AdButton.OnSuccess) = (false, Actions.CloseThisPopup);
     }
 
     protected override void Configure(object? action)
@@ -55,7 +50,7 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
 
     private bool ShowOffers(LevelOutOfMoves offer)
     {
-        AdPlacement = $"endSwipe{(offer.EndSwipe is >= 1 and <= 4 ? offer.EndSwipe : 4)}";
+        AdPlacement = AdPlaces.GetPlaceForEndSwipe(offer.EndSwipe);
         Ads.instance?.Countdown(AdPlacement);
         if (Reminders.IsAlive()) (Reminders.CanShowReminder, Reminders.SpecialItems) = (offer.CanShowReminder, offer.SpecialItemsCollected);
         var products = offer.EndSwipeProductIds;

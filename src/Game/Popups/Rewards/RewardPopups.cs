@@ -9,8 +9,6 @@ namespace Noxa.Ui;
 public static class RewardPopups
 {
     public const string ItemUnlocked = "PopupItemUnlocked";
-    public const string Gold = "PopupGold";
-    public const string Gift = "PopupGift";
     public const string GameCompleted = "PopupGameCompleted";
 
     [Scene(ItemUnlocked)]
@@ -27,24 +25,6 @@ public static class RewardPopups
                     (it.ItemIcon, it.ItemName, it.Description) =
                         (icon, name.GetComponent<LocalizedText>(), description.GetComponent<LocalizedText>())),
             });
-    }
-
-    [Scene(Gold)]
-    public static PopupPanel BuildGold() => GoldReward("popup.gold_reward.header", "popup.gold_reward.description");
-
-    [Scene(Gift)]
-    public static PopupPanel BuildGift()
-    {
-        var icon = Make<ProductIcon>("Icon").Size(180, 180).At(Corner.Middle);
-        var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 72 }).At(Corner.Middle, 150, 70);
-        var (shine, regret, description) = (Shine(icon, amount).Sounding(Sounds.GiftOpen), Picture(Pictures.Interface.CloudSad, 220).Asleep(), Explain("popup.item_gift.header"));
-        var panel = Popup("popup.item_gift.header", shine, regret, description,
-            MainButton("button.ok").Named("OK").Size(320, 112).With(new CloseButtonConfigurator()));
-        return panel.FilledBy(new GiftPopupConfigurator
-        {
-            Header = panel.Title, Description = description.GetComponent<LocalizedText>(), Icon = icon, Amount = amount,
-            Shine = shine.SceneObject, Regret = regret.SceneObject, TryAgainAction = ActionTemplates.AfterLoss,
-        });
     }
 
     [Scene(GameCompleted)]

@@ -33,6 +33,9 @@ public interface ISpecialBoostersState : ISpecialBoosters
     /// <summary>Runs the machine for a time.</summary>
     void SetupTimeBM(int seconds);
 
+    /// <summary>Its level is won, or it has none.</summary>
+    bool IsBoosterUnlocked(SpecialBoosterType type);
+
     /// <summary>The server no longer mentions the machine: it stops with the next lost level.</summary>
     void StopOnNextLoss();
 

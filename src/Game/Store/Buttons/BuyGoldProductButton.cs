@@ -3,6 +3,8 @@ namespace Noxa;
 /// <summary>Offers a package of gold for money.</summary>
 public sealed class BuyGoldProductButton : BaseButton
 {
+    private static readonly Material Grey = new() { Name = "Greyed out", Grey = 1 };
+
     public GoldProductIcon? ProductIcon;
     public Text? Price;
 
@@ -14,6 +16,20 @@ public sealed class BuyGoldProductButton : BaseButton
 
     /// <summary>What the player wants the gold for.</summary>
     public ProductId WantedProduct = ProductId.Invalid;
+
+    /// <summary>
+    /// Closes the shop around it. Popups below the shop step aside and come back afterwards, or the purchase would wait behind them.
+    /// </summary>
+    public bool LeavesShop;
+
+    /// <summary>Switches the offer off for good.</summary>
+    public void GreyOut(SceneObject offer)
+    {
+        Enabled = false;
+        if (ProductIcon.IsAlive()) ProductIcon.DrawNow();
+        if (GetComponent<Button>() is { } button) button.Interactable = false;
+        foreach (var image in offer.GetComponentsInChildren<Image>(includeInactive: true)) image.Material = Grey;
+    }
 
     public void Configure()
     {
@@ -29,6 +45,12 @@ public sealed class BuyGoldProductButton : BaseButton
         {
             if (Product != GoldProductId.Invalid) (purchase.Product, purchase.WantedProduct) = (Product, WantedProduct);
             purchase.SkipOnSuccessAction = SkipOnSuccessAction;
+        }
+        if (LeavesShop)
+        {
+            Actions.CloseAndQueueActivePopups();
+            Actions.RemoveActionsOfType(typeof(StateFlow.GoldBuyPopup));
+            Actions.RemoveActionsOfType(typeof(StateFlow.StorePurchaseResultAction));
         }
         Run(action);
     }

@@ -5,8 +5,6 @@ namespace Noxa;
 /// <summary>An offer of the gold shop: so much gold, what comes with it, and the price.</summary>
 public sealed class GoldProductConfigurator : Component
 {
-    private static readonly Material GrayscaleMaterial = new() { Name = "Greyed out", Grey = 1 };
-
     public GoldProductId Product = GoldProductId.Invalid;
 
     // Which marks the offer may wear.
@@ -54,8 +52,8 @@ public sealed class GoldProductConfigurator : Component
         ShowObjects(NormalDiscountObjects, ShowDiscount && isReduced && product is { BestOffer: false, MostPopular: false });
         if (Items.IsAlive())
         {
-            Items.Configure([.. (product.Items ?? []).SelectMany(row => row)]);
-            Items.SceneObject.Active = product.Items?.Any(row => row.Length > 0) == true;
+            Items.Configure([.. product.AllItems]);
+            Items.SceneObject.Active = product.AllItems.Any();
         }
         if (!ItemsWorth.IsAlive()) return;
         ItemsWorth.SceneObject.Active = product.ItemsDiscount > 0;
@@ -65,11 +63,11 @@ public sealed class GoldProductConfigurator : Component
     /// <summary>An offer that was switched off stays grey.</summary>
     public void Toggle(bool flag)
     {
-        if (BuyButton.IsAlive()) BuyButton.Enabled = flag;
+        if (!BuyButton.IsAlive()) return;
+        BuyButton.Enabled = flag;
         if (flag) return;
-        if (Icon.IsAlive()) Icon.UpdateIcon();
-        if (BuyButton?.GetComponent<Button>() is { } button) button.Interactable = false;
-        foreach (var image in SceneObject.GetComponentsInChildren<Image>(includeInactive: true)) image.Material = GrayscaleMaterial;
+        if (Icon.IsAlive()) Icon.DrawNow();
+        BuyButton.GreyOut(SceneObject);
     }
 
     private static void ShowObjects(SceneObject[] list, bool visible)

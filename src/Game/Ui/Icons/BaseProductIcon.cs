@@ -31,7 +31,10 @@ public abstract class BaseProductIcon : Component
         if (CurrentItemIcon.IsAlive()) CurrentItemIcon.SetAmount(amount);
     }
 
-    protected override void Update()
+    protected override void Update() => DrawNow();
+
+    /// <summary>For those who want to change the new picture in this frame.</summary>
+    public void DrawNow()
     {
         if (!NeedUpdate) return;
         NeedUpdate = false;

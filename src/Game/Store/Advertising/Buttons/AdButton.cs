@@ -39,6 +39,9 @@ public sealed class AdButton : Component
     public System.Action? OnLoaded;
     public System.Action? OnCMPObtained;
 
+    /// <summary>Hears the click in the button's place, for a screen that has something to settle before the ad.</summary>
+    public System.Action? OnPressed;
+
     private bool CanUpdate = true;
     private bool AdOfferedTracked;
     private bool AdClickedTracked;
@@ -107,7 +110,11 @@ public sealed class AdButton : Component
         TrackingEvents.instance?.AdOffered(AdPlaceName);
     }
 
-    private void WatchOwnAd() => WatchAd(AdPlaceName);
+    private void WatchOwnAd()
+    {
+        if (OnPressed is not null) OnPressed();
+        else WatchAd(AdPlaceName);
+    }
 
     private IEnumerator WaitForAd(string ad)
     {

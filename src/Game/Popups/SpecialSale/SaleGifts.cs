@@ -1,0 +1,33 @@
+using Noxa.Backend;
+using Noxa.StateFlow;
+
+namespace Noxa;
+
+/// <summary>The server only agrees to a sale's free step; what it holds the game hands out by itself.</summary>
+internal static class SaleGifts
+{
+    public static void HandOut(GoldProductItem item)
+    {
+        var (id, amount) = item;
+        if (Products.instance!.Get(id) is not { } product || Player.instance is not IPlayerState player) return;
+        if (ProductHelper.IsGameBooster(id))
+            TrackingEvents.instance?.BoostersObtained(product.Name, product.PricePerItem * amount, RewardSource.PROGRESSIVE_SALE, id);
+
+        if (ProductHelper.IsLifeProduct(id)) player.AddLives(amount, asExtraLives: true);
+        else if (ProductHelper.IsImmortalityProduct(id)) player.AddImmortality(amount * TimePeriod.Minute);
+        else if (ProductHelper.IsSpecialProduct(id)) AmuletBoosterManager.Instance!.AddItem(id, amount);
+        else if (ProductHelper.IsTimeBoosterMachineProduct(id)) RunMachine(amount);
+        else if (ProductHelper.IsGoldProduct(id))
+        {
+            player.AddGold(amount);
+            TrackingEvents.instance?.GoldObtained(amount, RewardSource.PROGRESSIVE_SALE, id);
+        }
+        else if (!ProductHelper.IsSpecialBooster(id)) PlayerInventory.instance!.AddItem(product, amount);
+    }
+
+    private static void RunMachine(int minutes)
+    {
+        SpecialBoosters.instance!.SetupTimeBM(minutes * TimePeriod.Minute);
+        if (Platform.IsWeb) Flow.instance!.StartAction(DataAsset.Copy(ActionTemplates.CollectDiamonds));
+    }
+}

@@ -1,0 +1,183 @@
+using Noxa.Sandbox;
+using Noxa.Server;
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Shopping;
+
+/// <summary>The places for ads, clicked through with the sandbox's network.</summary>
+public sealed class AdTests : ShopGame
+{
+    private static IPlayerState Owner => (IPlayerState)Player.instance!;
+
+    private static Scenario Places(string places) => Scenario.Quiet.With($$"""{"adPlaces":[{{places}}]}""");
+
+    [Fact]
+    public void OnlyAFinishedAdBringsALifeAndOnlyAsOftenAsThePlaceAllows()
+    {
+        Begin(Places("""{"name":"noLives","interval":3600,"maxAmount":2}"""));
+        EnterMap();
+        OpenWithoutLives();
+        Host.Click("Video");
+        Host.WaitUntil(() => Sees("AdSheet"));
+        Assert.Equal((true, true), (Options.instance!.IsMuted, Options.instance.MusicEnabled));
+        Answer(null, "Close early");
+        Assert.Equal((0, false), (Owner.Lives, Options.instance.IsMuted));
+        Answer("Video", "Finish");
+        Assert.Equal(1, Owner.Lives);
+
+        Sandbox.Open();
+        EnterMap();
+        OpenWithoutLives();
+        Assert.False(Sees("Video"));
+        CloseAll();
+        Host.Clock.UtcNow += TimeSpan.FromHours(2);
+        Host.Wait(1);
+        OpenWithoutLives();
+        Answer("Video", "Fail");
+        Assert.Equal((0, MoreLivesPopup.Name), (Owner.Lives, Open));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void AnAdThatDoesNotLoadEndsItsPlaceButNotThePopup()
+    {
+        Begin(Places("""{"name":"noLives"}"""));
+        EnterMap();
+        ((DevelopmentAdNetwork)Noxa.AdNetwork.instance!).HasAds = false;
+        OpenWithoutLives();
+        Assert.False(Host.Find("Video").GetComponent<Button>()!.Interactable);
+        CloseAll();
+        OpenWithoutLives();
+        Assert.False(Sees("Video"));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void WhoHasRefusedIsAskedAgainBeforeAnAdAndWhoHasAcceptedNeverAgain()
+    {
+        Begin(Places("""{"name":"noLives"}"""), setup: new RunSetup { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1))] },
+            consent: "Refuse");
+        EnterMap();
+        OpenWithoutLives();
+        Answer("Video", "Refuse");
+        Assert.False(Sees("AdSheet"));
+        Answer("Video", "Accept");
+        Answer(null, "Finish");
+        Assert.Equal(1, Owner.Lives);
+
+        Sandbox.Open();
+        Assert.Equal((false, false), (Sees("ConsentSheet"), CMPManager.instance!.CanRetrigger()));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void TheMapsOfferPaysOnceAndNeverPromisesGold()
+    {
+        Begin(Places("""
+            {"name":"rewardForAd","reward":{"id":1,"amount":2},"show":"popup"},{"name":"amuletReward","reward":{"id":80,"amount":9},"show":"popup"}
+            """));
+        Click("Play");
+        int wands = Owned(ProductId.GrabberHand);
+        Assert.Equal(AdPlaces.REWARD_FOR_AD, Assert.IsType<ItemPopup>(Flow.instance!.CurrentAction).AdPlace);
+        Answer("Watch", "Close early");
+        Answer("Watch", "Finish");
+        Click("Take");
+        Host.Wait(3);
+        Assert.Equal(wands + 2, Owned(ProductId.GrabberHand));
+        Assert.NotEqual(GiftPopups.Gift, Open);
+        Assert.DoesNotContain(Flow.instance.QueuedActions, action => action is ItemPopup);
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void InALevelAdsBringMovesAndAfterItsLossAnAmulet()
+    {
+        Begin(Places("""{"name":"endSwipe1"},{"name":"amuletReward","reward":{"id":4,"amount":3}}"""));
+        EnterMap();
+        int amulets = Owned(ProductId.Amulet);
+        RunOutOfMoves();
+        Answer("Video", "Finish");
+        Assert.Equal((null, GameBoardController.EndSwipeExtraMoves), (Open, GameBoardController.GameState!.Moves));
+
+        Host.Wait(3);
+        Lose();
+        Assert.False(Sees("Video"));
+        Host.Click("GiveUp");
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true } and not LevelOutOfMoves, 30);
+        Click("Panel/Close");
+        Assert.Equal(GiftPopups.Amulet, Open);
+        Answer("Watch", "Close early");
+        Answer("Watch", "Finish");
+        Click("Take");
+        Assert.Equal((amulets + 3, SceneNames.Map), (Owned(ProductId.Amulet), Sandbox.Game.Screen));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void TheMachineThatFliesByGivesTheOneBoosterThatWasChosen()
+    {
+        Begin(Places("""
+            {"name":"flyingBM","interval":600,"maxOffers":1,"moves":1,
+             "drawSetup":[[{"id":301,"amount":1}],[{"id":310,"amount":3}],[{"id":302,"amount":1}]]}
+            """));
+        EnterMap();
+        var board = EnterLevel();
+        List<SpecialBoosterDefinition> received = [];
+        Game.instance!.OnFlyingBMReceived += received.Add;
+        var move = new Noxa.Solver.GreedyPlayer().Choose(board.GameBoard, GameBoardController.GameState!.Requirements)!;
+        Host.Drag(board.GetScreenPoint(move.From), board.GetScreenPoint(move.To), 0.1);
+        Host.Wait(4);
+        Click(Host.Find<FlyingBoosterMachine>().GetComponentInChildren<Button>()!.Name);
+        Host.Wait(2.5);
+        Answer("Watch1", "Finish");
+        var gift = Host.Find<RewardPopupConfigurator>();
+        Host.Click("Take");
+        gift.GetReward();
+        Host.WaitUntil(() => !Flow.instance!.IsBusy);
+        Assert.Equal([new SpecialBoosterDefinition(SpecialBoosterType.Bomb, 3)], received);
+        Assert.Null(Ads.instance!.GetAdDisplayer(AdPlaces.FLYING_BM, ignoreMaxOffers: false, ignoreMaxStarts: false));
+        AssertNoErrors();
+    }
+
+    [Theory]
+    [InlineData("Finish", 2)]
+    [InlineData("Close early", 0)]
+    [InlineData("Fail", 0)]
+    [InlineData(null, 0)]
+    public void TheServerPaysForTheAdAfterAWinOnlyIfItWasWatched(string? answer, int paid)
+    {
+        Begin(Places("""{"name":"levelWinRewarded","reward":{"id":80,"amount":2}}"""));
+        EnterMap();
+        int gold = Gold;
+        EnterLevel().DebugWinGame(50_000);
+        Host.WaitUntil(() => Open == AdConfirmPopup.Name, 120);
+        if (answer is null) Click("Skip");
+        else Answer(null, answer);
+        Host.WaitUntil(() => Open is not (null or AdConfirmPopup.Name));
+        Assert.Equal((gold + paid, gold + paid, paid > 0, 13), (Gold, ServerGold, Open == GiftPopups.Gift, PlayerProgress.instance!.CurrentLevel.ToInt()));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void AnAdComesBetweenAFirstWinAndTheMap()
+    {
+        Begin(Places("""{"name":"levelWin"}"""));
+        EnterMap();
+        EnterLevel().DebugWinGame(50_000);
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true }, 120);
+        Host.Wait(4);
+        Host.PressKey(KeyCode.Return);
+        Answer(null, "Close early");
+        Sandbox.Game.WaitForRest();
+        Assert.Equal((SceneNames.Map, 1), (Sandbox.Game.Screen, Ads.instance!.Seen[AdPlaces.LEVEL_WIN]));
+        AssertNoErrors();
+    }
+
+    private void OpenWithoutLives()
+    {
+        Owner.AddLives(-Owner.Lives, asExtraLives: false);
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ShowNoLives));
+        Sandbox.Game.WaitForRest();
+    }
+}

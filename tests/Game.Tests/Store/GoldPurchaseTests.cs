@@ -1,0 +1,130 @@
+using Noxa.OrvioShop;
+using Noxa.Sandbox;
+using Noxa.Server;
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Shopping;
+
+/// <summary>Gold for money, from the map's button to the server's books.</summary>
+public sealed class GoldPurchaseTests : ShopGame
+{
+    private static string Payments => Path.Combine(Machine.Folders.PersistentData, DevelopmentStore.FileName);
+
+    [Fact]
+    public void OnlyWhatIsPaidIsCreditedAndEveryOtherEndLeadsBackToTheShop()
+    {
+        Begin(Scenario.Quiet);
+        EnterMap();
+        int before = Gold;
+        Click("Gold/Plus");
+        foreach (var (answer, result) in new[] { ("Cancel", GoldShopPopups.Cancelled), ("Decline", GoldShopPopups.Failed) })
+        {
+            Answer("Offer/Row/Column/Buy", answer);
+            Assert.Equal((result, before), (Open, Gold));
+            Click("OK");
+            Assert.Equal(GoldShopPopups.Shop, Open);
+        }
+        Answer("Offer/Row/Column/Buy", "Pay");
+        Assert.Equal((GoldShopPopups.Done, before + 10, before + 10), (Open, Gold, ServerGold));
+
+        Sandbox.Open();
+        EnterMap();
+        Assert.Equal((before + 10, false), (Gold, PendingPurchases.instance!.HasPending));
+        Click("Gold/Plus");
+        Assert.Equal(5, Host.Find<StorePopupConfigurator>().Configurators.Count(offer => offer.SceneObject.Active));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void ADeferredPaymentIsCreditedWhenItComesAndAnswersNoOtherPurchase()
+    {
+        Begin(Scenario.Quiet);
+        EnterMap();
+        int before = Gold;
+        Click("Gold/Plus");
+        Answer("Offer/Row/Column/Buy", "Defer");
+        Assert.Equal((GoldShopPopups.Cancelled, before), (Open, Gold));
+        Click("OK");
+
+        Host.Click(Host.Find<StorePopupConfigurator>().Configurators[2].BuyButton!.SceneObject);
+        Host.Wait(DevelopmentStore.ApprovalSeconds);
+        Assert.IsType<Purchase>(Flow.instance!.CurrentAction);
+        Answer(null, "Cancel");
+        Assert.Equal((GoldShopPopups.Cancelled, before + 10, before + 10), (Open, Gold, ServerGold));
+        Assert.Equal("[]", File.ReadAllText(Payments));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void APaymentThatOutlivesItsRunIsCreditedOnceHoweverOftenItIsDelivered()
+    {
+        Begin(Scenario.Quiet);
+        EnterMap();
+        int before = Gold;
+        Click("Gold/Plus");
+        Answer("Offer/Row/Column/Buy", "Defer");
+        string unconfirmed = File.ReadAllText(Payments);
+
+        // First the server has never heard of it; then it has, but the game was killed before it could confirm.
+        for (int run = 1; run <= 2; run++)
+        {
+            File.WriteAllText(Payments, unconfirmed);
+            Sandbox.Open();
+            Host.Wait(2);
+            Assert.Equal((before + 10, before + 10, "[]"), (Gold, ServerGold, File.ReadAllText(Payments)));
+            Assert.Equal(run, Sandbox.Calls.Count(call => call.Contains("buyItem")));
+            AssertNoErrors();
+        }
+    }
+
+    [Fact]
+    public void TheServersShopShowsMoreOnRequestAndSellsBundlesWithAllTheyHold()
+    {
+        Begin(Scenario.Shipped.Only("standing"), level: 32);
+        EnterMap();
+        var (gold, wands) = (Gold, Owned(ProductId.GrabberHand));
+        Click("Gold/Plus");
+        Assert.Equal((TemplateShopPopup.Name, true, false), (Open, Sees("Offer131"), Sees("Offer2")));
+        Click("More");
+        Assert.Equal((true, false), (Sees("Offer5"), Sees("More")));
+        Click("Panel/Close", "Gold/Plus");
+        Assert.True(Sees("More"));
+
+        Answer("Offer137/Column/Row/Buy", "Pay");
+        Assert.Equal((gold + 50, wands + 1, true), (Gold, Owned(ProductId.GrabberHand), Player.instance!.IsImmortal));
+        AssertNoErrors();
+    }
+
+    [Theory]
+    [InlineData("""{"goldProductId":3,"type":"Normal","layout":"Small"}""", "1.0.0", "3")]
+    [InlineData("""{"goldProductId":3,"type":"Normal","layout":"Small"}""", "99.0.0", null)]
+    [InlineData("""{"goldProductId":77,"type":"Normal","layout":"Small"}""", "1.0.0", null)]
+    [InlineData("""{"goldProductId":3,"type":"Normal","layout":"None"}""", "1.0.0", null)]
+    [InlineData("""{"goldProductId":3,"type":"Odd","layout":"Small"}""", "1.0.0", null)]
+    public void ALayoutThatCannotBeShownWholeGivesWayToTheBuiltInOne(string entry, string version, string? shown)
+    {
+        Begin(Scenario.Quiet.With($$"""{"standing":[{"id":200,"data":{"layout":{"versionAndroid":"{{version}}","layout":[{{entry}}]} } }]}"""));
+        EnterMap();
+        Click("Gold/Plus");
+        var layout = Host.Find<OrvioShopTemplater>().DumpJson("1.0", "1.0")["layout"];
+        Assert.Equal(shown ?? "137 138 131 2 3 4 5", string.Join(' ', layout.Select(row => row["goldProductId"].AsInt)));
+        AssertNoErrors("Missing OrvioShop gold product");
+    }
+
+    [Fact]
+    public void AGameThatTakesNoMoneyOffersNothingEvenWithAServer()
+    {
+        Begin(Scenario.Shipped.Only("starterPackage", "packages", "sale", "adPlaces"), level: 32,
+            new RunSetup { Furnish = () => (PaymentService.instance, Noxa.AdNetwork.instance) = (null, null) });
+        Click("Play");
+        Assert.Equal(LevelStartPopup.Name, Open);
+        Click("Panel/Close");
+        Assert.Null(Open);
+        Assert.Empty(Host.Find("RightEvents").Transform.Children);
+        Assert.False(Ads.instance!.CanRetriggerCMP(AdPlaces.NO_LIVES));
+        Click("Gold/Plus");
+        Assert.Equal(GoldShopPopups.Closed, Open);
+        AssertNoErrors();
+    }
+}

@@ -1,0 +1,125 @@
+using Noxa.Server;
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Shopping;
+
+/// <summary>The starter package, the timed package and the sale, each from its button on the map.</summary>
+public sealed class PaidOfferTests : ShopGame
+{
+    private const string Package = nameof(EventId.SpecialGoldPackageWithTimer), Sale = nameof(EventId.SpecialSaleEvent);
+
+    private static int Left => SpecialSaleService.Instance!.ProductsDefinitions.Count;
+
+    [Fact]
+    public void TheStarterPackageStaysUntilItIsPaid()
+    {
+        Begin(Scenario.Shipped.Only("starterPackage"));
+        EnterMap();
+        var (gold, wands) = (Gold, Owned(ProductId.GrabberHand));
+        Click(nameof(EventId.StarterPackage));
+        Answer("Panel/Buy", "Cancel");
+        CloseAll();
+        Click(nameof(EventId.StarterPackage));
+        Answer("Panel/Buy", "Pay");
+        Click("OK");
+        Assert.Equal((gold + 40, wands + 2, false), (Gold, Owned(ProductId.GrabberHand), Sees(nameof(EventId.StarterPackage))));
+
+        Sandbox.Open();
+        EnterMap();
+        Assert.Equal((gold + 40, wands + 2, false), (Gold, Owned(ProductId.GrabberHand), Sees(nameof(EventId.StarterPackage))));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void WhoBuysTheStarterPackageWithoutMovesIsAskedAboutThemAgain()
+    {
+        Begin(Scenario.Shipped.Only("starterPackage"));
+        EnterMap();
+        int gold = Gold;
+        RunOutOfMoves();
+        Answer("Card/Buy", "Pay");
+        Click("OK");
+        Assert.Equal((OutOfMovesPopup.Name, gold + 20, false), (Open, Gold, Sees("Card")));
+
+        Click("Popup/Gold/Plus");
+        Answer("Offer/Row/Column/Buy", "Pay");
+        Click("OK");
+        Assert.Equal((OutOfMovesPopup.Name, gold + 40), (Open, Gold));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void ATimedPackageCountsOnlyWhatIsPaid()
+    {
+        Begin(Scenario.Quiet.With("""{"packages":{"offers":[{"id":82,"seconds":1800,"counter":2}]}}"""));
+        EnterMap();
+        int gold = Gold;
+        foreach (string answer in (string[])["Cancel", "Pay", "Pay"])
+        {
+            Click(Package);
+            Assert.Equal(TimedPackagePopup.Name, Open);
+            Answer("Panel/Buy", answer);
+            CloseAll();
+        }
+        Assert.Equal((gold + 160, false), (Gold, Sees(Package)));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void AnOffersButtonGoesWithItsTime()
+    {
+        Begin(Scenario.Shipped.Only("starterPackage").With("""{"packages":{"offers":[{"id":3,"seconds":90}]}}"""));
+        EnterMap();
+        Assert.Equal([nameof(EventId.StarterPackage), Package], Host.Find("RightEvents").Transform.Children.Select(box => box.Name));
+        Click(Package, "Panel/Close");
+        Host.FrameTime = 0.25;
+        Host.Wait(90);
+        Assert.Equal([nameof(EventId.StarterPackage)], Host.Find("RightEvents").Transform.Children.Select(box => box.Name));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void ASaleIsTakenStepByStepAndEqualStepsAreEachPaidFor()
+    {
+        Begin(Scenario.Quiet.With("""
+            {"sale":{"seconds":9000,"products":[{"productIds":[{"id":80,"amount":3},{"id":1,"amount":1}]},
+              {"goldProduct":151},{"goldProduct":151},{"productIds":[{"id":3,"amount":2}]}]}}
+            """));
+        EnterMap();
+        var (gold, wands) = (Gold, Owned(ProductId.GrabberHand));
+        Click(Sale, "Entry1/Layers/Buy");
+        Assert.False(Sees("StoreSheet"));
+
+        Click("Entry0/Layers/Claim");
+        Host.Wait(1);
+        Assert.Equal((3, gold + 3, wands + 1), (Left, Gold, Owned(ProductId.GrabberHand)));
+        Answer("Entry0/Layers/Buy", "Pay");
+        Click("OK");
+        Assert.Equal((SpecialSalePopup.Name, 2, gold + 33), (Open, Left, Gold));
+
+        Sandbox.Open();
+        EnterMap();
+        Click(Sale);
+        Answer("Entry0/Layers/Buy", "Pay");
+        Click("OK");
+        Host.Click("Entry0/Layers/Claim");
+        Host.Click("Panel/Close");
+        CloseAll();
+        Assert.Equal((0, gold + 63, gold + 63, false), (Left, Gold, ServerGold, Sees(Sale)));
+        Assert.Empty(MapUiController.instance!.GetModifiers(MapUiController.HudElementType.Gold));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void WithoutAConnectionAFreeStepIsKept()
+    {
+        Begin(Scenario.Shipped.Only("sale"), level: 32);
+        EnterMap();
+        Click(Sale);
+        Sandbox.Server.Dispose();
+        Host.WaitUntil(() => !Reachability.instance!.InternetReachable, 30);
+        Click("Entry0/Layers/Claim");
+        Assert.Equal((NoticePopups.NoInternet, 5), (Open, Left));
+    }
+}

@@ -1,0 +1,58 @@
+using Noxa.Engine;
+
+namespace Noxa.Sandbox;
+
+/// <summary>A network whose ads are plain cards. Like a real one it has none for a unit that it doesn't know.</summary>
+public sealed class DevelopmentAdNetwork : IAdNetwork
+{
+    private bool isInitialized;
+
+    /// <summary>Without, every load fails.</summary>
+    public bool HasAds { get; set; } = true;
+
+    public void Initialize() => isInitialized = true;
+
+    public void Load(AdType format, string adUnit, Action<IFullScreenAd?, string?> answer) => MainThreadDispatcher.Instance.Enqueue(() =>
+    {
+        if (!isInitialized) answer(null, "The network is not initialized.");
+        else if (adUnit == AdUnits.Unknown || !HasAds) answer(null, $"No ad for the unit {adUnit}.");
+        else answer(new TestAd(adUnit), null);
+    });
+
+    private sealed class TestAd(string unit) : IFullScreenAd
+    {
+        private bool isUsed;
+
+        public event Action? Opened;
+
+        public event Action<string?>? FailedToShow;
+
+        public event Action? Closed;
+
+        public event Action<AdValue>? Paid;
+
+        public string Adapter => "development";
+
+        public void Show(Action<AdReward>? earned)
+        {
+            if (isUsed)
+            {
+                FailedToShow?.Invoke("The ad is used up.");
+                return;
+            }
+            isUsed = true;
+            Opened?.Invoke();
+            StandInSheet.Choose("AdSheet", "Test ad", unit,
+                ("Finish", Finish), ("Close early", () => Closed?.Invoke()), ("Fail", () => FailedToShow?.Invoke("Failed by hand.")));
+
+            void Finish()
+            {
+                Paid?.Invoke(new AdValue(0, "EUR", AdValuePrecision.Precise));
+                earned?.Invoke(new AdReward(1, "test"));
+                Closed?.Invoke();
+            }
+        }
+
+        public void Destroy() => isUsed = true;
+    }
+}
