@@ -8,6 +8,8 @@ namespace Noxa.Sandbox;
 /// <summary>The dialog of a pretended service. Like a real one it lies over the game, whose flow knows nothing of it.</summary>
 internal static class StandInSheet
 {
+    private const int AboveAll = 100;
+
     private static readonly Color Paper = Color.Parse("#EEF1F8"), Slate = Color.Parse("#39425E");
 
     /// <summary>Enter gives the first answer, Escape the last.</summary>
@@ -33,7 +35,7 @@ internal static class StandInSheet
                 content,
                 Grid(2, 16, [.. buttons]))
             .Padding(40).Width(640).At(Corner.Middle).With(new Image { Sprite = Art.Find(Assets.Pictures.Interface.Rounded), Color = Paper });
-        sheet.SortingLayer = Noxa.Layers.Tips;
+        (sheet.SortingLayer, sheet.SortingOrder) = (Noxa.Layers.Tips, AboveAll);
         sheet.Containing(veil, panel).SceneObject.Enter().KeepAcrossScenes();
     }
 }

@@ -53,8 +53,8 @@ public static class SpecialSalePopup
             PriceButton(Say("popup.special_sale.free", Lettering.OnGreen)).Named("Claim").Fill().Does(entry.OnClaimButton));
         var padlock = Figure(Pictures.Offers.Padlock, 64).Named("Lock").At(Corner.Right, -216, -26);
         var arrow = Picture(Pictures.Interface.Pointer, 52).Named("Arrow").At(Corner.Top, 0, 0);
-        entry.BackgroundSwitcher = ground.SceneObject.Add<FrameSwitcher>(it => it.RefreshTotalFrames());
-        entry.ButtonSwitcher = buttons.SceneObject.Add<FrameSwitcher>(it => it.RefreshTotalFrames());
+        entry.BackgroundSwitcher = ground.SceneObject.Add<FrameSwitcher>(it => it.TotalFrames = 2);
+        entry.ButtonSwitcher = buttons.SceneObject.Add<FrameSwitcher>(it => it.TotalFrames = 2);
         (entry.ItemController, entry.LockAnimation, entry.Arrow) = (ItemStrip(perLine: 2, height: 68, Align.Center), padlock.Puppet, arrow.SceneObject);
         // It lies over the button, so that a tap on that rattles the lock as well.
         padlock.Containing(Make<Button>("Locked").Size(560, 128).At(Corner.Middle, -72, 26).Does(entry.ShakeLock));
