@@ -90,6 +90,25 @@ public sealed class AdTests : ShopGame
         AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData("Finish")]
+    [InlineData(null)]
+    public void TheNewcomersGoldComesOnceWithOrWithoutItsAd(string? answer)
+    {
+        Begin(Places("""{"name":"rewardForAd"}"""), level: 3);
+        int gold = Gold;
+        Sandbox.Send((int)EventId.RewardFromServer30gp);
+        Click("Play");
+        Assert.Equal(GiftPopups.Gift, Open);
+        if (answer is null) Host.Click("Panel/Close");
+        else Answer("Watch", answer);
+        Host.WaitUntil(() => Open != GiftPopups.Gift);
+        CloseAll();
+        Assert.Equal((gold, 0), (Gold, Owned(ProductId.GoldBar)));
+        Assert.Empty(MapUiController.instance!.GetModifiers(MapUiController.HudElementType.Gold));
+        AssertNoErrors();
+    }
+
     [Fact]
     public void InALevelAdsBringMovesAndAfterItsLossAnAmulet()
     {

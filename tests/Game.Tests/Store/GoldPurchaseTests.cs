@@ -20,12 +20,12 @@ public sealed class GoldPurchaseTests : ShopGame
         Click("Gold/Plus");
         foreach (var (answer, result) in new[] { ("Cancel", GoldShopPopups.Cancelled), ("Decline", GoldShopPopups.Failed) })
         {
-            Answer("Offer/Row/Column/Buy", answer);
+            Answer("Buy", answer);
             Assert.Equal((result, before), (Open, Gold));
             Click("OK");
             Assert.Equal(GoldShopPopups.Shop, Open);
         }
-        Answer("Offer/Row/Column/Buy", "Pay");
+        Answer("Buy", "Pay");
         Assert.Equal((GoldShopPopups.Done, before + 10, before + 10), (Open, Gold, ServerGold));
 
         Sandbox.Open();
@@ -43,7 +43,7 @@ public sealed class GoldPurchaseTests : ShopGame
         EnterMap();
         int before = Gold;
         Click("Gold/Plus");
-        Answer("Offer/Row/Column/Buy", "Defer");
+        Answer("Buy", "Defer");
         Assert.Equal((GoldShopPopups.Cancelled, before), (Open, Gold));
         Click("OK");
 
@@ -63,7 +63,7 @@ public sealed class GoldPurchaseTests : ShopGame
         EnterMap();
         int before = Gold;
         Click("Gold/Plus");
-        Answer("Offer/Row/Column/Buy", "Defer");
+        Answer("Buy", "Defer");
         string unconfirmed = File.ReadAllText(Payments);
 
         // First the server has never heard of it; then it has, but the game was killed before it could confirm.

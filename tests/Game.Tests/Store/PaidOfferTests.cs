@@ -43,7 +43,8 @@ public sealed class PaidOfferTests : ShopGame
         Assert.Equal((OutOfMovesPopup.Name, gold + 20, false), (Open, Gold, Sees("Card")));
 
         Click("Popup/Gold/Plus");
-        Answer("Offer/Row/Column/Buy", "Pay");
+        Host.Click(Host.Find<StorePopupConfigurator>().Configurators[0].BuyButton!.SceneObject);
+        Answer(null, "Pay");
         Click("OK");
         Assert.Equal((OutOfMovesPopup.Name, gold + 40), (Open, Gold));
         AssertNoErrors();
@@ -69,12 +70,11 @@ public sealed class PaidOfferTests : ShopGame
     [Fact]
     public void AnOffersButtonGoesWithItsTime()
     {
-        Begin(Scenario.Shipped.Only("starterPackage").With("""{"packages":{"offers":[{"id":3,"seconds":90}]}}"""));
+        Begin(Scenario.Shipped.Only("starterPackage").With("""{"packages":{"offers":[{"id":3,"seconds":30}]}}"""));
         EnterMap();
         Assert.Equal([nameof(EventId.StarterPackage), Package], Host.Find("RightEvents").Transform.Children.Select(box => box.Name));
         Click(Package, "Panel/Close");
-        Host.FrameTime = 0.25;
-        Host.Wait(90);
+        Host.Wait(30);
         Assert.Equal([nameof(EventId.StarterPackage)], Host.Find("RightEvents").Transform.Children.Select(box => box.Name));
         AssertNoErrors();
     }
@@ -88,22 +88,22 @@ public sealed class PaidOfferTests : ShopGame
             """));
         EnterMap();
         var (gold, wands) = (Gold, Owned(ProductId.GrabberHand));
-        Click(Sale, "Entry1/Layers/Buy");
+        Click(Sale, "Entry1/Buttons/Buy");
         Assert.False(Sees("StoreSheet"));
 
-        Click("Entry0/Layers/Claim");
+        Click("Entry0/Buttons/Claim");
         Host.Wait(1);
         Assert.Equal((3, gold + 3, wands + 1), (Left, Gold, Owned(ProductId.GrabberHand)));
-        Answer("Entry0/Layers/Buy", "Pay");
+        Answer("Entry0/Buttons/Buy", "Pay");
         Click("OK");
         Assert.Equal((SpecialSalePopup.Name, 2, gold + 33), (Open, Left, Gold));
 
         Sandbox.Open();
         EnterMap();
         Click(Sale);
-        Answer("Entry0/Layers/Buy", "Pay");
+        Answer("Entry0/Buttons/Buy", "Pay");
         Click("OK");
-        Host.Click("Entry0/Layers/Claim");
+        Host.Click("Entry0/Buttons/Claim");
         Host.Click("Panel/Close");
         CloseAll();
         Assert.Equal((0, gold + 63, gold + 63, false), (Left, Gold, ServerGold, Sees(Sale)));
@@ -119,7 +119,7 @@ public sealed class PaidOfferTests : ShopGame
         Click(Sale);
         Sandbox.Server.Dispose();
         Host.WaitUntil(() => !Reachability.instance!.InternetReachable, 30);
-        Click("Entry0/Layers/Claim");
+        Click("Entry0/Buttons/Claim");
         Assert.Equal((NoticePopups.NoInternet, 5), (Open, Left));
     }
 }

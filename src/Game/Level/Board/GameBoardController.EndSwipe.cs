@@ -20,7 +20,7 @@ public sealed partial class GameBoardController
     public ProductId[] EndSwipeProducts =
     [
         ProductId.EndSwipeExtraMoves, ProductId.EndSwipePackage1, ProductId.EndSwipePackage2, ProductId.EndSwipePackage3, ProductId.Invalid,
-        ProductId.EndSwipePackageCoins, ProductId.EndSwipeExtraMoves, ProductId.EndSwipePackageExtra,
+        ProductId.EndSwipePackageCoins, ProductId.EndSwipePackageAd, ProductId.EndSwipePackageExtra,
     ];
 
     private bool IsBuyingEndSwipe;

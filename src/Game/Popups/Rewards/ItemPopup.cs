@@ -29,5 +29,5 @@ public sealed class ItemPopup : InteractivePopup
     }
 
     private bool CanOfferAd() => Ads.instance is { } ads
-        && (ads.GetAdDisplayer(AdPlace, ignoreMaxOffers: false, ignoreMaxStarts: false) is not null || ads.CanRetriggerCMP(AdPlace));
+        && (ads.GetAdDisplayer(AdPlace, ignoreMaxOffers: AdOffered, ignoreMaxStarts: false) is not null || ads.CanRetriggerCMP(AdPlace));
 }

@@ -19,7 +19,7 @@ public static class SpecialSalePopup
         var list = Scroll(16).Named("List").Fill();
         var hint = Row(12, Figure(Pictures.Characters.Guide, 110), Say("popup.special_sale.hint", Lettering.Caption).Wrap().FillWidth())
             .Named("Hint").Height(116);
-        var soldOut = Column(24, Figure(Pictures.Offers.Stall, 120), Explain("popup.special_sale.sold_out"), Okay())
+        var soldOut = Column(24, Figure(Pictures.Offers.Stall, 260), Explain("popup.special_sale.sold_out"), Okay())
             .Named("SoldOut").Width(520).At(Corner.Middle).Sounding(Sounds.Fanfare).Asleep();
         var themes = new PopupThemeSelector();
         var top = Make<RectTransform>("Bunting").FillWidth().Height(72).Sounding(Sounds.ShopBell)
@@ -51,14 +51,14 @@ public static class SpecialSalePopup
         var buttons = Layers(
             MoneyButton(out entry.BuyButton, 34).Fill().Does(entry.OnBuyButton),
             PriceButton(Say("popup.special_sale.free", Lettering.OnGreen)).Named("Claim").Fill().Does(entry.OnClaimButton));
-        var padlock = Figure(Pictures.Offers.Padlock, 64).Named("Lock").At(Corner.Right, -216, -26);
+        var padlock = Figure(Pictures.Offers.Padlock, 56).Named("Lock").At(Corner.Right, -28, -42);
         var arrow = Picture(Pictures.Interface.Pointer, 52).Named("Arrow").At(Corner.Top, 0, 0);
         entry.BackgroundSwitcher = ground.SceneObject.Add<FrameSwitcher>(it => it.TotalFrames = 2);
         entry.ButtonSwitcher = buttons.SceneObject.Add<FrameSwitcher>(it => it.TotalFrames = 2);
         (entry.ItemController, entry.LockAnimation, entry.Arrow) = (ItemStrip(perLine: 2, height: 68, Align.Center), padlock.Puppet, arrow.SceneObject);
         // It lies over the button, so that a tap on that rattles the lock as well.
-        padlock.Containing(Make<Button>("Locked").Size(560, 128).At(Corner.Middle, -72, 26).Does(entry.ShakeLock));
+        padlock.Containing(Make<Button>("Locked").Size(560, 128).At(Corner.Middle, -256, 42).Does(entry.ShakeLock));
         return entry.Containing(
-            ground, entry.ItemController.Width(320).At(Corner.Left, 180), buttons.Size(200, 96).At(Corner.Right, -120), padlock, arrow);
+            ground, entry.ItemController.Width(320).At(Corner.Left, 180), buttons.Named("Buttons").Size(200, 96).At(Corner.Right, -120), padlock, arrow);
     }
 }
