@@ -1,3 +1,4 @@
+using System.Collections;
 using Noxa.Engine;
 using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
@@ -37,5 +38,18 @@ internal static class StandInSheet
             .Padding(40).Width(640).At(Corner.Middle).With(new Image { Sprite = Art.Find(Assets.Pictures.Interface.Rounded), Color = Paper });
         (sheet.SortingLayer, sheet.SortingOrder) = (Noxa.Layers.Tips, AboveAll);
         sheet.Containing(veil, panel).SceneObject.Enter().KeepAcrossScenes();
+        RoutineHost.instance!.HostRoutine(KeepKeysFromTheScreen(sheet));
+    }
+
+    /// <summary>The screen below takes Enter and Escape for its own whenever the flow is idle.</summary>
+    private static IEnumerator KeepKeysFromTheScreen(Canvas sheet)
+    {
+        Component[] listeners = [.. World.Current.Scenes.Active.Roots
+            .SelectMany(root => root.SceneObject.GetComponentsInChildren<Component>())
+            .Where(part => part is (MapKeyboard or PhysicalQuitButtonController) and { Enabled: true })];
+        foreach (var listener in listeners) listener.Enabled = false;
+        while (sheet.IsAlive()) yield return null;
+        yield return null;
+        foreach (var listener in listeners.Where(listener => listener.IsAlive())) listener.Enabled = true;
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class SystemInitializer
     private void CreateAds()
     {
         var network = !IsLevelEditor && Config.GetString("ads_enabled") == "true" ? AdNetwork.instance : null;
-        var consent = CMPManager.instance = new MobileCMPManager(network is null ? null : ConsentService.instance, Tracking, Host);
+        var consent = CMPManager.instance =
+            new MobileCMPManager(network is null ? null : ConsentService.instance, Tracking, () => Identity.IsIntroduced, Host);
         var ads = new Ads(Persistence, TimeProvider, RemoteConfig.instance, ProgressState, consent);
         Ads.instance = ads;
         if (network is null) return;

@@ -6,8 +6,10 @@ namespace Noxa;
 /// <summary>Leads the player through the consent service's forms. An error is logged, and never keeps anybody waiting.</summary>
 /// <param name="service">None in a game without ads: then nobody is ever asked.</param>
 /// <param name="tracking">Hears of every step, and of whether it may share data.</param>
+/// <param name="canReport">Reports wait until their receiver is there; the limit on sharing does not.</param>
 /// <param name="routineHost">Each answer is looked at a frame later, when the service has stored it.</param>
-public sealed class MobileCMPManager(IConsentService? service, ITrackingEvents tracking, IRoutineHost routineHost) : ICMPManager
+public sealed class MobileCMPManager(IConsentService? service, ITrackingEvents tracking, Func<bool> canReport, IRoutineHost routineHost)
+    : ICMPManager
 {
     private const string INITIAL = "initial";
 
@@ -100,7 +102,7 @@ public sealed class MobileCMPManager(IConsentService? service, ITrackingEvents t
         TrackCustomUserProperties();
         _showsPopup = Status == ConsentStatus.Required;
         if (_showsPopup) TrackCMPPopup(CMPAction.TRIGGER, INITIAL);
-        tracking.TechnicalCMPStatus($"{Status}", null, Consents, GetChoice(Consents));
+        Report((status, tcf) => tracking.TechnicalCMPStatus(status, null, tcf, GetChoice(tcf)));
         TakeOverState();
         Logger.Log("CMP - Loading form and showing when required...");
         service!.ShowFormIfRequired(error =>
@@ -116,7 +118,7 @@ public sealed class MobileCMPManager(IConsentService? service, ITrackingEvents t
     {
         TrackCustomUserProperties();
         if (_showsPopup) TrackCMPPopup(CMPAction.CLOSE, INITIAL);
-        tracking.TechnicalCMPStatus(null, $"{Status}", Consents, GetChoice(Consents));
+        Report((status, tcf) => tracking.TechnicalCMPStatus(null, status, tcf, GetChoice(tcf)));
         TakeOverState();
         CallWhenCanRequestAds(recreate: false);
         OnCompleted?.Invoke();
@@ -143,14 +145,26 @@ public sealed class MobileCMPManager(IConsentService? service, ITrackingEvents t
         if (service!.CanRequestAds) OnCanRequestAds?.Invoke(recreate);
     }
 
-    private void TrackCustomUserProperties()
+    private void TrackCustomUserProperties() => Report((status, tcf) =>
     {
-        tracking.SetCustomUserProperty("noxa_cmp_status", Status.ToString().ToLowerInvariant());
-        if (Consents != "") tracking.SetCustomUserProperty("noxa_cmp_tcf_string", Consents);
-    }
+        tracking.SetCustomUserProperty("noxa_cmp_status", status.ToLowerInvariant());
+        if (tcf != "") tracking.SetCustomUserProperty("noxa_cmp_tcf_string", tcf);
+    });
 
     private void TrackCMPPopup(CMPAction action, string placement) =>
-        tracking.TechnicalCMPPopup(action, $"{Status}", Consents, GetChoice(Consents), placement);
+        Report((status, tcf) => tracking.TechnicalCMPPopup(action, status, tcf, GetChoice(tcf), placement));
+
+    /// <summary>Tells the status and the consents as they are now, however late.</summary>
+    private void Report(Action<string, string> send)
+    {
+        routineHost.HostRoutine(WaitAndSend($"{Status}", Consents));
+
+        IEnumerator WaitAndSend(string status, string tcf)
+        {
+            while (!canReport()) yield return null;
+            send(status, tcf);
+        }
+    }
 
     private void NextFrame(Action step)
     {

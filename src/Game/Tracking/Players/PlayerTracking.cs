@@ -70,6 +70,9 @@ public sealed class PlayerTracking
         facebook.LaunchNoxa(user);
     }
 
+    /// <summary>What is reported before this is lost to the provider that needs to know the player.</summary>
+    public bool IsIntroduced => devToDev.IsInitialized;
+
     public void SendAwaiting() => facebook.SendAwaiting();
 
     private void IntroduceToDevToDev(TrackingId id)
