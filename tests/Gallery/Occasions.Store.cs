@@ -5,17 +5,18 @@ using FlowAction = Noxa.StateFlow.Action;
 
 namespace Noxa.Gallery;
 
-/// <summary>What costs money or an ad: filled by the real services from what a server would say, over the sandbox's store and ads.</summary>
+/// <summary>
+/// What costs money or an ad: filled by the real services from what a server would say, over the sandbox's store and ads.
+/// </summary>
 public static partial class Occasions
 {
-    private const string Sale = """
-        "timeleft":86000,"show":"map","products_count":5,"popup_theme":"gold","products":[
-        """;
-
     /// <summary>A game with a store and ads, but without a server.</summary>
     public static RunSetup Setup { get; } = new()
     {
-        Settings = [JsonNode.Parse("""{"ads_enabled":"true","ads":{"test_mode":1,"test_units":{"Rewarded":"a","RewardedInterstitial":"b"}}}""")],
+        Settings =
+        [
+            JsonNode.Parse("""{"ads_enabled":"true","ads":{"test_mode":1,"test_units":{"Rewarded":"a","RewardedInterstitial":"b"}}}"""),
+        ],
         Furnish = () => (PaymentService.instance, AdNetwork.instance) = (new DevelopmentStore(), new DevelopmentAdNetwork()),
     };
 
@@ -25,7 +26,8 @@ public static partial class Occasions
         All["SmallShop"] = () => Shop(0, 31, 32);
         All["FullShop"] = () => Shop(100, 1, 2, 3, 4, 5);
         All["TemplateShop"] = () => ActionTemplates.ShowGoldShop.OnOrvioShopProducts!;
-        All["ServersShop"] = () => Fill(ActionTemplates.ShowGoldShop.OnOrvioShopProducts!, it => it.Layout = Backend.Events.OrvioShop.Template.ReadAll(
+        All["ServersShop"] = () =>
+            Fill(ActionTemplates.ShowGoldShop.OnOrvioShopProducts!, it => it.Layout = Backend.Events.OrvioShop.Template.ReadAll(
             JsonNode.Parse("""
                 [{"goldProductId":137,"type":"BundleWithItems","layout":"Small","pink":true},
                  {"goldProductId":151,"type":"NormalAndItem","layout":"Small"},
@@ -40,10 +42,13 @@ public static partial class Occasions
 
         All["Starter"] = () => After(EventId.StarterPackage, """ "all":110 """, ActionTemplates.ShowStarterPackage);
         All["StarterCard"] = () => After(EventId.StarterPackage, """ "endSwipe":110 """, WithAd(AdPlaces.END_SWIPE_1, Fill(
-            (LevelOutOfMoves)All["OutOfMoves"](), it => it.EndSwipeProductIds = [ProductId.EndSwipePackage2, ProductId.EndSwipePackageAd])));
-        All["Package"] = () => After(EventId.SpecialGoldPackageWithTimer, """ "id":82,"timeleft":7000,"counter":2 """, ActionTemplates.ShowSale);
+            (LevelOutOfMoves)All["OutOfMoves"](), it =>
+                it.EndSwipeProductIds = [ProductId.EndSwipePackage2, ProductId.EndSwipePackageAd])));
+        All["Package"] = () =>
+            After(EventId.SpecialGoldPackageWithTimer, """ "id":82,"timeleft":7000,"counter":2 """, ActionTemplates.ShowSale);
         All["ChristmasPackage"] = () =>
-            After(EventId.SpecialGoldPackageWithTimer, """ "id":151,"timeleft":200000,"sale_type":"Christmas" """, ActionTemplates.ShowSale);
+            After(EventId.SpecialGoldPackageWithTimer, """ "id":151,"timeleft":200000,"sale_type":"Christmas" """,
+                ActionTemplates.ShowSale);
         All["Sale"] = () => OpenSale(taken: 0);
         All["SaleBegun"] = () => OpenSale(taken: 1);
         All["SaleOver"] = () => OpenSale(taken: 5);
@@ -64,7 +69,8 @@ public static partial class Occasions
     private static StorePurchaseResultAction Result(FlowAction? template, int package) =>
         Fill((StorePurchaseResultAction)template!, it => it.GoldProductId = new GoldProductId(package));
 
-    private static ItemPopup Gift(ProductId product, int amount) => Fill(ActionTemplates.ShowGift, it => (it.Product, it.Amount) = (product, amount));
+    private static ItemPopup Gift(ProductId product, int amount) =>
+        Fill(ActionTemplates.ShowGift, it => (it.Product, it.Amount) = (product, amount));
 
     private static FlowAction ForAd(ItemPopup template, string place, ProductId product, int amount) =>
         WithAd(place, Fill(template, it => (it.AdPlace, it.Product, it.Amount, it.HideDescription) = (place, product, amount, true)));
@@ -88,9 +94,12 @@ public static partial class Occasions
         string[] steps =
         [
             """{"productIds":[{"id":80,"amount":3},{"id":1,"amount":1}]}""", """{"goldProduct":151}""",
-            """{"productIds":[{"id":106,"amount":30}]}""", """{"goldProduct":152,"featured":true}""", """{"productIds":[{"id":3,"amount":2}]}""",
+            """{"productIds":[{"id":106,"amount":30}]}""", """{"goldProduct":152,"featured":true}""",
+            """{"productIds":[{"id":3,"amount":2}]}""",
         ];
-        After(EventId.SpecialSaleEvent, Sale + string.Join(',', steps[taken..]) + "]", ActionTemplates.ShowSpecialSale);
+        string left = string.Join(',', steps[taken..]);
+        After(EventId.SpecialSaleEvent, $""" "timeleft":86000,"products_count":5,"popup_theme":"gold","products":[{left}] """,
+            ActionTemplates.ShowSpecialSale);
         var sale = (SpecialSaleEvent)Events.instance!.RunningEvents.GetEvent(EventId.SpecialSaleEvent)!.Event;
         SpecialSaleService.Instance!.SetPopupTheme(sale.PopupTheme);
         SpecialSaleService.Instance.UpdateProductsDefinitions(sale.TotalProductsCount, sale.ProductDefinitions);

@@ -66,7 +66,8 @@ internal sealed class SandboxCommand : GameCommand
         if (setup.Links.LaunchUrl is not null && !isNew && IsInUse(folder!)) return setup with { DataFolder = folder };
         int? level = GetLevel(line) ?? (isNew ? ShowLevel : null);
         string url = host is null ? Serve(line, folder) : new Uri(host, "/").ToString();
-        if (!IsOffscreen(line)) setup = setup with { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1)), .. setup.Settings] };
+        if (!IsOffscreen(line))
+            setup = setup with { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1)), .. setup.Settings] };
         return (setup with { DataFolder = folder }).InSandbox(url, level is null ? null : new Level(level.Value));
     }
 

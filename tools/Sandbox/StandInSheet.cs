@@ -35,7 +35,8 @@ internal static class StandInSheet
                 Write(question, Lettering.Label with { Size = 30, Color = Slate }).Named("Question").Wrap().FillWidth(),
                 content,
                 Grid(2, 16, [.. buttons]))
-            .Padding(40).Width(640).At(Corner.Middle).With(new Image { Sprite = Art.Find(Assets.Pictures.Interface.Rounded), Color = Paper });
+            .Padding(40).Width(640).At(Corner.Middle)
+            .With(new Image { Sprite = Art.Find(Assets.Pictures.Interface.Rounded), Color = Paper });
         (sheet.SortingLayer, sheet.SortingOrder) = (Noxa.Layers.Tips, AboveAll);
         sheet.Containing(veil, panel).SceneObject.Enter().KeepAcrossScenes();
         RoutineHost.instance!.HostRoutine(KeepKeysFromTheScreen(sheet));

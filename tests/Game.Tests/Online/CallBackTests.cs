@@ -99,7 +99,7 @@ public class CallBackTests
         {
             sandbox.Host.WaitUntil(() => Flow.instance!.CurrentAction is ItemPopup { IsOpen: true });
             Assert.Equal((state, heldBack), (((ItemPopup)Flow.instance!.CurrentAction!).RewardState, held.Count));
-            sandbox.Game.Click("OK");
+            sandbox.Game.Click(state == Reward.State.Received ? "Take" : "OK");
             sandbox.Host.WaitUntil(() => !Flow.instance.IsBusy);
             Assert.Equal((gold + 10, 0), (Player.instance!.Gold, held.Count));
         }

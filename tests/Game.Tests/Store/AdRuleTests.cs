@@ -48,7 +48,8 @@ public sealed class AdRuleTests : WorldTest
         }
         Assert.Equal([(false, false), (true, false), (true, true)], states);
         Start().PassWatching(Place);
-        Assert.Equal((3, 1, false), (Start().GetCountdown(Place)!.Countdown, Start().GetCountdown("later")!.Countdown, Start().IsEnabled("later")));
+        Assert.Equal((3, 1, false),
+            (Start().GetCountdown(Place)!.Countdown, Start().GetCountdown("later")!.Countdown, Start().IsEnabled("later")));
     }
 
     [Fact]
@@ -73,7 +74,8 @@ public sealed class AdRuleTests : WorldTest
         var logic = new LevelWinAdLogic(new TestAds(), progress, reachability, session);
         Assert.Equal(
             (List<string?>)[AdPlaces.LEVEL_WIN, null, AdPlaces.LEVEL_WIN_REWARDED, AdPlaces.LEVEL_WIN],
-            [After(LevelEndReason.Success), After(LevelEndReason.OutOfMoves), After(LevelEndReason.Success), After(LevelEndReason.Success)]);
+            [After(LevelEndReason.Success), After(LevelEndReason.OutOfMoves), After(LevelEndReason.Success),
+                After(LevelEndReason.Success)]);
         server.Answers["IsLoggedIn"] = false;
         Assert.Null(After(LevelEndReason.Success));
 
@@ -95,7 +97,8 @@ public sealed class AdRuleTests : WorldTest
         var setup = FlyingRewardConfigurator.ForceDrawSetupIntegrity(
             SpecialBoostersMap.ReadSetup(JsonNode.Parse(sent.Replace('\'', '"'))), new Random(1));
         Assert.Equal((3, keepsTheRest), (setup.Count, setup[0][0].Type == SpecialBoosterType.Wand));
-        Assert.All(setup.SelectMany(slot => slot), booster => Assert.True(booster.IsValid() && booster.Type != SpecialBoosterType.EmptySlot));
+        Assert.All(setup.SelectMany(slot => slot), booster =>
+            Assert.True(booster.IsValid() && booster.Type != SpecialBoosterType.EmptySlot));
     }
 
     private Ads Start() => new(store, new TimeProvider(), remote, progress, cmp: null);

@@ -56,8 +56,8 @@ public sealed class AdTests : ShopGame
     [Fact]
     public void WhoHasRefusedIsAskedAgainBeforeAnAdAndWhoHasAcceptedNeverAgain()
     {
-        Begin(Places("""{"name":"noLives"}"""), setup: new RunSetup { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1))] },
-            consent: "Refuse");
+        var asked = new RunSetup { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1))] };
+        Begin(Places("""{"name":"noLives"}"""), setup: asked, consent: "Refuse");
         EnterMap();
         OpenWithoutLives();
         Answer("Video", "Refuse");
@@ -75,7 +75,8 @@ public sealed class AdTests : ShopGame
     public void TheMapsOfferPaysOnceAndNeverPromisesGold()
     {
         Begin(Places("""
-            {"name":"rewardForAd","reward":{"id":1,"amount":2},"show":"popup"},{"name":"amuletReward","reward":{"id":80,"amount":9},"show":"popup"}
+            {"name":"rewardForAd","reward":{"id":1,"amount":2},"show":"popup"},
+            {"name":"amuletReward","reward":{"id":80,"amount":9},"show":"popup"}
             """));
         Click("Play");
         int wands = Owned(ProductId.GrabberHand);
@@ -174,7 +175,8 @@ public sealed class AdTests : ShopGame
         if (answer is null) Click("Skip");
         else Answer(null, answer);
         Host.WaitUntil(() => Open is not (null or AdConfirmPopup.Name));
-        Assert.Equal((gold + paid, gold + paid, paid > 0, 13), (Gold, ServerGold, Open == GiftPopups.Gift, PlayerProgress.instance!.CurrentLevel.ToInt()));
+        Assert.Equal((gold + paid, gold + paid, paid > 0, 13),
+            (Gold, ServerGold, Open == GiftPopups.Gift, PlayerProgress.instance!.CurrentLevel.ToInt()));
         AssertNoErrors();
     }
 

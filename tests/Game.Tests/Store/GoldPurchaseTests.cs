@@ -104,7 +104,8 @@ public sealed class GoldPurchaseTests : ShopGame
     [InlineData("""{"goldProductId":3,"type":"Odd","layout":"Small"}""", "1.0.0", null)]
     public void ALayoutThatCannotBeShownWholeGivesWayToTheBuiltInOne(string entry, string version, string? shown)
     {
-        Begin(Scenario.Quiet.With($$"""{"standing":[{"id":200,"data":{"layout":{"versionAndroid":"{{version}}","layout":[{{entry}}]} } }]}"""));
+        Begin(Scenario.Quiet.With(
+            $$"""{"standing":[{"id":200,"data":{"layout":{"versionAndroid":"{{version}}","layout":[{{entry}}]} } }]}"""));
         EnterMap();
         Click("Gold/Plus");
         var layout = Host.Find<OrvioShopTemplater>().DumpJson("1.0", "1.0")["layout"];

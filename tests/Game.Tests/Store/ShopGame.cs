@@ -94,5 +94,6 @@ public abstract class ShopGame : IDisposable
     });
 
     private static IEnumerable<T> All<T>() where T : Component => World.Current.Scenes.Loaded.Append(World.Current.Scenes.Kept)
-        .SelectMany(scene => scene.Roots).Where(root => root.SceneObject.Active).SelectMany(root => root.SceneObject.GetComponentsInChildren<T>());
+        .SelectMany(scene => scene.Roots).Where(root => root.SceneObject.Active)
+        .SelectMany(root => root.SceneObject.GetComponentsInChildren<T>());
 }

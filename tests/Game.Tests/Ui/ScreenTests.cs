@@ -99,7 +99,9 @@ public class ScreenTests
             if (control is Button { OnClick: null } button && button.GetType() == typeof(Button) && !isHeldDown) faults.Add($"{PathOf(control)}: does nothing");
             var area = UiSpace.OnStage(control.RectTransform).Grow(control.TouchMargin);
             if (Math.Min(area.Width, area.Height) < SmallestTarget - 0.5f) faults.Add($"{PathOf(control)}: {area.Width:0} × {area.Height:0} is too small for a finger; give it a TouchMargin");
-            if (Screen.Stage.Contains(area.Center) && control.IsInteractable && !IsHit(control, area.Center)) faults.Add($"{PathOf(control)}: something covers it");
+            var window = control.GetComponentInParent<ScrollArea>() is { } list ? UiSpace.OnStage(list.Viewport) : Screen.Stage;
+            if (window.Contains(area.Center) && control.IsInteractable && !IsHit(control, area.Center))
+                faults.Add($"{PathOf(control)}: something covers it");
         }
         return faults;
     }

@@ -4,7 +4,9 @@ using Noxa.Engine;
 
 namespace Noxa.Sandbox;
 
-/// <summary>A store that takes no money. Like a real one it keeps each payment until the game confirms it, and delivers it at every start.</summary>
+/// <summary>
+/// A store that takes no money. Like a real one it keeps each payment until the game confirms it, and delivers it at every start.
+/// </summary>
 public sealed class DevelopmentStore : IPaymentService
 {
     public const string FileName = "development-store.json";
@@ -76,7 +78,8 @@ public sealed class DevelopmentStore : IPaymentService
     private void Deliver(JsonNode kept)
     {
         string id = kept["id"].AsText;
-        if (Find(kept["product"].AsText) is { } product) listener.ProcessPurchase(new Payment(product, id, Server.Payments.ReceiptPrefix + id));
+        if (Find(kept["product"].AsText) is { } product)
+            listener.ProcessPurchase(new Payment(product, id, Server.Payments.ReceiptPrefix + id));
     }
 
     private void Defer(string productId)

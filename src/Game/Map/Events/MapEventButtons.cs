@@ -62,7 +62,8 @@ internal static class MapEventButtons
     private static Template SaleIcon<T>(string drawing) where T : SaleButton, new() => new("Emblem", () =>
     {
         var ornaments = Layers(Layers().Named("Default"))
-            .Containing([.. Seasons.Select(season => (Node)Picture(season.Ornament, 44).Named(season.Name).At(Corner.BottomRight, -4, -22))]);
+            .Containing([.. Seasons.Select(season =>
+                (Node)Picture(season.Ornament, 44).Named(season.Name).At(Corner.BottomRight, -4, -22))]);
         return Layers(Emblem(drawing), ornaments).With(new FrameSwitcher { FrameHolder = ornaments.SceneObject }).With(new T()).SceneObject;
     });
 }

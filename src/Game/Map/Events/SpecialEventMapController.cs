@@ -15,7 +15,8 @@ public sealed class SpecialEventMapController : Component
 
     public void UpdateEvents()
     {
-        foreach (var holder in Events.instance!.RunningEvents.GetAll().OrderBy(it => Map.GetButton(it.Event.Id)?.Priority ?? 0)) Add(holder);
+        foreach (var holder in Events.instance!.RunningEvents.GetAll().OrderBy(it => Map.GetButton(it.Event.Id)?.Priority ?? 0))
+            Add(holder);
     }
 
     protected override void OnEnable() => StartRoutine(BuildWhenReady());
@@ -37,7 +38,8 @@ public sealed class SpecialEventMapController : Component
         button.Name = running.Id.ToString();
         if (entry.Priority < 0) button.Transform.SiblingIndex = 0;
         var box = button.GetComponent<MapEventConfigurator>()!;
-        (box.EventData, box.ShowCountdown, box.IsHighlighted, box.Action) = (running, !holder.IsInfiniteEvent, entry.Highlight, entry.ActionToCall);
+        (box.EventData, box.ShowCountdown, box.IsHighlighted, box.Action) =
+            (running, !holder.IsInfiniteEvent, entry.Highlight, entry.ActionToCall);
         box.PlainText.Say(entry.TranslationKey?.Key);
         box.UpdateIcon(entry.Button);
 

@@ -55,7 +55,8 @@ public sealed class SpecialBoosterElementSpawner : Component
             if (amount >= 0 && IconAmount is null) icon.SetAmount(amount);
         }
         bool isEmpty = type == SpecialBoosterType.EmptySlot;
-        if (IconAmount.IsAlive()) (IconAmount.Value, IconAmount.SceneObject.Active) = (amount >= 0 ? $"x{amount}" : IconAmount.Value, !isEmpty);
+        if (IconAmount.IsAlive())
+            (IconAmount.Value, IconAmount.SceneObject.Active) = (amount >= 0 ? $"x{amount}" : IconAmount.Value, !isEmpty);
         if (!FrameCustomizer.IsAlive()) return;
         FrameCustomizer.Current = isEmpty ? EmptyFrame : BoosterFrame;
         FrameCustomizer.UpdateVisibility();
@@ -82,7 +83,8 @@ public sealed class SpecialBoosterElementSpawner : Component
     private Template? FindTemplate(SpecialBoosterType type)
     {
         if (IconData.SpecialBoosters.GetIcon(type) is { } found) return found;
-        if (FallbackImage is not null) Logger.LogWarning($"SB Element spawner use a fallback image! - {FallbackImage.Name} instead of {type}");
+        if (FallbackImage is not null)
+            Logger.LogWarning($"SB Element spawner use a fallback image! - {FallbackImage.Name} instead of {type}");
         else Logger.LogError($"SB Element spawner cannot find requested icon - {type}, no fallback provided, showing nothing");
         return FallbackImage;
     }

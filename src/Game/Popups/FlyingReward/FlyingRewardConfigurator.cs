@@ -44,7 +44,8 @@ public sealed class FlyingRewardConfigurator : PopupConfigurator
     {
         if (setup is not { Count: >= SLOT_COUNT } || setup.Exists(slot => slot.Length == 0 || !slot.Skip(SLOT_COUNT).All(IsBooster)))
             return DefaultDrawSetup;
-        return setup.ConvertAll(slot => slot.Select((entry, at) => IsBooster(entry) ? entry : Pick(DefaultDrawSetup[at], random)).ToArray());
+        return setup.ConvertAll(slot =>
+            slot.Select((entry, at) => IsBooster(entry) ? entry : Pick(DefaultDrawSetup[at], random)).ToArray());
     }
 
     protected override void Configure(object? action)
@@ -107,7 +108,7 @@ public sealed class FlyingRewardConfigurator : PopupConfigurator
             while (pull.IsPlaying) yield return null;
         }
         SoundController.Say(Sounds.RewardAppears);
-        Slots.BlocksRaycasts = true;
+        Slots.Interactable = true;
         yield return FadeIn(Slots, grows: false);
     }
 

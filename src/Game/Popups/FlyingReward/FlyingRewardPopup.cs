@@ -19,7 +19,7 @@ public static class FlyingRewardPopup
             .At(Corner.Middle, (slot - 1) * WindowStep, 16).With(new CanvasGroup { Alpha = 0 }));
         var (balloons, figure) = (Figure(Pictures.Offers.Balloons, 520).At(288, 132), Figure(Pictures.Offers.DrawMachine, 470));
         var machine = Layers([figure.At(Corner.Middle), .. windows]).Size(470, 230).At(288, 214);
-        var slots = Row(12, [.. numbers.Select(Slot)]).Named("Slots").With(new CanvasGroup { Alpha = 0, BlocksRaycasts = false });
+        var slots = Row(12, [.. numbers.Select(Slot)]).Named("Slots").With(new CanvasGroup { Alpha = 0, Interactable = false });
         var description = Explain("popup.flying_reward.description");
         var frames = new PopupFrameCustomizer
         {
@@ -45,10 +45,7 @@ public static class FlyingRewardPopup
     {
         var prize = Prize(88);
         prize.IconAmount = Write("", Lettering.Label with { Size = 36 });
-        var watch = BlueButton(Picture(Pictures.Interface.Film, 56)).Named($"Watch{number}").Size(160, 88).Offers(new AdButton
-        {
-            WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds, RunImmediately = true,
-        });
+        var watch = BlueButton(Picture(Pictures.Interface.Film, 56)).Named($"Watch{number}").Size(160, 88).Offers(AdOverPopup());
         return Inset(Column(12, Row(4, prize, prize.IconAmount).Align(Align.Center), watch).Padding((8, 16))).FillWidth().Height(224);
     }
 }

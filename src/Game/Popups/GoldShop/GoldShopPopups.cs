@@ -38,7 +38,8 @@ public static class GoldShopPopups
     {
         var offers = Enumerable.Range(0, Offers).Select(_ => GoldOffer(GoldProductId.Invalid, ActionTemplates.BuyGold)).ToArray();
         foreach (var offer in offers) offer.GetComponent<GoldProductConfigurator>()!.BuyButton!.LeavesShop = true;
-        return Popup("popup.shop.header", Column(16, [.. offers]).Sounding(Sounds.ShopBell)).Closable().HangingAt(184).Beside(GoldCounter(canGetMore: false))
+        return Popup("popup.shop.header", Column(16, [.. offers]).Sounding(Sounds.ShopBell)).Closable().HangingAt(184)
+            .Beside(GoldCounter(canGetMore: false))
             .FilledBy(
                 new StorePopupConfigurator { Configurators = [.. offers.Select(offer => offer.GetComponent<GoldProductConfigurator>()!)] });
     }
@@ -51,7 +52,8 @@ public static class GoldShopPopups
         var shower = Make<ParticleSystem>("Shower").Size(0, 0).At(Corner.Middle).Sounding(Sounds.CoinsPour);
         (shower.Effect, shower.SortingLayer) = (GoldShower, Layers.Tips);
         return Popup("popup.shop.done",
-                Make<RectTransform>("Scene").FillWidth().Height(300).Containing(Figure(Pictures.Interface.Burst, 460).At(Corner.Middle), treasure, shower),
+                Make<RectTransform>("Scene").FillWidth().Height(300)
+                    .Containing(Figure(Pictures.Interface.Burst, 460).At(Corner.Middle), treasure, shower),
                 Column(8, amount, items), Explain("popup.shop.success"), Okay())
             .Sounding(Sounds.Purchase)
             .Beside(GoldCounter(canGetMore: false))
@@ -64,7 +66,8 @@ public static class GoldShopPopups
 
     [Scene(Cancelled)]
     public static PopupPanel BuildCancelled() => BackToShop(
-        "popup.shop.header", Pictures.Offers.Basket, "popup.shop.cancelled", new() { ArmatureAnimationPrefix = "shrug", UseOnlyOneAnimation = true });
+        "popup.shop.header", Pictures.Offers.Basket, "popup.shop.cancelled",
+        new() { ArmatureAnimationPrefix = "shrug", UseOnlyOneAnimation = true });
 
     [Scene(Closed)]
     public static PopupPanel BuildClosed()

@@ -2,7 +2,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Celebrates a purchase with what was bought, or regrets it. The last digit of the package's id says how large the scene is.</summary>
+/// <summary>
+/// Celebrates a purchase with what was bought, or regrets it. The last digit of the package's id says how large the scene is.
+/// </summary>
 public class StorePurchaseResultConfigurator : PopupConfigurator
 {
     public const string Happy = "happyPurchase";
@@ -23,7 +25,8 @@ public class StorePurchaseResultConfigurator : PopupConfigurator
     {
         if (action is not StorePurchaseResultAction result) return;
         int size = UseOnlyOneAnimation ? 2 : GetFrameIdFromGoldId(result.GoldProductId);
-        Armature.Play(size is >= 1 and <= LargestScene ? ArmatureAnimationPrefix + size : ArmatureAnimationPrefix == Happy ? "happy" : "sad");
+        string general = ArmatureAnimationPrefix == Happy ? "happy" : "sad";
+        Armature.Play(size is >= 1 and <= LargestScene ? ArmatureAnimationPrefix + size : general);
         if (GoldProducts.instance?.Get(result.GoldProductId) is not { } product) return;
         if (Amount.IsAlive()) Amount.Value = "+" + ScoreCounter.FormatScore(product.Amount);
         if (!Items.IsAlive()) return;

@@ -41,11 +41,7 @@ public static class MoreLivesPopup
             Framer = frames,
             BuyLivesButton = buy,
             Hearts = row,
-            AdButton = new AdButton
-            {
-                WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds,
-                ProductId = ProductId.ExtraEnergy, RunImmediately = true,
-            },
+            AdButton = AdOverPopup(ProductId.ExtraEnergy),
             SwitchToMapAction = ActionTemplates.ToMap,
             StarterPackageAction = ActionTemplates.ShowStarterPackage,
             ShowSuggestLikeAction = ActionTemplates.SuggestFanpage,

@@ -30,11 +30,13 @@ public static partial class Widgets
     }
 
     /// <summary>How much of a prize there is.</summary>
-    public static Text PrizeAmount(float size = 72) => Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = size }).Named("Amount");
+    public static Text PrizeAmount(float size = 72) =>
+        Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = size }).Named("Amount");
 
     /// <summary>A red rosette with the discount on it.</summary>
     public static RectTransform Rosette(Text discount, float size) => Make<RectTransform>("Discount").Size(size, size)
-        .Containing(Figure(Pictures.Offers.Rosette, size).At(Corner.Middle), discount.Size(size * 0.66f, size * 0.4f).At(Corner.Middle).Turn(10));
+        .Containing(Figure(Pictures.Offers.Rosette, size).At(Corner.Middle))
+        .Containing(discount.Size(size * 0.66f, size * 0.4f).At(Corner.Middle).Turn(10));
 
     /// <summary>A clock and the time until an offer ends.</summary>
     public static Stack EndsIn(out TimeCountdown timer)
@@ -45,7 +47,9 @@ public static partial class Widgets
             .Named("Countdown").Align(Align.Center).Height(56).With(timer);
     }
 
-    /// <summary>A green button with a package's price in money. Its click is the screen's business, which tells the buyer when to buy.</summary>
+    /// <summary>
+    /// A green button with a package's price in money. Its click is the screen's business, which tells the buyer when to buy.
+    /// </summary>
     public static Button MoneyButton(out BuyGoldProductButton buyer, float size = 52)
     {
         var price = Write("", Lettering.OnGreen with { Size = size }).Named("Price");
@@ -56,10 +60,15 @@ public static partial class Widgets
     /// <summary>A blue button that offers an ad over whatever is open.</summary>
     public static Button VideoButton(out AdButton ad, float size = 44)
     {
-        ad = new AdButton { WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds, RunImmediately = true };
-        return BlueButton(Picture(Pictures.Interface.Film, size * 1.4f), Say("popup.ad_question.watch", Lettering.OnBlue with { Size = size }))
-            .Named("Watch").Offers(ad);
+        var words = Say("popup.ad_question.watch", Lettering.OnBlue with { Size = size });
+        return BlueButton(Picture(Pictures.Interface.Film, size * 1.4f), words).Named("Watch").Offers(ad = AdOverPopup());
     }
+
+    /// <summary>The popup stays below the ad, so that an ad which brings nothing leaves the player where they were.</summary>
+    public static AdButton AdOverPopup(ProductId reward = default) => new()
+    {
+        WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds, RunImmediately = true, ProductId = reward,
+    };
 
     /// <summary>A line of icons for what a package holds, which breaks after so many.</summary>
     public static ItemController ItemStrip(int perLine, float height, Align align = Align.Start)

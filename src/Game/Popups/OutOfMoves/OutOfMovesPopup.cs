@@ -55,28 +55,29 @@ public static class OutOfMovesPopup
         // The margin keeps it easy to hit on a narrow card.
         (button.RunImmediately, buy.TouchMargin) = (true, 14);
         var moves = Write($"+{GameBoardController.EndSwipeExtraMoves}", Lettering.OnViolet with { Size = 96, Color = Palette.Gold });
-        var content = Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy).Size(264, 232).At(Corner.Middle);
+        var content = Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy).Size(264, 232)
+            .At(Corner.Middle);
         return Card(content)
             .Named("Offer").Height(OfferHeight)
-            .With(new EndSwipeButtonConfigurator { Things = things, Title = name.GetComponent<LocalizedText>(), Button = button, Content = content.Transform });
+            .With(new EndSwipeButtonConfigurator
+            {
+                Things = things, Title = name.GetComponent<LocalizedText>(), Button = button, Content = content.Transform,
+            });
     }
 
     private static ProductIconHolderFrameConfigurator Things(int count, float size)
     {
         var holders = Enumerable.Range(0, count).Select(_ => Prize(size))
             .Select(icon => icon.SceneObject.Add<ProductIconHolderConfigurator>(it => it.Icon = icon)).ToArray();
-        return Row([.. holders]).Named("Things").Hug().Asleep().SceneObject.Add<ProductIconHolderFrameConfigurator>(it => it.IconHolders = holders);
+        return Row([.. holders]).Named("Things").Hug().Asleep()
+            .SceneObject.Add<ProductIconHolderFrameConfigurator>(it => it.IconHolders = holders);
     }
 
     private static Button Video(OutOfMovesPopupConfigurator configurator)
     {
         var hint = Picture(Pictures.Interface.Hand, 96).Named("Hint").At(Corner.Right, -20, 30);
         configurator.AdsTutorial = hint.SceneObject;
-        configurator.AdButton = new AdButton
-        {
-            WatchAdAction = ActionTemplates.ShowAd, CMPRetriggerAction = ActionTemplates.AskAboutAds,
-            ProductId = ProductId.EndSwipePackageAd, RunImmediately = true,
-        };
+        configurator.AdButton = AdOverPopup(ProductId.EndSwipePackageAd);
         return BlueButton(Picture(Pictures.Interface.Film, 56),
             Say("popup.out_of_moves.video", Lettering.OnBlue, $"{GameBoardController.EndSwipeExtraMoves}"))
             .Named("Video").Height(88)

@@ -2,7 +2,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Shows one product, may offer an ad for it, and lets it fly to its counter. Whoever granted it has handed it over already.</summary>
+/// <summary>
+/// Shows one product, may offer an ad for it, and lets it fly to its counter. Whoever granted it has handed it over already.
+/// </summary>
 public abstract class RewardConfiguratorBase : PopupConfigurator
 {
     private const float IconScale = 0.8f;

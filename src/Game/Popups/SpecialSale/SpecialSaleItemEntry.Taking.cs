@@ -5,7 +5,9 @@ using Definition = Noxa.Backend.Events.SpecialSaleEvent.SpecialSaleProductDefini
 
 namespace Noxa;
 
-/// <summary>How an entry is bought or claimed. What the server has booked counts, whether or not the entry is still on the screen.</summary>
+/// <summary>
+/// How an entry is bought or claimed. What the server has booked counts, whether or not the entry is still on the screen.
+/// </summary>
 public sealed partial class SpecialSaleItemEntry
 {
     private const string Paid = "paid", Free = "free";
@@ -75,7 +77,8 @@ public sealed partial class SpecialSaleItemEntry
         foreach (var (item, icon) in ItemController.Shown)
         {
             if (ProductHelper.IsGoldProduct(item.Id)) hud.AddModifierRemoveGold(item.Amount);
-            rewards.Add(MapHudGatherHelper.CreateMapReward(Products.instance!.Get(item.Id)!, item.Amount, icon.SceneObject, Transform, IconScale));
+            var product = Products.instance!.Get(item.Id)!;
+            rewards.Add(MapHudGatherHelper.CreateMapReward(product, item.Amount, icon.SceneObject, Transform, IconScale));
         }
         MapHudGatherHelper.GetRewards([.. rewards], SceneObject, null, SecondsBetweenIcons);
     }

@@ -33,7 +33,8 @@ public sealed partial class SpecialSaleItemEntry : Component
         (definition, this.isLocked) = (product, isLocked);
         foreach (var selector in SceneObject.GetComponentsInChildren<ThemeSelector>(includeInactive: true)) selector.CurrentTheme = theme;
         (LockAnimation.SceneObject.Active, Arrow.Active) = (isLocked, showArrow);
-        (ButtonSwitcher.Current, BackgroundSwitcher.Current) = (product.IsGoldProduct ? 1 : 2, product.IsFeatured || product.IsGoldProduct ? 2 : 1);
+        (ButtonSwitcher.Current, BackgroundSwitcher.Current) =
+            (product.IsGoldProduct ? 1 : 2, product.IsFeatured || product.IsGoldProduct ? 2 : 1);
         ButtonSwitcher.UpdateVisibility();
         BackgroundSwitcher.UpdateVisibility();
         SetInteractable(!isLocked);
@@ -60,7 +61,8 @@ public sealed partial class SpecialSaleItemEntry : Component
 
     private void SetInteractable(bool value)
     {
-        foreach (var button in ButtonSwitcher.SceneObject.GetComponentsInChildren<Button>(includeInactive: true)) button.Interactable = value;
+        foreach (var button in ButtonSwitcher.SceneObject.GetComponentsInChildren<Button>(includeInactive: true))
+            button.Interactable = value;
     }
 
     private IEnumerator Rattle(int times)

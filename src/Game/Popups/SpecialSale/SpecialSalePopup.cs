@@ -17,13 +17,16 @@ public static class SpecialSalePopup
     public static PopupPanel Build()
     {
         var list = Scroll(16).Named("List").Fill();
+        // The first entry's lock springs up over its edge.
+        list.Content!.GetComponent<Stack>()!.Padding((0, 16));
         var hint = Row(12, Figure(Pictures.Characters.Guide, 110), Say("popup.special_sale.hint", Lettering.Caption).Wrap().FillWidth())
             .Named("Hint").Height(116);
         var soldOut = Column(24, Figure(Pictures.Offers.Stall, 260), Explain("popup.special_sale.sold_out"), Okay())
             .Named("SoldOut").Width(520).At(Corner.Middle).Sounding(Sounds.Fanfare).Asleep();
         var themes = new PopupThemeSelector();
         var top = Make<RectTransform>("Bunting").FillWidth().Height(72).Sounding(Sounds.ShopBell)
-            .Containing(Figure(Pictures.Offers.Bunting, 576).At(Corner.Middle), Ornament(72).At(Corner.Left, 12), Ornament(72).At(Corner.Right, -12));
+            .Containing(Figure(Pictures.Offers.Bunting, 576).At(Corner.Middle))
+            .Containing(Ornament(72).At(Corner.Left, 12), Ornament(72).At(Corner.Right, -12));
         return Popup("popup.special_sale.header",
                 Column(12, top, hint, Layers(list, soldOut.Containing(Cheer())), EndsIn(out var countdown)).Height(880))
             .Padding(top: 76)
@@ -55,10 +58,12 @@ public static class SpecialSalePopup
         var arrow = Picture(Pictures.Interface.Pointer, 52).Named("Arrow").At(Corner.Top, 0, 0);
         entry.BackgroundSwitcher = ground.SceneObject.Add<FrameSwitcher>(it => it.TotalFrames = 2);
         entry.ButtonSwitcher = buttons.SceneObject.Add<FrameSwitcher>(it => it.TotalFrames = 2);
-        (entry.ItemController, entry.LockAnimation, entry.Arrow) = (ItemStrip(perLine: 2, height: 68, Align.Center), padlock.Puppet, arrow.SceneObject);
+        (entry.ItemController, entry.LockAnimation, entry.Arrow) =
+            (ItemStrip(perLine: 2, height: 68, Align.Center), padlock.Puppet, arrow.SceneObject);
         // It lies over the button, so that a tap on that rattles the lock as well.
         padlock.Containing(Make<Button>("Locked").Size(560, 128).At(Corner.Middle, -256, 42).Does(entry.ShakeLock));
         return entry.Containing(
-            ground, entry.ItemController.Width(320).At(Corner.Left, 180), buttons.Named("Buttons").Size(200, 96).At(Corner.Right, -120), padlock, arrow);
+            ground, entry.ItemController.Width(320).At(Corner.Left, 180),
+            buttons.Named("Buttons").Size(200, 96).At(Corner.Right, -120), padlock, arrow);
     }
 }

@@ -75,7 +75,8 @@ public sealed class SpecialSalePopupConfigurator : PopupConfigurator
         {
             var entry = ProductEntryTemplate.Instantiate(ScrollRect.Content).GetComponent<SpecialSaleItemEntry>()!;
             entry.SceneObject.Name = $"Entry{position}";
-            entry.Configure(definition, isLocked: firstElementLocked || position > 0, showArrow: position == 1 && !isUntouched, sale!.PopupTheme);
+            bool isLocked = firstElementLocked || position > 0;
+            entry.Configure(definition, isLocked, showArrow: position == 1 && !isUntouched, sale!.PopupTheme);
             if (position == 0 && firstElementLocked) entry.AnimateUnlock();
         }
     }

@@ -27,7 +27,8 @@ public sealed class StarterPackageBaseConfigurator : Component
 
     private GoldProduct? product;
 
-    public static StarterPackageEvent? Running => Events.instance?.RunningEvents.GetEvent(EventId.StarterPackage)?.Event as StarterPackageEvent;
+    public static StarterPackageEvent? Running =>
+        Events.instance?.RunningEvents.GetEvent(EventId.StarterPackage)?.Event as StarterPackageEvent;
 
     private ActionHandler Actions => GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
 
@@ -41,7 +42,8 @@ public sealed class StarterPackageBaseConfigurator : Component
         product = OfferAt(Visibility);
         if (product is null)
         {
-            Logger.LogError(Running is null ? "No running Starter Package event! Closing..." : "Unsupported gold product in Starter Package! Closing...");
+            Logger.LogError(Running is null ? "No running Starter Package event! Closing..."
+                : "Unsupported gold product in Starter Package! Closing...");
             Actions.CloseThisPopup();
             return;
         }
@@ -49,7 +51,8 @@ public sealed class StarterPackageBaseConfigurator : Component
         BuyButton.Configure();
         GoldProductIcon.SetIcon(product.Id);
         GoldProductCounter.Value = ScoreCounter.FormatScore(product.Amount);
-        Lives.Configure([.. product.AllItems.Where(item => ProductHelper.IsImmortalityProduct(item.Id) || ProductHelper.IsLifeProduct(item.Id))]);
+        Lives.Configure([.. product.AllItems.Where(item =>
+            ProductHelper.IsImmortalityProduct(item.Id) || ProductHelper.IsLifeProduct(item.Id))]);
         Boosters.Configure([.. product.AllItems.Where(item => ProductHelper.IsGameBooster(item.Id))]);
 
         string discount = $"-{product.Discount}%";

@@ -34,7 +34,10 @@ public static class StarterPackagePopup
     public static RectTransform Element(Backend.Events.LongEvent.Visibility place)
     {
         var title = Say("popup.starter.card", Lettering.OnGold with { Size = 30 }, "").Size(500, 40).At(390, 36);
-        var offer = new StarterPackageBaseConfigurator { DiscountWithHeaderText = title.GetComponent<LocalizedText>(), KeepCurrentAction = true };
+        var offer = new StarterPackageBaseConfigurator
+        {
+            DiscountWithHeaderText = title.GetComponent<LocalizedText>(), KeepCurrentAction = true,
+        };
         var card = GoldCard(
                 Figure(Pictures.Offers.Rucksack, 140).At(76, 80), title,
                 Contents(offer, iconSize: 52).Size(300, 96).At(296, 112),
@@ -49,7 +52,8 @@ public static class StarterPackagePopup
         var style = Lettering.Label with { Size = Math.Max(26, iconSize / 2), OutlineColor = Color.White };
         (offer.GoldProductIcon, offer.GoldProductCounter) = (Make<GoldProductIcon>("Gold").Size(iconSize, iconSize), Write("", style));
         (offer.Lives, offer.Boosters) = (Things(1), Things(MostBoosters));
-        return Row(iconSize / 4, Column(offer.GoldProductIcon, offer.GoldProductCounter).Hug(), offer.Lives, offer.Boosters).Align(Align.Center);
+        return Row(iconSize / 4, Column(offer.GoldProductIcon, offer.GoldProductCounter).Hug(), offer.Lives, offer.Boosters)
+            .Align(Align.Center);
 
         StarterPackageItemConfigurator Things(int places)
         {

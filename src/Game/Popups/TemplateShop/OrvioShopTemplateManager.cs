@@ -71,7 +71,8 @@ internal static class OrvioShopTemplateManager
     {
         var (icon, price) = (Make<GoldProductIcon>("Icon").Size(104, 104), Write("", Lettering.OnGreen with { Size = 34 }));
         entry.GoldAmount = Write("", Lettering.Label with { Size = 52, OutlineColor = Color.White }).Left().Height(60);
-        entry.BuyButton = new BuyGoldProductButton { ProductIcon = icon, Price = price, OnBuy = StateFlow.ActionTemplates.BuyGold, LeavesShop = true };
+        entry.BuyButton =
+            new BuyGoldProductButton { ProductIcon = icon, Price = price, OnBuy = StateFlow.ActionTemplates.BuyGold, LeavesShop = true };
         return Row(12, icon, Column(entry.GoldAmount, below).Across(Align.Start).FillWidth(),
             PriceButton(price).Named("Buy").Size(208, 92).With(entry.BuyButton));
     }

@@ -46,8 +46,8 @@ public sealed class OrvioShopTemplater : PopupConfigurator
             Logger.LogWarning("Orvioshop template fallback to default template!");
             Show(Fallback, FallbackRows, shop);
         }
-        if (shop.Variant != "")
-            TrackingEvents.instance?.ShopOpen(fallsBack ? "FALLBACK_" + shop.Variant : shop.Variant, shop.Source, fallsBack, shop.SceneName);
+        string variant = fallsBack ? "FALLBACK_" + shop.Variant : shop.Variant;
+        if (shop.Variant != "") TrackingEvents.instance?.ShopOpen(variant, shop.Source, fallsBack, shop.SceneName);
     }
 
     private static bool IsUsable(GoldBuyPopup shop)

@@ -32,11 +32,12 @@ public sealed class StoreSpecialSaleOneConfigurator : PopupConfigurator
     private static EventHolder? Running => Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer);
 
     /// <summary>Call it before the purchase begins. A package without a limit stays on offer.</summary>
-    public static void TryDecreseCounterOnBuySuccess(SpecialGoldPackageWithTimerEvent sale) => PurchaseWatch.Await(sale.SpecialGoldProductId, () =>
-    {
-        if (sale.Counter > 0) sale.Counter--;
-        if (sale.Counter == 0 && Running?.Event.Equals(sale) == true) Events.instance!.RunningEvents.RemoveEvent(sale.Id);
-    });
+    public static void TryDecreseCounterOnBuySuccess(SpecialGoldPackageWithTimerEvent sale) =>
+        PurchaseWatch.Await(sale.SpecialGoldProductId, () =>
+        {
+            if (sale.Counter > 0) sale.Counter--;
+            if (sale.Counter == 0 && Running?.Event.Equals(sale) == true) Events.instance!.RunningEvents.RemoveEvent(sale.Id);
+        });
 
     public void Buy()
     {

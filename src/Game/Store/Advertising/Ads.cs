@@ -2,7 +2,9 @@ using Noxa.Remote;
 
 namespace Noxa;
 
-/// <summary>Decides where an ad may be offered, and hands out who shows it. Without a displayer it only keeps the server's places.</summary>
+/// <summary>
+/// Decides where an ad may be offered, and hands out who shows it. Without a displayer it only keeps the server's places.
+/// </summary>
 public sealed partial class Ads : IAds
 {
     public static IAds? instance;
@@ -16,7 +18,8 @@ public sealed partial class Ads : IAds
 
     public Ads(IStatePersistence persistence, ITime time, IRemoteConfig? remoteConfig, IPlayerProgressState progress, ICMPManager? cmp)
     {
-        (Document, TimeProvider, RemoteConfig, Progress, Cmp) = (new StateDocument(CacheName, persistence), time, remoteConfig, progress, cmp);
+        (Document, TimeProvider, RemoteConfig, Progress, Cmp) =
+            (new StateDocument(CacheName, persistence), time, remoteConfig, progress, cmp);
         Load();
         Refresh();
     }

@@ -1,7 +1,8 @@
 namespace Noxa;
 
 /// <summary>Only a first win is followed by an ad. Where both kinds are to be had, they take turns.</summary>
-public sealed class LevelWinAdLogic(IAds ads, IPlayerProgressState progress, IReachability reachability, ISession session) : ILevelWinAdLogic
+public sealed class LevelWinAdLogic(IAds ads, IPlayerProgressState progress, IReachability reachability, ISession session)
+    : ILevelWinAdLogic
 {
     public static ILevelWinAdLogic? instance;
 
@@ -21,7 +22,8 @@ public sealed class LevelWinAdLogic(IAds ads, IPlayerProgressState progress, IRe
         string[] loading = CanWatchAd ? Array.FindAll(Places, ads.PreloadAd) : [];
         foreach (string place in loading) Logger.LogWarning("Preloading " + place);
         string? turn = loading.Length > 0 ? loading[LevelWins % loading.Length] : null;
-        CurrentAdPlace = turn is not null && ads.GetAdDisplayer(turn, ignoreMaxOffers: false, ignoreMaxStarts: false) is not null ? turn : null;
+        bool canShow = turn is not null && ads.GetAdDisplayer(turn, ignoreMaxOffers: false, ignoreMaxStarts: false) is not null;
+        CurrentAdPlace = canShow ? turn : null;
     }
 
     public void LevelEnd(LevelEndReason reason)

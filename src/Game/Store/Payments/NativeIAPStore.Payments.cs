@@ -11,7 +11,9 @@ public sealed partial class NativeIAPStore
     private NativeStoreCallback? PurchaseCallback;
     private string? awaitedProduct;
 
-    /// <summary>The one whose receipt went to the server last; an older one of the same product must not be confirmed in its place.</summary>
+    /// <summary>
+    /// The one whose receipt went to the server last; an older one of the same product must not be confirmed in its place.
+    /// </summary>
     private Payment? handedOut;
 
     /// <summary>A payment has come that no purchase waits for.</summary>
