@@ -36,8 +36,8 @@ public sealed class LevelPopupTests : MapRun
     [InlineData("", "Again", LevelStartPopup.Name)]
     [InlineData("", "Close")]
     [InlineData("coins", "Again")]
-    [InlineData("amulet", "Again", AdConfirmPopup.Name, LevelStartPopup.Name)]
-    [InlineData("amulet coins", "Again", AdConfirmPopup.Name)]
+    [InlineData("amulet", "Again", GiftPopups.Amulet, LevelStartPopup.Name)]
+    [InlineData("amulet coins", "Again", GiftPopups.Amulet)]
     [InlineData("wish amulet", "Again", TeamPopups.Ask, LevelStartPopup.Name)]
     [InlineData("team wish", "Close", TeamPopups.Team)]
     public void AfterALossOneConsolationComesAndThenWhatThePlayerChose(string news, string button, params string[] expected)

@@ -122,7 +122,7 @@ public sealed class GoldPurchaseTests : ShopGame
         Assert.Equal(LevelStartPopup.Name, Open);
         Click("Panel/Close");
         Assert.Null(Open);
-        Assert.Empty(Host.Find("RightEvents").Transform.Children);
+        Assert.Empty(EventButtons);
         Assert.False(Ads.instance!.CanRetriggerCMP(AdPlaces.NO_LIVES));
         Click("Gold/Plus");
         Assert.Equal(GoldShopPopups.Closed, Open);

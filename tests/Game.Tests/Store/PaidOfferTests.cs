@@ -72,10 +72,10 @@ public sealed class PaidOfferTests : ShopGame
     {
         Begin(Scenario.Shipped.Only("starterPackage").With("""{"packages":{"offers":[{"id":3,"seconds":30}]}}"""));
         EnterMap();
-        Assert.Equal([nameof(EventId.StarterPackage), Package], Host.Find("RightEvents").Transform.Children.Select(box => box.Name));
+        Assert.Equal([nameof(EventId.StarterPackage), Package], EventButtons);
         Click(Package, "Panel/Close");
         Host.Wait(30);
-        Assert.Equal([nameof(EventId.StarterPackage)], Host.Find("RightEvents").Transform.Children.Select(box => box.Name));
+        Assert.Equal([nameof(EventId.StarterPackage)], EventButtons);
         AssertNoErrors();
     }
 

@@ -17,6 +17,10 @@ public abstract class ShopGame : IDisposable
 
     protected static int Gold => Player.instance!.Gold;
 
+    /// <summary>By their events' names, from the top.</summary>
+    protected static string[] EventButtons =>
+        [.. All<MapEventConfigurator>().Where(box => box.EventData is not null).Select(box => box.Name).Distinct()];
+
     protected int ServerGold => Sandbox.Account(account => account.Gold);
 
     public void Dispose()
