@@ -1,4 +1,3 @@
-using System.Numerics;
 using Noxa.Assets;
 using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
@@ -19,20 +18,6 @@ public static class GoldShopPopups
 
     private const int Offers = 5;
 
-    private static readonly ParticleEffect GoldShower = new()
-    {
-        Sprites = [Art.Find(Pictures.Interface.GoldBar), Art.Find(Pictures.Interface.Coin), Art.Find(Pictures.Interface.StarWon)],
-        Burst = 22,
-        Duration = 0.05f,
-        Lifetime = new Between(0.8f, 1.3f),
-        Speed = new Between(3, 7),
-        Gravity = new Vector2(0, -7),
-        Drag = 1.4f,
-        Size = new Between(0.3f, 0.55f),
-        Spin = new Between(-240, 240),
-        Sizes = [0.4f, 1, 1, 0],
-    };
-
     [Scene(Shop)]
     public static PopupPanel BuildShop()
     {
@@ -49,8 +34,7 @@ public static class GoldShopPopups
     {
         var treasure = Figure(Pictures.Offers.Treasure, 340).At(Corner.Middle);
         var (amount, items) = (PrizeAmount(84), ItemStrip(perLine: 5, height: 60, Align.Center));
-        var shower = Make<ParticleSystem>("Shower").Size(0, 0).At(Corner.Middle).Sounding(Sounds.CoinsPour);
-        (shower.Effect, shower.SortingLayer) = (GoldShower, Layers.Tips);
+        var shower = PopupEffects.GoldShower().At(Corner.Middle).Sounding(Sounds.CoinsPour);
         return Popup("popup.shop.done",
                 Make<RectTransform>("Scene").FillWidth().Height(300)
                     .Containing(Figure(Pictures.Interface.Burst, 460).At(Corner.Middle), treasure, shower),

@@ -10,15 +10,9 @@ public static partial class Widgets
 {
     /// <summary>A window onto a scene, with what plays in it.</summary>
     public static Image Scenery(string scene, float height, params ReadOnlySpan<Node> actors) =>
-        RoundWindow(Picture(scene).Fill(), UiBuilder.Layers(actors)).Named("Scene").FillWidth().Height(height);
+        RoundWindow(Picture(scene).Fill(1), UiBuilder.Layers(actors)).Color(Palette.Panel).Named("Scene").FillWidth().Height(height);
 
-    /// <summary>Feathers that fly up as soon as they are there.</summary>
-    public static ParticleSystem Cheer()
-    {
-        var feathers = PopupEffects.FeatherBurst().At(Corner.Middle);
-        feathers.PlaysOnEnable = true;
-        return feathers;
-    }
+    public static ParticleSystem Cheer() => PopupEffects.Cheer();
 
     /// <summary>A product's icon in a holder of a fixed size, so that a copy of it can fly to the map's counters.</summary>
     public static ItemSpawner Prize(float size)
