@@ -81,6 +81,7 @@ internal sealed class DrawingReader(int number)
     /// <summary>A goal without a number asks for all that the level has.</summary>
     private static Requirement[] ReadGoals(string text, LevelSupply supply) => [.. ReadList(text).Select(goal =>
     {
+        if (!RequirementsParser.CanBeGoal(goal.Type)) throw new FormatException($"{goal.Type} can't be a goal; ask for what it holds or feeds");
         float amount = goal.Number > 0 ? goal.Number : supply.Of(goal.Type);
         return float.IsFinite(amount)
             ? new Requirement(goal.Type, goal.Color, (int)amount)

@@ -9,6 +9,9 @@ public sealed class GreedyPlayer : Player
     /// <summary>Gold under a wanted piece is a promise only: the next match may take another colour.</summary>
     private const double Gilding = 0.25;
 
+    /// <summary>What has to fall far gains little by one cell.</summary>
+    private const double Sinking = 0.5;
+
     private const int LongMatch = 4;
     private const double LongMatchValue = 0.05;
     private const double BonusValue = 0.1;
@@ -84,6 +87,8 @@ public sealed class GreedyPlayer : Player
         double value = WithContent(piece);
         if (tile is ITileElement) value += wishes.Of(tile);
         if (board.GetBonusAtPosition(cell) is not null) value += BonusValue;
+        for (int y = 0; y < cell.y; y++)
+            if (pieces[cell.x, y] is ICustomTipSupporter falling && falling.ShouldUseFallingTip()) value += Sinking * wishes.Of(pieces[cell.x, y]);
         return value;
     }
 

@@ -59,6 +59,7 @@ public sealed class Wishes
         {
             if (element is ICollector collector && (element as IStrictAmountCollector)?.IsDoneCollecting() != true)
                 Wish(collector.GetCollectingType(), collector.GetCollectingColor(), own);
+            if (element is ISpawner spawner) Wish(spawner.GetElementTypeToSpawn(), ElementColor.None, own);
             if (element is IDependencyLocker locker && !locker.WasNotified())
                 Wish(locker.GetDependencyKeyType(), locker.GetDependencyKeyColor(), own);
         }

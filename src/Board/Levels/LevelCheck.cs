@@ -79,7 +79,7 @@ public static partial class LevelCheck
         {
             if (goal.Type == RequirementsParser.Uncountable) yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
             else if (!IsKind(goal.Type)) yield return new LevelProblem("gatherers", $"there is no element {(int)goal.Type}", false);
-            else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color))
+            else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color) && !IsPainted(preset, goal.Color))
                 yield return new LevelProblem("gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
             else if (supply.Of(goal.Type) is var most && most < goal.Amount)
                 yield return new LevelProblem(
@@ -110,6 +110,9 @@ public static partial class LevelCheck
     private static bool IsKind(ElementType type) => Enum.IsDefined(type) && type != ElementType.None;
 
     private static bool FallsIn(Preset preset, ElementColor color) => Array.IndexOf(preset.ColorMapping, color) is >= 1 and var number && number <= preset.Colors;
+
+    private static bool IsPainted(Preset preset, ElementColor color) =>
+        preset.Elements.Exists(entry => Element.Create(entry.Type, entry.Color) is PuppetGenerator painter && painter.GeneratingColor == color);
 
     private static string? ProblemOf(PresetTile tile)
     {

@@ -20,6 +20,8 @@ public sealed class LevelSupply
         foreach (var drop in preset.Drops) Add(drop.Type, Endless);
     }
 
+    public IEnumerable<ElementType> Kinds => amounts.Keys;
+
     public float Of(ElementType type) => amounts.GetValueOrDefault(type);
 
     private void Add(ElementType type, float amount)
@@ -40,6 +42,7 @@ public sealed class LevelSupply
             case ISpawner spawner: Add(spawner.GetElementTypeToSpawn(), Endless); break;
             case LoosePartChain chain: Add(chain.LoosePart, amount); break;
         }
+        if (element is IActivatedByRandom member && member.GetActiveType() is var full && full != element.Type) Add(full, amount);
         if (element is IReplaceable replaceable) Add(replaceable.GetReplacementType(), amount);
         if (element is CageElement cage and (INonEmptyCage or ICageFillableByRandom)) Add(cage.GetIntakeType(), 1);
     }

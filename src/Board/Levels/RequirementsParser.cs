@@ -35,6 +35,11 @@ public static class RequirementsParser
         return [.. level["gatherers"].Items.Select(goal => Read(goal, colors))];
     }
 
+    public static bool CanBeGoal(ElementType type) =>
+        PresetParser.IsTileType(type) ? Floors.Any(floor => LevelNumbers.Floors[floor] == type)
+        : PresetParser.IsLockerType(type) ? Cages.Contains(PresetParser.ElementTypeToLockerType(type))
+        : !PresetParser.IsSwitcherType(type) || type is ElementType.Climber or ElementType.MetalHead;
+
     /// <summary>The length of an entry tells what it holds.</summary>
     private static Requirement Read(JsonNode goal, ElementColor[] colors) => goal.Count switch
     {

@@ -108,7 +108,9 @@ internal sealed class LevelSheet
         if (element.Cage?.ElementInCage is { } content && content != element) Draw(canvas, content, x, y);
         if (element.Type is ElementType.None or ElementType.PassingElement) return;
         string colour = element.Color.ToString().ToLowerInvariant();
-        string name = OwnNames.GetValueOrDefault(element.Type, "elements/" + element.Type);
+        // Of a chain that counts as one, all parts but one bear another type.
+        string kind = element.Type.ToString().Replace("NotCollectable", "").Replace("NotCollectible", "");
+        string name = OwnNames.GetValueOrDefault(element.Type, "elements/" + kind);
         if (element.Type == ElementType.Pillow) name += colour;
         var shape = (element as BigElement)?.GetShape();
         int columns = shape?.GetLength(0) ?? 1, rows = shape?.GetLength(1) ?? 1;

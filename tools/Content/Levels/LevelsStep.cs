@@ -9,6 +9,9 @@ internal sealed class LevelsStep : IContentStep
 {
     private const int Starts = 20;
 
+    /// <summary>Until so many are drawn, kinds may still wait for their level.</summary>
+    private const int AllLevels = 200;
+
     /// <summary>Another reader may make other boards of the same drawings.</summary>
     private static readonly string ReaderVersion = typeof(LevelDrawing).Module.ModuleVersionId.ToString();
 
@@ -21,16 +24,22 @@ internal sealed class LevelsStep : IContentStep
     public IEnumerable<BakeJob> FindJobs() => LevelDrawing.FindFiles(Folder).Select(file =>
         new BakeJob($"{Name}/Level{LevelDrawing.NumberOf(file)}.json", [file], () => Pack(Read(file))) { Settings = ReaderVersion });
 
-    /// <summary>Whatever the board itself would refuse, or could not let anybody win.</summary>
+    /// <summary>Whatever the board itself would refuse, or could not let anybody win, and the kinds that nobody would meet.</summary>
     public IEnumerable<string> Check()
     {
+        var levels = new List<LevelDrawing>();
         foreach (string file in LevelDrawing.FindFiles(Folder))
         {
             var level = Read(file);
+            levels.Add(level);
             foreach (var problem in LevelCheck.Problems(level.Data)) yield return $"{Place.Shown(file)}: {problem}";
             if (level.FirstMove is { } move && !Enumerable.Range(0, Starts).All(seed => Matches(level, move, seed)))
                 yield return $"{Place.Shown(file)}: the first move does not always make a match; choose the colours of its line";
         }
+        if (string.Join(", ", KindCensus.FindMissing(levels)) is not { Length: > 0 } missing) yield break;
+        string fault = $"{Place.Shown(Folder)}: no level has {missing}; draw one, or name the reason in {nameof(KindCensus)}";
+        if (levels.Count >= AllLevels) yield return fault;
+        else Console.WriteLine(fault);
     }
 
     public static LevelDrawing Read(string file)

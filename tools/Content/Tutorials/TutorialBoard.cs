@@ -51,9 +51,11 @@ internal sealed class TutorialBoard
         return board.GetPillowAtPosition(from) is { Type: ElementType.Pillow } piece ? piece.Color : null;
     }
 
+    private static bool IsOrCovers(Element? element, ElementType kind) =>
+        element?.Type == kind || (element?.Cage?.ElementInCage is { } content && content != element && IsOrCovers(content, kind));
+
     private bool Holds(Position cell, ElementType kind) =>
-        board.GetPillowAtPosition(cell)?.Type == kind
-        || board.GetElementInCageAtPosition(cell)?.Type == kind
+        IsOrCovers(board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)[cell.x, cell.y], kind)
         || board.GetBonusAtPosition(cell)?.Type == kind
         || board.GetPillowAtPosition(cell, GameBoard.BoardLayer.Tiles)?.Type == kind;
 }
