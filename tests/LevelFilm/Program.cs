@@ -25,6 +25,23 @@ if (options.MixedGames is { } range)
     Console.WriteLine($"{failed} of {range.Last - range.First + 1} games went wrong");
     return failed == 0 ? 0 : 1;
 }
+if (options.WholeLevels is { } levels)
+{
+    int failed = 0;
+    for (int number = levels.First; number <= levels.Last; number++)
+    {
+        var games = Enumerable.Range(options.Seed, options.Count).Select(seed => (seed, game: WholeLevel.Play(number, seed))).ToList();
+        double[] waits = [.. games.SelectMany(it => it.game.MoveSeconds).DefaultIfEmpty().Order()];
+        string usual = $"half within {waits[waits.Length / 2]:F1} s, 19 of 20 within {waits[waits.Length * 19 / 20]:F1} s";
+        Console.WriteLine($"{number,3}: {waits.Length} moves, {usual}, longest {waits[^1]:F1} s");
+        foreach (var (seed, game) in games.Where(it => it.game.Problems.Count > 0))
+        {
+            failed++;
+            Console.WriteLine($"     seed {seed}: {string.Join("\n     ", game.Problems.Take(4))}");
+        }
+    }
+    return failed == 0 ? 0 : 1;
+}
 if (options is { ShowsLives: true, Kinds: { } played, Picture: null })
 {
     int failed = 0;

@@ -16,6 +16,7 @@ internal sealed class Wishes
                            "kinds:Cloud,Wall" or "kinds:A-F" shows kinds as they stand and after each of count-1 hits, a picture for each in the folder OUT
                            "lives:Hen,Frog" or "lives:A-F" plays kinds to their end in every way and lists what goes wrong; with OUT it films
                            one life of each into that folder: a row of pictures for each of count blows
+                           "whole:61-80" plays shipped levels to their end, count times each, and tells what goes wrong and how long moves take
           way=Wand         how that life goes: Match, Gold, Wand, Cage or Collector
           details="3 right"    what a level's drawing would say of these kinds
           seed=1           the level's random seed
@@ -65,6 +66,9 @@ internal sealed class Wishes
     /// <summary>Only played: any problems are listed.</summary>
     public (int First, int Last)? MixedGames =>
         IsMixed && Level[Mixed.Length..].Split('-') is [var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
+
+    public (int First, int Last)? WholeLevels =>
+        Level.Split(':', '-') is ["whole", var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
 
     public ElementType[]? Kinds => Level.Split(':') is not ["kinds" or "lives", var names] ? null
         : names.Split('-') is [var first, var last]

@@ -1,0 +1,61 @@
+using Noxa.Engine;
+using Noxa.Solver;
+using Noxa.Switcher;
+
+namespace Noxa.Tests;
+
+/// <summary>A shipped level, played on screen but without drawing by the attentive player, until its result is due.</summary>
+internal sealed class WholeLevel
+{
+    private const double Patience = 60;
+
+    private static readonly string Folder = Path.Combine(ContentFolder.Root, "Levels");
+
+    private WholeLevel()
+    {
+    }
+
+    public static int Count => Directory.GetFiles(Folder, "Level*.json").Length;
+
+    /// <summary>Everything that went wrong.</summary>
+    public List<string> Problems { get; } = [];
+
+    /// <summary>How long the player had to wait after each swap, the one that ends the level aside.</summary>
+    public List<double> MoveSeconds { get; } = [];
+
+    public static WholeLevel Play(int number, int seed)
+    {
+        using var stage = new LevelStage(File.ReadAllText(Path.Combine(Folder, $"Level{number}.json")), seed, number);
+        var game = new WholeLevel();
+        try
+        {
+            game.PlayMoves(stage);
+            if (game.Problems.Count == 0) stage.Host.WaitUntil(() => stage.Queued.Any(), 2 * Patience);
+        }
+        catch (TimeoutException hang)
+        {
+            game.Problems.Add($"after move {game.MoveSeconds.Count}: {hang.Message}");
+        }
+        game.Problems.AddRange(stage.Errors);
+        return game;
+    }
+
+    private void PlayMoves(LevelStage stage)
+    {
+        var (player, state) = (new GreedyPlayer(), GameBoardController.GameState!);
+        int frames = 0;
+        stage.Host.World.OnPhase(FramePhase.Input, () => frames++);
+        stage.Settle(Patience);
+        while (Problems.Count == 0)
+        {
+            int movesBefore = state.Moves;
+            if (player.Choose(stage.Board, state.Requirements) is { } move) stage.Swap(move.From, move.To);
+            frames = 0;
+            stage.Settle(Patience);
+            if (stage.Controller.IsGameEnding) return;
+            MoveSeconds.Add(frames / 60.0);
+            if (state.Moves == movesBefore) Problems.Add($"move {MoveSeconds.Count} can't be made");
+            Problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => $"move {MoveSeconds.Count}: {problem}"));
+        }
+    }
+}
