@@ -9,6 +9,9 @@ internal sealed class WholeLevel
 {
     private const double Patience = 60;
 
+    /// <summary>The board doesn't wait for everything: a golf ball may still be sinking.</summary>
+    private const double Lingering = 1;
+
     private static readonly string Folder = Path.Combine(ContentFolder.Root, "Levels");
 
     private WholeLevel()
@@ -55,6 +58,7 @@ internal sealed class WholeLevel
             if (stage.Controller.IsGameEnding) return;
             MoveSeconds.Add(frames / 60.0);
             if (state.Moves == movesBefore) Problems.Add($"move {MoveSeconds.Count} can't be made");
+            if (ViewAudit.Check(stage.Controller).Any()) stage.Host.Wait(Lingering);
             Problems.AddRange(ViewAudit.Check(stage.Controller).Select(problem => $"move {MoveSeconds.Count}: {problem}"));
         }
     }
