@@ -46,7 +46,11 @@ public sealed partial class SystemInitializer
     private void CreateGoldMine() =>
         GoldMine.instance = GoldMineState = new GoldMine(Persistence, PlayerPrefs, TimeProvider, ProgressState, TutorialsState, Tracking);
 
-    private static void CreateOrvioTeam() => OrvioTeamManager.instance ??= new NoTeam();
+    private void CreateOrvioTeam() => OrvioTeamManager.instance =
+        OrvioTeamManager.Create(Tracking, ProgressState, TimeProvider, PlayerProfiles, Config, Player!, Products, PlayerPrefs);
+
+    private void CreateMyProfile() => MyProfile.Instance = new MyProfile(
+        SessionServices.Facebook, Player!, PlayerProfiles, PlayerAvatars.instance!, GameSession!, SessionServices.Team, Reachability!);
 
     private static void CreateUserConsentManager() => UserConsentManager.instance = new UserConsentManager();
 

@@ -28,7 +28,7 @@ public sealed partial class SystemInitializer
         new(InitDynamicVariableResolver, CreateInviteController, CreateLevelWinAdLogic, CreateSpecialSale),
         new(MigrateData, TrackAttribution),
         new(UsePlayersOwnSettings, CreateOptions, CreateBreadcrumbs, CreatePlayerAvatars, CreateLastPlayedLevel, CreateProgress,
-            Reached(Milestone.Progress), CreateInventory, CreateGameTracker),
+            Reached(Milestone.Progress), CreateInventory, CreateGameTracker, CreateMyProfile),
         new(CreateToplists, CreateOrvioFortune, CreateTutorials, Texts.TriggerChanged, CreateTerms, CreateSaveWatch, CreatePerformanceReporter),
         new(CreateTryAgainSettings, CreateGame, CreateABTestProcessor, CreateInitialData, StepProgress),
         new(Mark("Noxa code init"), RestartProfiler, Trace(FacebookTrace)) { Wait = InitFacebook },

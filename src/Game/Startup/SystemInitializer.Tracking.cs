@@ -99,8 +99,9 @@ public sealed partial class SystemInitializer
     private void OnSync(SynchronizationResult result, ErrorCause errorCause, int successfulSyncCount)
     {
         if (result != SynchronizationResult.Finished) return;
-        if (MyProfile.Instance is { } profile && profile.GetAvatar() == "" && SessionServices.Team.IsUnlocked() && SessionServices.Facebook.IsLoggedIn)
-            profile.SetProfile("", "fb", null);
+        if (MyProfile.Instance is { } profile && string.IsNullOrEmpty(profile.GetAvatar())
+            && SessionServices.Team.IsUnlocked() && SessionServices.Facebook.IsLoggedIn)
+            profile.SetProfile("", MyProfile.FBAvatarName, null);
         TrackingLogic.instance?.TrackAdVariant(SessionServices.Ads.AllPlaces);
     }
 

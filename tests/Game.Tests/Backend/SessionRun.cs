@@ -86,6 +86,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         var collecting = new CollectingServices(Config, Store, Progress, Time, network, amulets, tracking, Inventory, Products);
         var services = Services = new SessionServices
         {
+            Team = Recorder.Of<IOrvioTeamManager>(),
             Backend = Api,
             Reachability = network,
             Facebook = Recorder.Of<IFacebook>(),

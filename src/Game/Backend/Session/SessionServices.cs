@@ -70,7 +70,7 @@ public sealed class SessionServices
 
     public required IFacebook Facebook { get; init; }
 
-    public IOrvioTeamManager Team { get; init; } = new NoTeam();
+    public required IOrvioTeamManager Team { get; init; }
 
     public IAppleSignIn? Apple { get; init; }
 }

@@ -62,8 +62,10 @@ public sealed partial class EventProcessor
     {
         if (Team is not { IsEnabled: true } team) return false;
         team.HandleEvent(news);
-        bool isWorthAPopup = news.ShowsPopup() || (team.IsAtEndOfGame && news.ShowPositionChange && team.CanShowTournamentAfterGameEnd);
+        bool isWorthAPopup = news.ShowsPopup()
+            || (team.GetCurrentPlacement() == OrvioTeamPlacement.END_GAME && news.ShowPositionChange && team.CanShowTournamentAfterEndGame());
         ShouldShowOrvioTeamPopup |= team.HasJustUnlocked || (isWorthAPopup && team.IsUnlocked() && HasProfile && IsOnline);
+        if (!ShouldShowOrvioTeamPopup || team.HasJustUnlocked) team.ReleaseReward(willFly: false);
         return true;
     }
 

@@ -181,7 +181,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
         if (friend == FriendId) UpdateAvatarIconState();
     }
 
-    private void OnMyProfileChanged(string name, string avatar)
+    private void OnMyProfileChanged(string? name, string? avatar)
     {
         if (IsPlayer) UpdateAvatarImage();
     }

@@ -118,7 +118,7 @@ public sealed class AvatarUI : Component
         (pictures, profile) = (null, null);
     }
 
-    private void OnMyProfileChanged(string name, string avatar) => UpdateAvatar();
+    private void OnMyProfileChanged(string? name, string? avatar) => UpdateAvatar();
 
     private Sprite? FindPicture() =>
         Id != PlayerId.Invalid ? PlayerAvatars.instance?.Get(Id) : Url is { Length: > 0 } url ? PlayerAvatars.instance?.Get(url) : null;

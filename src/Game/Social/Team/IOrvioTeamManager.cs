@@ -1,24 +1,41 @@
+using Noxa.Backend;
 using Noxa.Backend.Events;
 using Noxa.Backend.Internal;
 
 namespace Noxa;
 
-/// <summary>The player's team of friends.</summary>
+/// <summary>The player's team of friends: its news, its weekly contest and what its members ask each other for. Nothing is saved.</summary>
 public interface IOrvioTeamManager
 {
-    /// <summary>The last synchronization has opened the team.</summary>
+    event Action? OnStateUpdated;
+    event Action? OnNewsRead;
+    event Action? OnIndexUpdated;
+    event Action? OnRequestsReceived;
+    event Action? OnRequestSent;
+    event Action? OnRequestsRead;
+    event OrvioTeamManager.ItemReceivedCallback? OnItemReceived;
+
+    /// <summary>This build has teams at all.</summary>
+    bool IsEnabled { get; }
+
+    /// <summary>The last level or synchronization has opened the team, and the player has not been shown it.</summary>
     bool HasJustUnlocked { get; }
 
-    /// <summary>Until the members' points are counted.</summary>
-    int WeekEndsInSeconds { get; }
+    /// <summary>The next visit of the map need not ask for friends' requests: a popup is about to.</summary>
+    bool SkipSyncOnMap { get; set; }
 
     /// <summary>Friends may have asked for something meanwhile.</summary>
     bool RequestsFetchNeeded { get; set; }
 
+    /// <summary>All that the player has not seen yet, as one number for a badge.</summary>
+    int OverallCountLimited { get; }
+
+    /// <summary>The player has come far enough, whether or not <see cref="IsEnabled"/>.</summary>
     bool IsUnlocked();
 
-    /// <summary>The player may ask friends for this now.</summary>
-    bool CanRequestItem(RewardItem item);
+    void ResetJustUnlocked();
+
+    OrvioTeamPlacement GetCurrentPlacement();
 
     void LevelStart(Level level);
 
@@ -29,29 +46,144 @@ public interface IOrvioTeamManager
 
     void SynchronizationEnd();
 
+    void HandleEvent(OrvioTeamEvent news);
+
+    /// <summary>Forgets everybody who has no name.</summary>
     void ClearNonExistingFriends();
 
-    void HandleRequests(RequestDto[] requests);
+    /// <summary>Who has just got a name joins the week's list at once.</summary>
+    void PlayerProfileChanged();
 
-    void HandleNextRequests(NextRequestDto[] nextRequests);
+    IReadOnlyList<PlayerId> GetFriendsSortedByProgress();
 
-    /// <summary>This build has teams at all.</summary>
-    bool IsEnabled { get; }
+    bool CanShowRequestsAfterEndGame();
 
-    /// <summary>The news has come with the end of a level.</summary>
-    bool IsAtEndOfGame { get; }
+    bool CanShowTournamentAfterEndGame();
 
-    bool CanShowTournamentAfterGameEnd { get; }
+    bool CanShowNewsAfterEndGame();
 
-    /// <summary>The next visit of the map need not ask for friends' requests: a popup is about to.</summary>
-    bool SkipSyncOnMap { get; set; }
+    // The news.
 
-    /// <summary>The player's own requests that friends have fulfilled.</summary>
+    /// <summary>There has been news since the last level began.</summary>
+    bool IsNewsUpdate { get; }
+
+    /// <summary>A week has ended whose reward has not been shown.</summary>
+    bool CanShowRewardPopup { get; set; }
+
+    /// <summary>The newest update first.</summary>
+    IReadOnlyList<NewsIndex> GetNewsIndexesSortedByNews();
+
+    IReadOnlyList<PlayerId> GetAllPlayersWithNews();
+
+    INewsUpdate? GetNewsUpdateForPlayer(NewsIndex index);
+
+    /// <summary>None unless the entry tells of won levels.</summary>
+    IReadOnlyList<Level>? GetNewsForPlayer(NewsIndex index);
+
+    /// <summary>From 1; −1 unless the entry tells of a finished week.</summary>
+    int GetPlaceForPlayer(NewsIndex index);
+
+    RewardItem? GetWonRewardForPlayer(NewsIndex index);
+
+    bool HasUnreadNews();
+
+    int GetUnreadNewsCount();
+
+    int GetUnreadNewsCountLimited();
+
+    void NewsRead();
+
+    void ClearNews();
+
+    /// <summary>The map's counter waits for the week's reward no longer on the team's account.</summary>
+    /// <param name="willFly">A popup is going to bring it there; otherwise the counter shows it at once.</param>
+    void ReleaseReward(bool willFly);
+
+    // The week. Its places count from 0, and −1 is none.
+
+    /// <summary>The last news has changed somebody's total.</summary>
+    bool IsWeeklyUpdate { get; }
+
+    int WeekEndsInSeconds { get; }
+
+    DayOfWeek WeekEndsInDay { get; }
+
+    /// <summary>The last place with a crown, counted from 1.</summary>
+    int MinimalPlaceForMedal { get; }
+
+    int CurrentPlayerWeeklyIndex { get; }
+
+    /// <summary>Where the player saw themselves last.</summary>
+    int PreviousPlayerWeeklyIndex { get; }
+
+    /// <summary>Where the player's last climb ended.</summary>
+    int PreviousPlayerWeeklyAnimationIndex { get; }
+
+    /// <summary>Places gained since the player looked.</summary>
+    int PlayerWeeklyProgress { get; }
+
+    int PlayerWeeklyProgressLimited { get; }
+
+    /// <summary>Places gained since the last climb was shown.</summary>
+    int PlayerWeeklyAnimationProgress { get; }
+
+    IReadOnlyList<PlayerId> GetPlayersIdsSortedByWeeklyTotals(int maxEntries);
+
+    IReadOnlyList<PlayerId> GetAllPlayersWithAnyWonLevel();
+
+    int GetTotalWonLevelsForPlayer(PlayerId player);
+
+    RewardItem? GetTournamentRewardForPlace(int place);
+
+    void PlayerIndexUpdated();
+
+    void PlayerIndexAnimated();
+
+    // Requests. What the player does holds until the server's next list.
+
+    void HandleRequests(RequestDto[]? requests);
+
+    void HandleNextRequests(NextRequestDto[]? nextRequests);
+
+    bool CanShowRequestsCenter();
+
+    List<OrvioTeamFriendRequest> GetAllFriendsRequests();
+
+    IReadOnlyList<OrvioTeamRequest> GetAllPlayerRequests();
+
+    OrvioTeamRequest? GetPlayerRequest(ProductId product);
+
+    /// <summary>How many of the player's own requests have something to collect.</summary>
     int GetReadyPlayerRequests();
+
+    /// <summary>What can be asked for at all, and from when.</summary>
+    IReadOnlyDictionary<RewardItem, OrvioTeamRequestTime> GetAllNextRequestTimestamps();
+
+    /// <summary>The player may ask friends for this now.</summary>
+    bool CanRequestItem(RewardItem item);
+
+    RewardItem? GetItemToAsk(ProductId product);
+
+    RewardItem? GetReadyItemToAsk(ProductId product);
 
     RewardItem? GetAnyReadyItemToAsk();
 
-    void HandleEvent(OrvioTeamEvent news);
+    /// <summary>The server has taken the player's request, and has listed it.</summary>
+    void PlayerRequestSent();
 
-    void ResetJustUnlocked();
+    /// <summary>The server has taken the player's request, but has not listed it yet.</summary>
+    void PlayerRequestSent(RewardItem item);
+
+    /// <summary>The player helps; telling the server is up to the caller.</summary>
+    void FriendRequestSent(PlayerId friend, RewardItem item);
+
+    /// <param name="item">Of the player's own request.</param>
+    /// <param name="remove">Nothing more will come of it.</param>
+    void ItemReceived(RewardItem item, bool remove);
+
+    int GetUnreadRequestsCount();
+
+    int GetUnreadRequestsCountLimited();
+
+    void RequestsRead();
 }

@@ -1,7 +1,120 @@
+using Noxa.Backend;
+using Noxa.Backend.Events;
+
 namespace Noxa;
 
-/// <summary>Holds the team of the run.</summary>
-public sealed partial class OrvioTeamManager
+/// <summary>When the team opens, and how it takes in the server's news.</summary>
+public sealed partial class OrvioTeamManager(
+    ITrackingEvents tracking, INewsSorter newsSorter, IWeeklyToplistSorter weeklySorter, IFriendsSorter friendsSorter,
+    IFriendRequestsSorter friendRequestsSorter, IPlayerRequestsSorter playerRequestsSorter, IPlayerProgressState playerProgress, ITime time,
+    IPlayerProfiles playerProfiles, IConfig config, IPlayer player, IProducts products, IFriendRequestsTracker friendRequestsTracker,
+    IPlayerPrefs playerPrefs) : IOrvioTeamManager
 {
+    /// <summary>More entries than any team has.</summary>
+    public const int Everybody = 9999;
+
+    private const int NEWS_LIMIT = 20, REQUESTS_LIMIT = 20, WEEKLY_LIMIT = 99, OVERALL_LIMIT = 99;
+
     public static IOrvioTeamManager? instance;
+
+    /// <summary>Winning it opens the team.</summary>
+    private readonly Level MinLevel = config.GetInt(Config.MinLevel) is > 0 and var number ? new Level(number) : Level.Invalid;
+
+    private OrvioTeamPlacement CurrentPlacement = OrvioTeamPlacement.START_APP;
+    private Level CurrentlyPlayedLevel = Level.Invalid;
+    private bool PreviousIsUnlocked;
+    private bool WonLastGame;
+
+    public event Action? OnStateUpdated;
+
+    public bool IsEnabled { get; } = config.GetInt(Config.Enabled) == 1;
+
+    public bool HasJustUnlocked { get; private set; }
+
+    public bool SkipSyncOnMap { get; set; }
+
+    public bool RequestsFetchNeeded { get; set; }
+
+    public int OverallCountLimited =>
+        Math.Min(GetUnreadNewsCountLimited() + GetUnreadRequestsCountLimited() + PlayerWeeklyProgressLimited, OVERALL_LIMIT);
+
+    public static OrvioTeamManager Create(
+        ITrackingEvents tracking, IPlayerProgressState progress, ITime time, IPlayerProfiles profiles, IConfig config, IPlayer player,
+        IProducts products, IPlayerPrefs prefs)
+    {
+        var tracker = new FriendRequestsTracker(prefs);
+        tracker.Load();
+        return new OrvioTeamManager(
+            tracking, new NewsSorter(profiles), new WeeklyToplistSorter(profiles), new FriendsSorter(profiles), new FriendRequestsSorter(),
+            new PlayerRequestsSorter(), progress, time, profiles, config, player, products, tracker, prefs);
+    }
+
+    public bool IsUnlocked() => playerProgress.CurrentLevel.ToInt() > MinLevel.ToInt();
+
+    public void ResetJustUnlocked() => HasJustUnlocked = false;
+
+    public OrvioTeamPlacement GetCurrentPlacement() => CurrentPlacement;
+
+    public void LevelStart(Level level)
+    {
+        (CurrentlyPlayedLevel, PreviousIsUnlocked, CurrentPlacement) = (level, IsUnlocked(), OrvioTeamPlacement.END_GAME);
+        IsNewsUpdate = IsWeeklyUpdate = RequestsFetchNeeded = false;
+    }
+
+    public void LevelEnd(LevelEndReason reason)
+    {
+        WonLastGame = reason == LevelEndReason.Success;
+        bool opensTeam = WonLastGame && CurrentlyPlayedLevel == MinLevel;
+        HasJustUnlocked = opensTeam && !PreviousIsUnlocked;
+        if (opensTeam) SkipSyncOnMap = RequestsFetchNeeded = true;
+    }
+
+    public void SynchronizationStart() => PreviousIsUnlocked = IsUnlocked();
+
+    public void SynchronizationEnd() => HasJustUnlocked = !PreviousIsUnlocked && IsUnlocked();
+
+    public void HandleEvent(OrvioTeamEvent news)
+    {
+        int updatesBefore = NewsUpdates.Count;
+        TakeNews(news);
+        TakeWeek(news);
+        ClearNonExistingFriends();
+        ReportNews(news.WonLevelsListByPlayer.Count, OrvioTeamNewsType.LEVELS_COMPLETED);
+        ReportNews(news.WonNightmareLevelsListByPlayer.Count, OrvioTeamNewsType.NM_LEVELS_COMPLETED);
+        IsNewsUpdate |= updatesBefore < NewsUpdates.Count;
+        CompareTotals();
+        FindPlayersPlace();
+        OnStateUpdated?.Invoke();
+    }
+
+    public void ClearNonExistingFriends()
+    {
+        foreach (var update in NewsUpdates)
+            foreach (var id in update.Players.Where(IsNameless).ToArray()) update.Remove(id);
+        NewsUpdates.RemoveAll(update => update.Count == 0);
+        FriendsRequests.RemoveAll(request => IsNameless(request.FriendId));
+        foreach (var id in TotalWon.Keys.Where(IsNameless).ToArray()) TotalWon.Remove(id);
+    }
+
+    public void PlayerProfileChanged()
+    {
+        if (playersTotal is { } total && !IsNameless(player.Id) && TotalWon.TryAdd(player.Id, total)) FindPlayersPlace();
+        OnStateUpdated?.Invoke();
+    }
+
+    public IReadOnlyList<PlayerId> GetFriendsSortedByProgress() => friendsSorter.SortFriends(playerProfiles.AllProfiles);
+
+    public bool CanShowRequestsAfterEndGame() => GetUnreadRequestsCountLimited() > 0 && GetReadyPlayerRequests() > 0;
+
+    public bool CanShowTournamentAfterEndGame() => PlayerWeeklyProgressLimited > 0 && WonLastGame;
+
+    public bool CanShowNewsAfterEndGame() => GetUnreadNewsCountLimited() > 0 && WonLastGame;
+
+    private bool IsNameless(PlayerId id) => string.IsNullOrEmpty(playerProfiles.GetFirstNameForId(id));
+
+    public static class Config
+    {
+        public const string Enabled = "orvio_team.enabled";
+        public const string MinLevel = "orvio_team.min_level";
+    }
 }

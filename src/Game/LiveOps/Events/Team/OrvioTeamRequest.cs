@@ -31,6 +31,9 @@ public record OrvioTeamRequest
     /// <summary>Who has helped, if the server says.</summary>
     public PlayerId[]? FriendsIds { get; set; }
 
+    /// <summary>From 0 to 1.</summary>
+    public float Progress => Required > 0 ? (float)Friends / Required : 0;
+
     /// <summary>There is something to collect.</summary>
     public virtual bool IsReady() => Friends >= Required;
 

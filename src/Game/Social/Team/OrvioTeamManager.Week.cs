@@ -1,0 +1,85 @@
+using Noxa.Backend.Events;
+
+namespace Noxa;
+
+/// <summary>The contest for the most levels in this week.</summary>
+public sealed partial class OrvioTeamManager
+{
+    private const int NoPlace = -1;
+
+    private OrderedDictionary<PlayerId, int> TotalWon = [], LastTotalWonEvent = [];
+    private List<RewardItem> TournamentRewards = [];
+    private long WeekEndsInTimestamp;
+
+    /// <summary>Kept aside, since a player without a name is not in the list.</summary>
+    private int? playersTotal;
+
+    public event Action? OnIndexUpdated;
+
+    public bool IsWeeklyUpdate { get; private set; }
+
+    public int WeekEndsInSeconds => (int)Math.Clamp(WeekEndsInTimestamp - time.UnixTimestamp, 0, int.MaxValue);
+
+    public DayOfWeek WeekEndsInDay { get; private set; }
+
+    public int MinimalPlaceForMedal => 10;
+
+    public int CurrentPlayerWeeklyIndex { get; private set; } = NoPlace;
+
+    public int PreviousPlayerWeeklyIndex { get; private set; } = NoPlace;
+
+    public int PreviousPlayerWeeklyAnimationIndex { get; private set; } = NoPlace;
+
+    public int PlayerWeeklyProgress => GainedSince(PreviousPlayerWeeklyIndex);
+
+    public int PlayerWeeklyProgressLimited => Math.Min(PlayerWeeklyProgress, WEEKLY_LIMIT);
+
+    public int PlayerWeeklyAnimationProgress => GainedSince(PreviousPlayerWeeklyAnimationIndex);
+
+    public IReadOnlyList<PlayerId> GetPlayersIdsSortedByWeeklyTotals(int maxEntries) => weeklySorter.SortTotals(TotalWon, maxEntries);
+
+    public IReadOnlyList<PlayerId> GetAllPlayersWithAnyWonLevel() => [.. TotalWon.Keys];
+
+    public int GetTotalWonLevelsForPlayer(PlayerId player) => TotalWon.GetValueOrDefault(player);
+
+    public RewardItem? GetTournamentRewardForPlace(int place) => TournamentRewards.ElementAtOrDefault(place);
+
+    public void PlayerIndexUpdated()
+    {
+        if (CurrentPlayerWeeklyIndex != NoPlace) PreviousPlayerWeeklyIndex = CurrentPlayerWeeklyIndex;
+        OnIndexUpdated?.Invoke();
+    }
+
+    public void PlayerIndexAnimated()
+    {
+        if (CurrentPlayerWeeklyIndex != NoPlace) PreviousPlayerWeeklyAnimationIndex = CurrentPlayerWeeklyIndex;
+    }
+
+    private int GainedSince(int place) => place == NoPlace || CurrentPlayerWeeklyIndex == NoPlace ? 0 : place - CurrentPlayerWeeklyIndex;
+
+    private void TakeWeek(OrvioTeamEvent news)
+    {
+        if (news.TournamentRewards.Count > 0) TournamentRewards = news.TournamentRewards;
+        TotalWon = news.TotalWonLevelsByPlayer;
+        TotalWon.TryAdd(player.Id, 0);
+        playersTotal = TotalWon[player.Id];
+        if (PreviousPlayerWeeklyIndex == NoPlace) PreviousPlayerWeeklyIndex = CurrentPlayerWeeklyIndex;
+        if (PreviousPlayerWeeklyAnimationIndex == NoPlace) PreviousPlayerWeeklyAnimationIndex = CurrentPlayerWeeklyIndex;
+        long seconds = (long)Math.Round(news.WeekEndsIn);
+        (WeekEndsInTimestamp, WeekEndsInDay) = (time.UnixTimestamp + seconds, time.GetLocalDateTime(seconds).DayOfWeek);
+    }
+
+    private void CompareTotals()
+    {
+        IsWeeklyUpdate = TotalWon.Count != LastTotalWonEvent.Count || TotalWon.Except(LastTotalWonEvent).Any();
+        LastTotalWonEvent = TotalWon;
+    }
+
+    /// <summary>Only gains are shown: after a fall they count from the new place.</summary>
+    private void FindPlayersPlace()
+    {
+        CurrentPlayerWeeklyIndex = GetPlayersIdsSortedByWeeklyTotals(Everybody).ToList().IndexOf(player.Id);
+        if (PreviousPlayerWeeklyIndex < CurrentPlayerWeeklyIndex) PreviousPlayerWeeklyIndex = NoPlace;
+        if (PreviousPlayerWeeklyAnimationIndex < CurrentPlayerWeeklyIndex) PreviousPlayerWeeklyAnimationIndex = NoPlace;
+    }
+}
