@@ -86,6 +86,7 @@ public static partial class ActionTemplates
             new(EventId.MobilePromo, new MobilePromo { Popup = BrowserPopups.Phone }),
             new(EventId.ShowPushNotificationPopup, new ShowPushNotificationPopup { Popup = BrowserPopups.News }),
             new(EventId.OrvioTeam, ShowTeam),
+            new(EventId.ShowMyProfileEvent, ShowMyProfile),
             new(EventId.OrvioTeamPromo, ShowTeamProgress.ShowBenefitsPopupAction),
 
             // The first line of a kind counts.

@@ -53,18 +53,22 @@ public static partial class ActionTemplates
 
     public static readonly PaidOfferPopup ShowSpecialSale = new() { Popup = SpecialSalePopup.Name };
 
-    public static readonly ShowOrvioTeamPopup ShowTeam = new() { Popup = TeamPopups.Team };
+    public static readonly ShowOrvioTeamPopup ShowTeam = new() { Popup = TeamPopup.Name };
 
-    public static readonly ShowAskForItemSuggestionPopup SuggestAskingTeam = new() { Popup = TeamPopups.Ask };
+    public static readonly ShowAskForItemSuggestionPopup SuggestAskingTeam = new() { Popup = TeamInfoPopups.Ask };
 
     /// <summary>Leads to the team, or to what is still missing for it.</summary>
     public static readonly QueueOrvioTeamProgressAction ShowTeamProgress = new()
     {
-        ShowBenefitsPopupAction = new InteractivePopup { Popup = TeamPopups.Benefits },
-        ShowOrvioTeamUnlocked = new InteractivePopup { Popup = TeamPopups.Unlocked },
+        ShowBenefitsPopupAction = new InteractivePopup { Popup = TeamInfoPopups.Benefits },
+        ShowOrvioTeamUnlocked = new InteractivePopup { Popup = TeamInfoPopups.UnlockInfo },
         ShowOrvioTeamPopupAction = ShowTeam,
-        ShowOrvioTeamUnlockInfoAction = new InteractivePopup { Popup = TeamPopups.Locked },
+        ShowOrvioTeamUnlockInfoAction = new InteractivePopup { Popup = TeamInfoPopups.UnlockInfo },
     };
+
+    public static readonly ItemPopup ShowTeamReward = new() { Popup = TeamInfoPopups.Reward };
+
+    public static readonly ShowMyProfilePopup ShowMyProfile = new() { MyProfilePopup = new InteractivePopup { Popup = ProfilePopup.Name } };
 
     /// <summary>Takes what friends have sent. The asker fills in what.</summary>
     public static readonly OrvioTeamRequestGet TakeFromTeam = new() { LoadingScene = LoadingPopupScene.Name };

@@ -149,7 +149,7 @@ internal static partial class MapTemplates
                 (it.AvatarImage, it.Face, it.Lean) = (picture.GetComponent<SpriteRenderer>()!, face, joint.GetComponent<MarkerLean>());
                 (it.Heart, it.Edit) = (heart.GetComponent<SpriteRenderer>(), edit.GetComponent<SpriteRenderer>());
                 (it.Marker, it.FriendMarker) = (marker.GetComponent<SpriteRenderer>(), Art.Find(Pictures.Map.MarkerFriend));
-                it.PictureSize = new Vector2(0.6f);
+                (it.PictureSize, it.MyProfileAction) = (new Vector2(0.6f), StateFlow.ActionTemplates.ShowMyProfile);
             });
     }
 

@@ -38,8 +38,8 @@ public sealed class LevelPopupTests : MapRun
     [InlineData("coins", "Again")]
     [InlineData("amulet", "Again", GiftPopups.Amulet, LevelStartPopup.Name)]
     [InlineData("amulet coins", "Again", GiftPopups.Amulet)]
-    [InlineData("wish amulet", "Again", TeamPopups.Ask, LevelStartPopup.Name)]
-    [InlineData("team wish", "Close", TeamPopups.Team)]
+    [InlineData("wish amulet", "Again", TeamInfoPopups.Ask, LevelStartPopup.Name)]
+    [InlineData("team wish", "Close", TeamPopup.Name)]
     public void AfterALossOneConsolationComesAndThenWhatThePlayerChose(string news, string button, params string[] expected)
     {
         ComeTo(16);

@@ -12,6 +12,14 @@ public sealed partial class GameBoardTutorialController
     /// <summary>The player didn't wait for the overlay.</summary>
     private bool isGivenUp;
 
+    /// <summary>One frame of a popup's script. The keys that would leave the popup leave the script instead.</summary>
+    public void AdvanceOverPopup(bool isPopupOpen)
+    {
+        if (!IsActive) return;
+        if (isPopupOpen && !Input.GetKeyDown(KeyCode.Escape) && !Input.GetKeyDown(KeyCode.Return)) UpdateState();
+        else ForceFinish();
+    }
+
     private void StartTutorial()
     {
         CurrentStage = Stage.Loading;

@@ -21,7 +21,7 @@ internal static class MapHud
     /// <param name="map">May have to wait for a land.</param>
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
-        var left = MapEventBox.Side("LeftEvents").At(Corner.TopLeft, 64, 240);
+        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton()).At(Corner.TopLeft, 64, 240);
         var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -64, 348);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
             freeBand,

@@ -11,6 +11,16 @@ public sealed partial class LevelFailedConfigurator
     public ShowAskForItemSuggestionPopup? AskForItemAction;
     public ItemPopup? AmuletRewardAction;
     public ShowOrvioTeamPopup? ShowOTPopupAction;
+    public OrvioTeamButtonConfigurator? OTButton;
+
+    /// <summary>The team leads on by itself; whatever says why it can't be had needs something to follow it.</summary>
+    public void OnTeamButton()
+    {
+        TryAgainSettings.Instance?.Setup(Level, tryAgain: true, MustReturnToMap);
+        OTButton!.RestoreSBMAction = SpecialBoosters.instance is { RestorableBoosters.Count: > 0 } ? RestoreSBMAction : null;
+        Actions.CloseThisPopupAndQueueAction(OTButton.LeadsToTeam ? null : OTButton.RestoreSBMAction ?? CloseAction);
+        OTButton.OnClick();
+    }
 
     private FlowAction? ChooseFollowUp()
     {

@@ -77,7 +77,8 @@ public static class LevelResultPopups
         configurator.FrameChanger = new PopupFrameCustomizer { Customs = [new(cloud.SceneObject, true, false), new(nightmare.SceneObject, false, true)] };
         var panel = Popup("popup.level_failed.header",
                 cloud, nightmare, reason, Row(4, [.. hearts]).Align(Align.Center).With(configurator.Hearts), configurator.CoinsProgress,
-                MainButton("button.retry").Named("Again").Size(448, 120).Does(configurator.OnPlayAgainButton).With(again))
+                MainButton("button.retry").Named("Again").Size(448, 120).Does(configurator.OnPlayAgainButton).With(again),
+                configurator.OTButton = AskTeamButton(configurator.OnTeamButton))
             .Closable()
             .With(configurator.FrameChanger);
         (configurator.Header, configurator.Toplist) = (panel.Title, ToplistPanel.Below(panel));

@@ -10,10 +10,7 @@ public sealed partial class PlayLevelConfigurator
     protected override void Update()
     {
         // What the owl points at must have come to rest.
-        if (!isShown || TutorialController is not { IsActive: true } tutorial) return;
-        bool isDismissed = Input.GetKeyDown(KeyCode.Escape) || Input.GetKeyDown(KeyCode.Return);
-        if (popup is { IsOpen: true } && !isDismissed) tutorial.UpdateState();
-        else tutorial.ForceFinish();
+        if (isShown) TutorialController?.AdvanceOverPopup(popup is { IsOpen: true });
     }
 
     /// <summary>What is explained begins switched off, so that the player can try it.</summary>

@@ -20,6 +20,9 @@ public static partial class Widgets
         avatar.GetComponent<PressMotion>()!.TurnsGrey = false;
         (avatar.AvatarImage, avatar.AddSign, avatar.EditProfileImage, avatar.ToolTipText) = (picture, add.SceneObject, edit.SceneObject, name);
 
+        avatar.MyProfilePopup = StateFlow.ActionTemplates.ShowMyProfile.MyProfilePopup;
+        avatar.GetComponent<Button>()!.Does(avatar.EditProfile);
+
         var tip = Tip(Design.TooltipConfigurator.Orientation.Top, name);
         avatar.Tooltip = tip.SceneObject;
         return avatar.Containing(tip).With(new Design.TooltipController { TooltipObject = tip.SceneObject });

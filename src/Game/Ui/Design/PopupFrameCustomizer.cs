@@ -30,19 +30,13 @@ public class PopupFrameCustomizer : Component, IFrameChanger
     }
 
     /// <summary>Shows the next frame; after the last one the first.</summary>
-    public void NextFrame() => Show(CurrentFrame < TotalFrames ? CurrentFrame + 1 : 1);
+    public void NextFrame() => this.Show(CurrentFrame < TotalFrames ? CurrentFrame + 1 : 1);
 
-    public void PreviousFrame() => Show(CurrentFrame > 1 ? CurrentFrame - 1 : TotalFrames);
+    public void PreviousFrame() => this.Show(CurrentFrame > 1 ? CurrentFrame - 1 : TotalFrames);
 
     protected virtual void UpdateCustom(FrameCustoms fc)
     {
         // A frame that the table doesn't mention shows nothing.
         if (fc.SceneObjectInstance.IsAlive()) fc.SceneObjectInstance.Active = fc.Visibility.ElementAtOrDefault(CurrentFrame - 1);
-    }
-
-    private void Show(int frame)
-    {
-        CurrentFrame = frame;
-        UpdateVisibility();
     }
 }

@@ -22,6 +22,13 @@ public sealed class ItemSpawner : Component
 
     private bool explicitlyConfigured;
 
+    /// <summary>Without an item the spawner is not there.</summary>
+    public void Show(RewardItem? item)
+    {
+        SceneObject.Active = item is not null;
+        if (item is not null) SpawnIconByProductId(item.Item, item.Amount);
+    }
+
     public void SpawnIconByProductId(ProductId id, int amount) => SpawnIconByName(Products.instance?.Get(id)?.Name, amount);
 
     /// <param name="name">The product's inner name.</param>
