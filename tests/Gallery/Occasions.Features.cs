@@ -19,15 +19,7 @@ public static partial class Occasions
         All["SpecialItems"] = () => Collecting(ActionTemplates.ShowSpecialItems);
         All["Wheel"] = () => Fortune(ActionTemplates.ShowWheel);
         All["GoldWheel"] = () => Fortune(ActionTemplates.ShowSale.ShowGoldWheelOfFortunePopup!);
-        All["Team"] = () =>
-        {
-            OrvioTeamManager.instance = Pretence.Of<IOrvioTeamManager>(("WeekEndsInSeconds", 75000));
-            return ActionTemplates.ShowTeam;
-        };
-        All["TeamAsk"] = () => Fill(ActionTemplates.SuggestAskingTeam, it => it.Item = new RewardItem(ProductId.Amulet, 3));
-        All["TeamLocked"] = () => ActionTemplates.ShowTeamProgress;
-        All["TeamUnlocked"] = () => ActionTemplates.ShowTeamProgress.ShowOrvioTeamUnlocked!;
-        All["TeamBenefits"] = () => ActionTemplates.ShowTeamProgress.ShowBenefitsPopupAction!;
+        All["TeamAsk"] = () => Fill(ActionTemplates.SuggestAskingTeam, it => it.Item = new RewardItem(ProductId.Amulet, 1));
         All["NotRevoked"] = () => ActionTemplates.RemoveAccount.QueueOnFailedAppleRevoke!;
     }
 

@@ -24,12 +24,12 @@ Logger.Sink = (level, text, about) =>
 Exhibits.Register();
 if (names.Length == 0 && folder is null)
 {
-    foreach (string name in Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names)) Console.WriteLine(name);
+    foreach (string name in Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names).Concat(Teammates.Names)) Console.WriteLine(name);
     return 0;
 }
 if (names.Length == 0) names = [.. Exhibits.Names];
 foreach (string name in names)
-    if (!Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names).Contains(name))
+    if (!Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names).Concat(Teammates.Names).Contains(name))
     {
         Console.Error.WriteLine($"Nothing is named {name}.\n{Usage}");
         return 2;
@@ -51,7 +51,8 @@ foreach (string name in names)
     if (name[0] is '@' or '+')
     {
         string picture = Path.Combine(folder, name[1..] + ".png");
-        if (name[0] == '+') Company.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
+        if (Teammates.Names.Contains(name)) Teammates.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
+        else if (name[0] == '+') Company.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
         else Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), size, options);
         Console.WriteLine(picture);
         continue;

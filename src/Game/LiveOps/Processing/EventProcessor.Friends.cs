@@ -1,3 +1,4 @@
+using Noxa.Backend;
 using Noxa.Backend.Events;
 using Noxa.StateFlow;
 

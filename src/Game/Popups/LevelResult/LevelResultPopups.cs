@@ -78,7 +78,7 @@ public static class LevelResultPopups
         var panel = Popup("popup.level_failed.header",
                 cloud, nightmare, reason, Row(4, [.. hearts]).Align(Align.Center).With(configurator.Hearts), configurator.CoinsProgress,
                 MainButton("button.retry").Named("Again").Size(448, 120).Does(configurator.OnPlayAgainButton).With(again),
-                configurator.OTButton = AskTeamButton(configurator.OnTeamButton))
+                configurator.OTButton = AskTeamButton(configurator.OnTeamButton).At(Corner.TopRight, -110, 190))
             .Closable()
             .With(configurator.FrameChanger);
         (configurator.Header, configurator.Toplist) = (panel.Title, ToplistPanel.Below(panel));

@@ -1,3 +1,5 @@
+using Noxa.Design;
+
 namespace Noxa;
 
 /// <summary>The pictures to choose from: the game's own, and before them that of the social network.</summary>

@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>A row about one member of the team. The player's own has another colour.</summary>
 public abstract class MemberRow : Component
 {
-    public static readonly Color PlayerColor = Color.Parse("#FFF0A8");
+    public static readonly Color PlayerColor = Color.Parse("#DFF7C6");
 
     public AvatarUI Avatar = null!;
     public TextShortener MemberName = null!;

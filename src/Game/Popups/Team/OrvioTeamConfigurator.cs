@@ -76,10 +76,12 @@ public sealed class OrvioTeamConfigurator : PopupConfigurator
     {
         ConfigureCloseButtons(OnCloseClick, includeInactive: false);
         if (action is ShowOrvioTeamPopup given) opening = given;
+        // Who has only just joined has not been told of any requests.
+        if (!team!.CanShowRequestsCenter()) Session.instance?.RequestCenter(get: false, ProductId.Invalid, 0, null);
         bool needsIntroduction = Tutorials.instance is { } seen && seen.IsDone(QueueOrvioTeamProgressAction.UnlockTutorial)
             && !seen.IsDone(FirstLaunchTutorial);
         if (needsIntroduction) Tutorial.TutorialExistForName(FirstLaunchTutorial);
-        (needsIntroduction ? ConfigureWeekly : ChooseTab(team!)).Invoke();
+        (needsIntroduction ? ConfigureWeekly : ChooseTab(team)).Invoke();
         RefreshTabButtons();
         if (CurrentTabName == Requests && SuggestSendAskItem is { } item) RequestsConfigurator.SuggestSendAsk(item);
     }

@@ -61,8 +61,7 @@ public static class TeamPopup
     {
         row.Avatar = Avatar(84);
         var name = PersonName(nameWidth, out row.MemberName, 30).Left();
-        row.Background = PersonRow(row.Avatar, Column(name, below).Across(Align.Start).Width(nameWidth), Space()).With(row);
-        row.Avatar.GetComponentInParent<Stack>(includeInactive: true)!.Containing(end).Gap = 8;
+        row.Background = PersonRow(row.Avatar, [Column(name, below).Across(Align.Start), .. end]).With(row);
         return row;
     }
 
@@ -79,7 +78,7 @@ public static class TeamPopup
     {
         counter = new OrvioTeamCounterConfigurator();
         counter.Counter = CountBadge(out counter.CounterText).Named("Count").At(Corner.TopRight, -18, 14).SceneObject;
-        counter.Position = CountBadge(out counter.PositionText, Pictures.Interface.BadgeViolet).At(Corner.TopLeft, 18, 14).SceneObject;
+        counter.Position = CountBadge(out counter.PositionText, Pictures.Interface.BadgeViolet).At(Corner.TopLeft, 32, 54).SceneObject;
         return tab.Containing(counter.Counter, counter.Position).With(counter);
     }
 }

@@ -11,10 +11,7 @@ public static partial class Widgets
     public static Button TeamButton()
     {
         var way = TeamWayIn(ActionTemplates.ShowTeam);
-        var plate = Area(Art.Find(Pictures.Interface.EventPlate), Color.White).Size(124, 38).At(Corner.Bottom, 0, -19)
-            .Containing(Say("map.team", Lettering.OnViolet with { Size = 24 }).Fill((6, 0)));
-        return Make<Button>("Team").Size(124, 140).With(new PressMotion()).With(way).Does(way.OnClick).Containing(
-            Picture(Pictures.Interface.Slot, 112).At(Corner.Top, 0, 58), Picture(Pictures.Interface.Team, 80).At(Corner.Top, 0, 54), plate,
+        return TeamCushion("map.team").With(way).Does(way.OnClick).Containing(
             CountBadge(out way.OverallCounter).Named("Count").At(Corner.TopRight, -18, 22),
             CountBadge(out way.TournamentCounter, Pictures.Interface.BadgeGreen).Named("Gained").At(Corner.TopLeft, 18, 22));
     }
@@ -27,9 +24,9 @@ public static partial class Widgets
         popup.TriggeredFromLevelFailed = true;
         var way = TeamWayIn(popup);
         way.ForceRequests = way.SuggestLife = true;
-        BlueButton(Picture(Pictures.Interface.Team, 52), Say("popup.level_failed.team", Lettering.OnBlue), AskedItems(56, forceShow: false))
-            .Named("Team").Size(448, 88).With(way).Does(leave)
-            .Containing(CountBadge(out way.NewsCounter).Named("Count").At(Corner.TopRight, -10, 6));
+        TeamCushion("popup.level_failed.team").With(way).Does(leave).Containing(
+            AskedItems(48, forceShow: true).At(Corner.Bottom, 0, 28),
+            CountBadge(out way.NewsCounter).Named("Count").At(Corner.TopRight, -18, 22));
         return way;
     }
 
@@ -50,6 +47,12 @@ public static partial class Widgets
     /// <summary>Hops while the server is asked.</summary>
     public static PuppetGraphic Busy(float size) =>
         Figure(Pictures.Board.PillowPurpleLarge, size).Named("Busy").With(new Floating { Height = size / 10, Seconds = 0.9f }).Asleep();
+
+    private static Button TeamCushion(string key) => Make<Button>("Team").Size(124, 140).With(new PressMotion()).Containing(
+        Picture(Pictures.Interface.Slot, 112).At(Corner.Top, 0, 58), Picture(Pictures.Interface.AvatarWhite, 92).At(Corner.Top, 0, 55),
+        Picture(Pictures.Interface.Team, 68).At(Corner.Top, 0, 53),
+        Area(Art.Find(Pictures.Interface.EventPlate), Color.White).Size(124, 38).At(Corner.Bottom, 0, -19)
+            .Containing(Say(key, Lettering.OnViolet with { Size = 24 }).Fill((6, 0))));
 
     private static OrvioTeamButtonConfigurator TeamWayIn(ShowOrvioTeamPopup popup) => new()
     {

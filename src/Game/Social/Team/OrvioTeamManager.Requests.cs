@@ -10,6 +10,7 @@ public sealed partial class OrvioTeamManager
     public const int ManyRequests = 10;
 
     private const int UsualHelpers = 3;
+    private const string NextReportKey = "otRequestsHaveNextTime";
 
     private readonly List<OrvioTeamFriendRequest> FriendsRequests = [];
     private readonly List<OrvioTeamRequest> PlayerRequests = [];
@@ -32,9 +33,10 @@ public sealed partial class OrvioTeamManager
         foreach (var dto in requests.Where(dto => products.Get(dto.ItemId) is not null))
         {
             var item = new RewardItem(dto.ItemId, dto.ItemAmount);
-            if (dto.UserId == player.Id) PlayerRequests.Add(CreateRequest(item, dto.Friends, dto.Required, dto.Received, dto.FriendsIds));
+            long[]? helpers = dto.FriendsIds?.Select(friend => friend.Id).ToArray();
+            if (dto.UserId == player.Id) PlayerRequests.Add(CreateRequest(item, dto.Friends, dto.Required, dto.Received, helpers));
             else if (!IsNameless(dto.UserId))
-                FriendsRequests.Add(new OrvioTeamFriendRequest(item, dto.Friends, dto.Required, dto.Received, dto.UserId, dto.FriendsIds));
+                FriendsRequests.Add(new OrvioTeamFriendRequest(item, dto.Friends, dto.Required, dto.Received, dto.UserId, helpers));
         }
         ReportRequests(product => requests.Count(dto => dto.UserId != player.Id && dto.ItemId == product));
         HandledRequestsTimes++;
@@ -125,11 +127,12 @@ public sealed partial class OrvioTeamManager
     /// <param name="countOf">How many friends ask for a product, also those who can't be shown.</param>
     private void ReportRequests(Func<ProductId, int> countOf)
     {
-        const string NextReport = PlayerPrefsKey.ORVIO_TEAM_REQUESTS_HAVE_NEXT_TIME;
-        if (HandledRequestsTimes == 0 && time.UnixTimestamp >= playerPrefs.GetLong(NextReport, long.MinValue))
+        // Not before: it must be known whose settings these are.
+        if (HandledRequestsTimes == 0) friendRequestsTracker.Load();
+        if (HandledRequestsTimes == 0 && time.UnixTimestamp >= playerPrefs.GetLong(NextReportKey, long.MinValue))
         {
             foreach (var product in FriendRequestsTracker.Tracked) tracking.OrvioTeamRequestsHave(product, countOf(product));
-            playerPrefs.SetLong(NextReport, time.UnixTimestamp + TimePeriod.Day);
+            playerPrefs.SetLong(NextReportKey, time.UnixTimestamp + TimePeriod.Day);
         }
         foreach (var product in FriendRequestsTracker.Tracked)
         {

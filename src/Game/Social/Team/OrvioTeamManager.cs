@@ -40,14 +40,9 @@ public sealed partial class OrvioTeamManager(
 
     public static OrvioTeamManager Create(
         ITrackingEvents tracking, IPlayerProgressState progress, ITime time, IPlayerProfiles profiles, IConfig config, IPlayer player,
-        IProducts products, IPlayerPrefs prefs)
-    {
-        var tracker = new FriendRequestsTracker(prefs);
-        tracker.Load();
-        return new OrvioTeamManager(
-            tracking, new NewsSorter(profiles), new WeeklyToplistSorter(profiles), new FriendsSorter(profiles), new FriendRequestsSorter(),
-            new PlayerRequestsSorter(), progress, time, profiles, config, player, products, tracker, prefs);
-    }
+        IProducts products, IPlayerPrefs prefs) => new(
+        tracking, new NewsSorter(profiles), new WeeklyToplistSorter(profiles), new FriendsSorter(profiles), new FriendRequestsSorter(),
+        new PlayerRequestsSorter(), progress, time, profiles, config, player, products, new FriendRequestsTracker(prefs), prefs);
 
     public bool IsUnlocked() => playerProgress.CurrentLevel.ToInt() > MinLevel.ToInt();
 

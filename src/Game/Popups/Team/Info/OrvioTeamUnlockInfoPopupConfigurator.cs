@@ -7,7 +7,7 @@ public sealed class OrvioTeamUnlockInfoPopupConfigurator : TeamInfoConfigurator
 
     public override void OnPopupShowed()
     {
-        if (IsUnlocked) SoundController.instance?.PlaySound(OnFeatureUnlockedClip);
+        if (IsUnlocked) SoundController.instance?.PlaySound(OnFeatureUnlockedClip, loop: false);
     }
 
     protected override void Configure(object? action)

@@ -20,14 +20,14 @@ internal static class NewsTab
 
     private static OrvioTeamNewsEntryConfigurator BuildEntry()
     {
-        var words = Say("", Lettering.Caption with { Size = 24 }).Left().Size(240, 34);
+        var words = Say("", Lettering.Caption with { Size = 24 }).Left().Size(224, 34);
         var row = new OrvioTeamNewsEntryConfigurator
         {
             Levels = words.GetComponent<LocalizedText>()!,
-            RewardSpawner = Item(68).Asleep(),
+            RewardSpawner = Item(64).Asleep(),
             IconSpawner = Make<OrvioTeamIconSpawner>("Icon").Fill(),
-            IconText = Write("", Lettering.OnViolet with { Size = 30 }).Size(72, 40).At(Corner.Bottom, 0, -10),
+            IconText = Write("", Lettering.OnViolet with { Size = 28 }).Size(64, 40).At(Corner.Bottom, 0, -10),
         };
-        return TeamPopup.Member(row, 240, words, row.RewardSpawner, Layers(row.IconSpawner, row.IconText).Size(72, 72));
+        return TeamPopup.Member(row, 224, words, row.RewardSpawner, Layers(row.IconSpawner, row.IconText).Size(64, 64));
     }
 }

@@ -44,7 +44,7 @@ internal static class RequestsTab
         };
         var faces = Row(-12, [.. row.Avatars]).Align(Align.Start);
         return GoldCard(Row(12, row.Item = Item(84), Column(4, faces, words), ActionButton(row, Keys + "super_button", out _)).Fill((12, 0)))
-            .Height(160).With(row).SceneObject;
+            .Named("HelpAll").Height(160).With(row).SceneObject;
     });
 
     public static OrvioTeamRequestsConfigurator Build()

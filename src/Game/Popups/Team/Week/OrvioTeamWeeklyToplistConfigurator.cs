@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Animation;
 
 namespace Noxa;
@@ -52,7 +53,7 @@ public sealed class OrvioTeamWeeklyToplistConfigurator : SynchronizedTab
     protected override void LateUpdate()
     {
         if (!Configured || PlayerIndex < 0) return;
-        if (PlayerEntryInToplist is { IsPlayerItself: true } row && ScrollView.RectTransform.Contains(row.Transform.Position.XY()))
+        if (PlayerEntryInToplist is { IsPlayerItself: true } row && ScrollView.RectTransform.Contains(row.Transform.Position.AsVector2()))
             PlayerEntry.SceneObject.Active = false;
         else if (isClimbing || PlayerIndex > ScrollView.GetLastId() - ScrollView.DefaultVisible / 2) PlayerEntry.SceneObject.Active = true;
     }

@@ -8,7 +8,7 @@ namespace Noxa.Ui;
 
 internal static class WeekTab
 {
-    private const float NameWidth = 196;
+    private const float NameWidth = 252;
 
     private static readonly Template Entry = new("Place", () => BuildEntry().SceneObject);
 
@@ -39,17 +39,17 @@ internal static class WeekTab
         var row = new OrvioTeamWeeklyEntryConfigurator
         {
             PlayerScore = Write("", Lettering.Caption).Named("Score"),
-            Position = Write("", Lettering.OnViolet with { Size = 30 }).Named("Position").Size(56, 40),
+            Position = Write("", Lettering.Label with { Size = 30 }).Named("Position").Size(56, 40),
             CrownSwitcher = Make<FrameSwitcher>("Crown").Size(56, 48)
                 .Containing([.. Crowns().Select(crown => (Node)Picture(crown, 52).At(Corner.Middle))]),
             RewardItem = Item(68),
-            ButtonComponent = RoundButton(Picture(Pictures.Interface.Heart, 42), 68).Named("SendLife"),
+            ButtonComponent = Touchable(Picture(Pictures.Interface.Heart, 48)).Named("SendLife").At(Corner.BottomRight, -10, -14),
             SendLivesAction = ActionTemplates.SendLife,
             OnLifeSendSuccess = ActionTemplates.NoteSentLife,
             OnNoInternetAction = ActionTemplates.ShowNoInternet,
         };
         var score = Row(6, Picture(Pictures.Interface.StarWon, 34), row.PlayerScore).Hug();
-        TeamPopup.Member(row, NameWidth, score, row.RewardItem, row.ButtonComponent.Does(row.OnClick));
+        TeamPopup.Member(row, NameWidth, score, row.RewardItem).Avatar.Containing(row.ButtonComponent.Does(row.OnClick));
         var place = Column(-8, row.CrownSwitcher, row.Position).Width(56);
         row.Avatar.Transform.Parent!.Containing(place);
         place.Transform.SiblingIndex = 0;

@@ -4,6 +4,8 @@ namespace Noxa;
 
 public sealed class FriendRequestsTracker(IPlayerPrefs prefs) : IFriendRequestsTracker
 {
+    private const string ORVIO_TEAM_REQUEST_GOT_COUNT = "otRequestsGotCount";
+
     /// <summary>In the order in which their counts are stored.</summary>
     public static readonly ProductId[] Tracked = [ProductId.Amulet, ProductId.ExtraEnergy];
 
@@ -20,11 +22,11 @@ public sealed class FriendRequestsTracker(IPlayerPrefs prefs) : IFriendRequestsT
 
     public void Load()
     {
-        string[] stored = prefs.GetString(PlayerPrefsKey.ORVIO_TEAM_REQUEST_GOT_COUNT, null)?.Split('|') ?? [];
+        string[] stored = prefs.GetString(ORVIO_TEAM_REQUEST_GOT_COUNT, null)?.Split('|') ?? [];
         foreach (var (product, text) in Tracked.Zip(stored))
             if (int.TryParse(text, CultureInfo.InvariantCulture, out int count)) GetCount(product).Previous = count;
     }
 
     public void Save() =>
-        prefs.SetString(PlayerPrefsKey.ORVIO_TEAM_REQUEST_GOT_COUNT, string.Join('|', Tracked.Select(product => GetCount(product).Current)));
+        prefs.SetString(ORVIO_TEAM_REQUEST_GOT_COUNT, string.Join('|', Tracked.Select(product => GetCount(product).Current)));
 }

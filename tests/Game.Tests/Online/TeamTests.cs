@@ -1,0 +1,283 @@
+using System.Numerics;
+using Noxa.Engine;
+using Noxa.Gallery;
+using Noxa.OrvioTeam;
+using Noxa.Server;
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Online;
+
+/// <summary>The team and the player's profile, by clicks, against the development server.</summary>
+public sealed class TeamTests : IDisposable
+{
+    private const int Start = 14;
+
+    private const string Rules = """
+        {"refusedNames":["Rude"],"team":{"rewards":[{"id":80,"amount":10},{"id":3,"amount":2}]},
+         "requests":{"items":[{"id":4,"amount":2,"required":1,"waitSeconds":900},{"id":102,"amount":3,"required":3,"waitSeconds":600}]}}
+        """;
+
+    private SandboxGame sandbox = null!;
+
+    private Rehearsal Game => sandbox.Game;
+
+    private TestHost Host => sandbox.Host;
+
+    private static string? Open => (Flow.instance!.CurrentAction as InteractivePopup)?.SceneName;
+
+    private string Tab => Host.Find<OrvioTeamConfigurator>().CurrentTabName;
+
+    private bool OwlSpeaks => Host.World.Scenes.Find(TutorialOverlay.Name) is not null;
+
+    private static bool HoldsBack => Enum.GetValues<MapUiController.HudElementType>().Any(type => MapUiController.instance!.GetModifiers(type).Count > 0);
+
+    public void Dispose()
+    {
+        string[] errors = [.. Game.Errors];
+        sandbox.Dispose();
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void ANewcomerChoosesNameAndPictureAndTheOtherSeesBoth()
+    {
+        sandbox = new SandboxGame(Scenario.Parse(Rules), Start);
+        ToMap();
+        Game.Click("Team", "Continue");
+        Assert.False(Host.Find("SaveName").GetComponent<Button>()!.Interactable);
+        Host.Type("  Anna Reed ");
+        Game.Click("SaveName");
+        ListenToOwl();
+        Game.Click("Portrait", "Grid/dog", "SavePicture", "OwnName");
+        Host.Type("Abandoned");
+        Game.Click("Close", "Continue");
+        Assert.Equal((null, "Anna Reed", "dog.png"), (Open, sandbox.Account(it => it.Name), sandbox.Account(it => it.Avatar)));
+        Game.Click("Team");
+        Settle();
+        Assert.Equal(["Anna Reed"], Ranking());
+
+        Join("ben", "Ben");
+        Game.Click("Team", "Tabs/Friends");
+        var friend = Assert.Single(Rows<OrvioTeamFriendEntryConfigurator>());
+        Assert.Equal("Anna R.", friend.MemberName.GetComponent<Text>()!.Value);
+        Assert.Same(PlayerAvatars.instance!.Get(sandbox.Server.Url + "avatars/dog.png"), friend.Avatar.AvatarImage!.Sprite);
+    }
+
+    [Fact]
+    public void ARefusedNameIsReplacedForANewcomerAndLeavesAMemberTheirs()
+    {
+        sandbox = new SandboxGame(Scenario.Parse(Rules), Start);
+        ToMap();
+        Game.Click("Team", "Continue");
+        Host.Type("Rude");
+        Game.Click("SaveName");
+        ListenToOwl();
+        string given = sandbox.Account(it => it.Name)!;
+        Assert.Matches("^[A-Z][a-z]+ (Pillow|Friend|Mate|Pal|Buddy)$", given);
+
+        Game.Click("OwnName");
+        Host.Find<InputField>().Value = "Rude";
+        Game.Click("SaveName");
+        ListenToOwl();
+        Assert.Equal(given, Host.Find("OwnName/Name").GetComponent<Text>()!.Value);
+        Game.Click("Continue");
+        Assert.Equal((null, given), (Open, sandbox.Account(it => it.Name)));
+    }
+
+    [Fact]
+    public void ItemsAreAskedForHelpedWithAndCollectedOnce()
+    {
+        MeetAsTwo();
+        ((IPlayerState)Player.instance!).AddLives(-4, asExtraLives: false);
+        Game.Click("Team", "Tabs/Requests");
+        foreach (var ask in Rows<OrvioTeamAskButtonConfigurator>()) Press(ask.Button);
+        Assert.All(Rows<OrvioTeamAskButtonConfigurator>(), ask => Assert.True(!ask.Button.Interactable && ask.Counter.GetTimeLeft() > 500));
+        Assert.Equal([false, false], Rows<OrvioTeamRequestEntryConfigurator>().Select(row => row.ActionButton.Interactable));
+
+        Return("ben");
+        Assert.Equal("2", Host.Find("Team/Count").GetComponentInChildren<Text>()!.Value);
+        Game.Click("Team", "Tabs/Requests");
+        foreach (var row in Rows<OrvioTeamRequestEntryConfigurator>()) Press(row.ActionButton);
+        Assert.NotNull(Host.Find("Empty"));
+
+        Return("first");
+        Game.Click("Team", "Tabs/Requests");
+        foreach (var row in Rows<OrvioTeamRequestEntryConfigurator>()) Press(row.ActionButton);
+        Assert.False(Assert.Single(Rows<OrvioTeamRequestEntryConfigurator>()).ActionButton.Interactable);
+        Game.Click("Panel/Close");
+        Settle();
+        Assert.Equal((2, 2, false), (PlayerInventory.instance!.GetItemAmount(ProductId.Amulet), Player.instance!.Lives, HoldsBack));
+
+        Return("first");
+        Assert.Equal((2, 0), (PlayerInventory.instance!.GetItemAmount(ProductId.Amulet), OrvioTeamManager.instance!.GetReadyPlayerRequests()));
+    }
+
+    [Fact]
+    public void AWeekEndsAndPaysEachTheirOwn()
+    {
+        MeetAsTwo();
+        sandbox.Play(Start);
+        sandbox.Play(Start + 1);
+        Return("ben");
+        sandbox.Play(Start);
+        var (gold, balls) = Belongings();
+        sandbox.Server.Control("clock", "seconds=604800");
+
+        sandbox.Open("first");
+        Game.Click("Play");
+        Settle();
+        Assert.Equal((OrvioTeamConfigurator.News, true), (Tab, HoldsBack));
+        Assert.Equal(["Anna", "Ben"], Rows<OrvioTeamNewsEntryConfigurator>().Take(2).Select(NameOf));
+        Game.Click("Panel/Close", "Take");
+        ToRest();
+        Assert.Equal(((gold + 10, balls), false), (Belongings(), HoldsBack));
+
+        Return("ben");
+        Assert.Equal(((gold, balls + 2), false), (Belongings(), HoldsBack));
+        Return("ben");
+        Assert.Equal((gold, balls + 2), Belongings());
+
+        static (int, int) Belongings() => (Player.instance!.Gold, PlayerInventory.instance!.GetItemAmount(new ProductId(3)));
+    }
+
+    [Fact]
+    public void HelpingAllGoesOnWhenThePopupIsClosed()
+    {
+        Begin(Teammates.Team(15));
+        Game.Click("Team", "Tabs/Requests");
+        Assert.Equal(3, Rows<OrvioTeamRequestEntryConfigurator>().Length);
+        Host.Click(Assert.Single(Rows<OrvioTeamSuperRequestEntryConfigurator>()).ActionButton.SceneObject);
+        Host.Click("Panel/Close");
+        Host.Wait(3);
+        Return("first");
+        Assert.Equal([1, 2, 3], OrvioTeamManager.instance!.GetAllFriendsRequests().Select(request => request.FriendId.Id));
+    }
+
+    [Fact]
+    public void ThePlayerClimbsOnceAndALongListScrollsWithFewRows()
+    {
+        Begin(Teammates.Team(60));
+        for (int level = Start; level < Start + 12; level++) sandbox.Play(level);
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
+        for (int frame = 0; frame < 6000 && Open != TeamPopup.Name; frame++, Host.Step())
+            if (Flow.instance.CurrentAction is InteractivePopup { IsOpen: true } other) other.Close();
+        Game.WaitForRest();
+        Host.WaitUntil(() => Ranking().Contains("Anna"), 10);
+        int place = OrvioTeamManager.instance!.CurrentPlayerWeeklyIndex + 1;
+        Assert.Equal($"{place + 6}", OwnRow().Position.Value);
+        Host.Wait(12);
+        Assert.Equal($"{place}", OwnRow().Position.Value);
+
+        Host.MoveTo(new Vector2(360, 640));
+        for (int turn = 0; turn < 300; turn++) Host.TurnWheel(new Vector2(0, 1));
+        Host.Wait(1);
+        Assert.Equal((9, "Marta Fenn"), (Ranking().Length, Ranking()[0]));
+        Assert.Equal($"{place}", Host.Find("Pinned/Position").GetComponent<Text>()!.Value);
+        Assert.Equal(0, OrvioTeamManager.instance.PlayerWeeklyAnimationProgress);
+
+        OrvioTeamWeeklyEntryConfigurator OwnRow() => Rows<OrvioTeamWeeklyEntryConfigurator>().First(row => row.IsPlayerItself);
+    }
+
+    [Fact]
+    public void TheTeamIsExplainedOnce()
+    {
+        Begin(Scenario.Parse(Rules));
+        Tutorials.instance!.SetNotDone(OrvioTeamConfigurator.FirstLaunchTutorial);
+        Game.Click("Team");
+        ListenToOwl();
+        Game.Click("Panel/Close", "Team");
+        Settle();
+        Assert.False(OwlSpeaks);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void FromALostLevelTheTeamLeadsBackToIt(bool isOnline)
+    {
+        Begin(Scenario.Parse(Rules));
+        var play = DataAsset.Copy(ActionTemplates.PlayLevel);
+        play.Level = new Level(3);
+        Occasions.Open(Game, play);
+        Game.Click("Panel/Play");
+        Game.SkipTutorial();
+        Host.Find<GameBoardController>().DebugLoseGame(LevelEndReason.OutOfMoves);
+        Host.WaitUntil(() => Flow.instance!.IsBusy);
+        do Game.Click("GiveUp");
+        while (Open == OutOfMovesPopup.Name);
+        if (!isOnline) Reachability.instance = Pretence.Of<IReachability>(("InternetReachable", false));
+        Game.Click("Panel/Team");
+        Assert.Equal(isOnline ? TeamPopup.Name : NoticePopups.NoInternet, Open);
+        if (isOnline) Assert.True(Rows<OrvioTeamAskButtonConfigurator>()[1].Button.Covers(Host.Find("HelpFriends/Arrow").Transform.Position.AsVector2()));
+        Game.Click(isOnline ? "Panel/Close" : "OK");
+        Assert.Equal(LevelStartPopup.Name, Open);
+    }
+
+    private void Begin(Scenario scenario)
+    {
+        sandbox = new SandboxGame(scenario, opens: false);
+        Join("first", "Anna");
+    }
+
+    private void MeetAsTwo()
+    {
+        Begin(Scenario.Parse(Rules));
+        Join("ben", "Ben");
+        Return("first");
+    }
+
+    private void Join(string device, string name)
+    {
+        sandbox.Open(device, Start);
+        Teammates.Join(Game, name);
+        Return(device);
+    }
+
+    private void Return(string device)
+    {
+        sandbox.Open(device);
+        ToMap();
+    }
+
+    private void ToMap()
+    {
+        Game.Click("Play");
+        ToRest();
+    }
+
+    private void ToRest()
+    {
+        for (Settle(); Open is not null; Settle()) Game.Click(Open == TeamInfoPopups.Reward ? "Take" : "Panel/Close");
+    }
+
+    private void Settle()
+    {
+        Host.Wait(2);
+        Game.WaitForRest();
+    }
+
+    private void Press(Button button)
+    {
+        Host.Click(button.SceneObject);
+        Settle();
+    }
+
+    private void ListenToOwl()
+    {
+        Host.WaitUntil(() => OwlSpeaks);
+        for (int tap = 0; OwlSpeaks; tap++)
+        {
+            Assert.True(tap < 6, "The owl does not stop.");
+            Host.Wait(1);
+            Host.Click(new Vector2(360, 200));
+            Host.Wait(1);
+        }
+    }
+
+    private T[] Rows<T>() where T : Component => [.. Host.Find<OrvioTeamConfigurator>().SceneObject.GetComponentsInChildren<T>()];
+
+    private string[] Ranking() => [.. Rows<OrvioTeamWeeklyEntryConfigurator>().Where(row => row.Name != "Pinned").Select(NameOf)];
+
+    private static string NameOf(MemberRow row) => row.MemberName.GetComponent<Text>()!.Value;
+}
