@@ -5,11 +5,11 @@ using Noxa.StateFlow;
 namespace Noxa.Tests.Map;
 
 /// <summary>The whole game, with a player who stands on the map at a level of three episodes.</summary>
-public abstract class MapRun : IDisposable
+public abstract class MapRun(RunSetup? setup = null) : IDisposable
 {
     protected const int Levels = 60;
 
-    protected Rehearsal Game { get; } = new();
+    protected Rehearsal Game { get; } = new(setup: setup);
 
     protected TestHost Host => Game.Host;
 

@@ -160,9 +160,9 @@ public sealed class TeamTests : IDisposable
         Begin(Teammates.Team(60));
         for (int level = Start; level < Start + 12; level++) sandbox.Play(level);
         Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
-        for (int frame = 0; frame < 6000 && Open != TeamPopup.Name; frame++, Host.Step())
-            if (Flow.instance.CurrentAction is InteractivePopup { IsOpen: true } other) other.Close();
-        Game.WaitForRest();
+        Settle();
+        Occasions.CloseAll(Game);
+        Game.Click("Team");
         Host.WaitUntil(() => Ranking().Contains("Anna"), 10);
         int place = OrvioTeamManager.instance!.CurrentPlayerWeeklyIndex + 1;
         Assert.Equal($"{place + 6}", OwnRow().Position.Value);
@@ -173,7 +173,7 @@ public sealed class TeamTests : IDisposable
         for (int turn = 0; turn < 300; turn++) Host.TurnWheel(new Vector2(0, 1));
         Host.Wait(1);
         Assert.Equal((9, "Marta Fenn"), (Ranking().Length, Ranking()[0]));
-        Assert.Equal($"{place}", Host.Find("Pinned/Position").GetComponent<Text>()!.Value);
+        Assert.Equal($"{place}", Host.Find("Pinned").GetComponent<OrvioTeamWeeklyEntryConfigurator>()!.Position.Value);
         Assert.Equal(0, OrvioTeamManager.instance.PlayerWeeklyAnimationProgress);
 
         OrvioTeamWeeklyEntryConfigurator OwnRow() => Rows<OrvioTeamWeeklyEntryConfigurator>().First(row => row.IsPlayerItself);

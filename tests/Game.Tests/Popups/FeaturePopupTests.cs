@@ -67,7 +67,7 @@ public sealed class FeaturePopupTests : IDisposable
         Show(question);
         game.Click("Panel/Team");
         Assert.Equal(question.Item, Assert.IsType<ShowOrvioTeamPopup>(Flow.instance!.CurrentAction).SuggestSendAskItem);
-        game.Click("Panel/OK");
+        game.Click("Panel/Close");
         Assert.Equal(SceneNames.Map, game.Screen);
     }
 

@@ -1,3 +1,4 @@
+using Noxa.Backend.Events;
 using Noxa.StateFlow;
 using Noxa.Tests.Map;
 using Noxa.Ui;
@@ -46,6 +47,9 @@ public sealed class LevelPopupTests : MapRun
         MeetFriends(16, 16);
         var team = Pretend<IOrvioTeamManager>(out OrvioTeamManager.instance);
         (team.Answers["SkipSyncOnMap"], team.Answers["GetReadyPlayerRequests"], team.Answers["CanRequestItem"]) = (news.Contains("team"), 1, true);
+        team.Answers["GetAllPlayerRequests"] = Array.Empty<OrvioTeamRequest>();
+        team.Answers["GetAllFriendsRequests"] = new List<OrvioTeamFriendRequest>();
+        team.Answers["GetAllNextRequestTimestamps"] = new Dictionary<RewardItem, OrvioTeamRequestTime>();
         if (news.Contains("wish")) Options.instance!.AskForItem = new RewardItem(ProductId.GrabberHand, 1);
         if (news.Contains("amulet")) Ads.instance = new TestAds { Place = new RewardAdPlace("amuletReward", new RewardItem(ProductId.Amulet, 1)) };
         Show(Lost, it => (it.EndGameReasonId, it.PlayedWithCoins, it.WillGetCoinsReward) = (1, news.Contains("coins"), true));

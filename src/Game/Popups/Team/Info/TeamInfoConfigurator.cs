@@ -19,7 +19,7 @@ public abstract class TeamInfoConfigurator : PopupConfigurator
 
     protected override bool CanConfigure => true;
 
-    protected static bool IsUnlocked => OrvioTeamManager.instance!.IsUnlocked();
+    protected static bool IsUnlocked => OrvioTeamManager.instance?.IsUnlocked() == true;
 
     protected override void Configure(object? action)
     {
