@@ -35,24 +35,27 @@ public static class Teammates
         },
         ["TeamLost"] = new(IsMember: true) { Then = game => Occasions.Open(game, Occasions.Make("Lost")) },
         ["TeamLocked"] = new(IsMember: false, "Team") { Level = 8 },
-        ["TeamUnlocked"] = new(IsMember: true) { Then = game => Occasions.Open(game, ActionTemplates.ShowTeamProgress.ShowOrvioTeamUnlocked!) },
+        ["TeamUnlocked"] =
+            new(IsMember: true) { Then = game => Occasions.Open(game, ActionTemplates.ShowTeamProgress.ShowOrvioTeamUnlocked!) },
         ["TeamBenefits"] = new(IsMember: false, "Team"),
         ["ProfileName"] = new(IsMember: false, "Team", "Continue"),
         ["ProfileFirst"] = new(IsMember: false, "Team", "Continue", "Close"),
         ["Profile"] = new(IsMember: true) { Then = game => Occasions.Open(game, ActionTemplates.ShowMyProfile) },
-        ["ProfilePictures"] = new(IsMember: true) { Then = game => Occasions.Open(game, ActionTemplates.ShowMyProfile), After = ["Portrait"] },
+        ["ProfilePictures"] =
+            new(IsMember: true) { Then = game => Occasions.Open(game, ActionTemplates.ShowMyProfile), After = ["Portrait"] },
     };
 
     public static IEnumerable<string> Names => All.Keys.Select(name => "+" + name);
 
-    /// <summary>A team of so many. Each has won a level less this week than the one before; three ask for amulets, the others for lives.</summary>
+    /// <summary>Each friend has won a level less this week than the one before; three ask for amulets, the others for lives.</summary>
     public static Scenario Team(int friends) => Scenario.Shipped.Only("team", "requests", "invitation").With(
         System.Text.Json.JsonSerializer.Serialize(new
         {
             friends = Enumerable.Range(0, friends).Select(i => new
             {
                 id = i + 1, name = i < People.Length ? People[i] : $"Friend {i + 1}", avatar = Faces[i % Faces.Length] + ".png",
-                socialId = $"{9001 + i}", level = 50 - i % 40, hats = i == 2 ? 5 : 0, winsAWeek = friends - i, asks = new[] { i < 3 ? 4 : 102 },
+                socialId = $"{9001 + i}", level = 50 - i % 40, hats = i == 2
+                    ? 5 : 0, winsAWeek = friends - i, asks = new[] { i < 3 ? 4 : 102 },
             }),
         }));
 
@@ -60,7 +63,8 @@ public static class Teammates
     public static void Join(Rehearsal game, string name)
     {
         foreach (string tutorial in (string[])
-                 [QueueOrvioTeamProgressAction.UnlockTutorial, OrvioTeam.OrvioTeamConfigurator.FirstLaunchTutorial, MyProfilePopupConfigurator.SetupTutorial])
+                 [QueueOrvioTeamProgressAction.UnlockTutorial, OrvioTeam.OrvioTeamConfigurator.FirstLaunchTutorial,
+                     MyProfilePopupConfigurator.SetupTutorial])
             Tutorials.instance!.SetDone(tutorial);
         MyProfile.Instance!.SetProfile(name, PlayerAvatars.instance!.AllInGameAvatars.Keys.ElementAt(2), null);
         game.Host.WaitUntil(MyProfile.Instance.IsSetup, 10);

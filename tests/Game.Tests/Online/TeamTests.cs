@@ -30,7 +30,8 @@ public sealed class TeamTests : IDisposable
 
     private bool OwlSpeaks => Host.World.Scenes.Find(TutorialOverlay.Name) is not null;
 
-    private static bool HoldsBack => Enum.GetValues<MapUiController.HudElementType>().Any(type => MapUiController.instance!.GetModifiers(type).Count > 0);
+    private static bool HoldsBack =>
+        Enum.GetValues<MapUiController.HudElementType>().Any(type => MapUiController.instance!.GetModifiers(type).Count > 0);
 
     public void Dispose()
     {
@@ -110,7 +111,8 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((2, 2, false), (PlayerInventory.instance!.GetItemAmount(ProductId.Amulet), Player.instance!.Lives, HoldsBack));
 
         Return("first");
-        Assert.Equal((2, 0), (PlayerInventory.instance!.GetItemAmount(ProductId.Amulet), OrvioTeamManager.instance!.GetReadyPlayerRequests()));
+        Assert.Equal((2, 0),
+            (PlayerInventory.instance!.GetItemAmount(ProductId.Amulet), OrvioTeamManager.instance!.GetReadyPlayerRequests()));
     }
 
     [Fact]
@@ -158,23 +160,22 @@ public sealed class TeamTests : IDisposable
     public void ThePlayerClimbsOnceAndALongListScrollsWithFewRows()
     {
         Begin(Teammates.Team(60));
-        for (int level = Start; level < Start + 12; level++) sandbox.Play(level);
-        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
-        Settle();
-        Occasions.CloseAll(Game);
+        var totals = Enumerable.Range(1, 60).Select(friend => $"\"{friend}\":{2 * (61 - friend)}").Append($"\"{Player.instance!.Id}\":25");
+        sandbox.Send(320, $$$"""{"show":"none","this_week":{{{{string.Join(',', totals)}}}}}""");
+        ToRest();
         Game.Click("Team");
         Host.WaitUntil(() => Ranking().Contains("Anna"), 10);
-        int place = OrvioTeamManager.instance!.CurrentPlayerWeeklyIndex + 1;
-        Assert.Equal($"{place + 6}", OwnRow().Position.Value);
+        const int Place = 49;
+        Assert.Equal($"{Place + 6}", OwnRow().Position.Value);
         Host.Wait(12);
-        Assert.Equal($"{place}", OwnRow().Position.Value);
+        Assert.Equal($"{Place}", OwnRow().Position.Value);
 
         Host.MoveTo(new Vector2(360, 640));
         for (int turn = 0; turn < 300; turn++) Host.TurnWheel(new Vector2(0, 1));
         Host.Wait(1);
         Assert.Equal((9, "Marta Fenn"), (Ranking().Length, Ranking()[0]));
-        Assert.Equal($"{place}", Host.Find("Pinned").GetComponent<OrvioTeamWeeklyEntryConfigurator>()!.Position.Value);
-        Assert.Equal(0, OrvioTeamManager.instance.PlayerWeeklyAnimationProgress);
+        Assert.Equal($"{Place}", Host.Find("Pinned").GetComponent<OrvioTeamWeeklyEntryConfigurator>()!.Position.Value);
+        Assert.Equal(0, OrvioTeamManager.instance!.PlayerWeeklyAnimationProgress);
 
         OrvioTeamWeeklyEntryConfigurator OwnRow() => Rows<OrvioTeamWeeklyEntryConfigurator>().First(row => row.IsPlayerItself);
     }
@@ -209,7 +210,8 @@ public sealed class TeamTests : IDisposable
         if (!isOnline) Reachability.instance = Pretence.Of<IReachability>(("InternetReachable", false));
         Game.Click("Panel/Team");
         Assert.Equal(isOnline ? TeamPopup.Name : NoticePopups.NoInternet, Open);
-        if (isOnline) Assert.True(Rows<OrvioTeamAskButtonConfigurator>()[1].Button.Covers(Host.Find("HelpFriends/Arrow").Transform.Position.AsVector2()));
+        if (isOnline) Assert.True(Rows<OrvioTeamAskButtonConfigurator>()[1]
+            .Button.Covers(Host.Find("HelpFriends/Arrow").Transform.Position.AsVector2()));
         Game.Click(isOnline ? "Panel/Close" : "OK");
         Assert.Equal(LevelStartPopup.Name, Open);
     }

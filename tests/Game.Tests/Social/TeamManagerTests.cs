@@ -25,9 +25,11 @@ public sealed class TeamManagerTests
         (var clock, time) = Respondent.Of<ITime>();
         (var reports, tracking) = Respondent.Of<ITrackingEvents>();
         var (player, playerAnswers) = Respondent.Of<IPlayer>();
-        (progress.Answers["CurrentLevel"], time.Answers["UnixTimestamp"], playerAnswers.Answers["Id"]) = (new Level(40), 1000L, new PlayerId(Own));
+        (progress.Answers["CurrentLevel"], time.Answers["UnixTimestamp"], playerAnswers.Answers["Id"]) =
+            (new Level(40), 1000L, new PlayerId(Own));
         var products = new Products(new InMemoryStatePersistence());
-        foreach (var item in new[] { Amulet, Lives }) products.Set(item.Item, default, $"item{item.Item}", 0, 1, new Level(1), saveImmediately: false);
+        foreach (var item in new[] { Amulet, Lives }) products.Set(item.Item, default, $"item{item.Item}", 0, 1, new Level(1),
+            saveImmediately: false);
         var config = new Config("""{"orvio_team":{"enabled":1,"min_level":10}}""");
         team = (start = () => OrvioTeamManager.Create(reports, progressState, clock, profiles, config, player, products, prefs))();
     }
@@ -43,7 +45,8 @@ public sealed class TeamManagerTests
             """);
         var news = team.GetNewsIndexesSortedByNews();
         Assert.Equal([Own, Zoe, Oemer, Anna, Zoe, Oemer, Zoe, Zoe], news.Select(index => index.PlayerId.Id));
-        Assert.Equal((1, new RewardItem(ProductId.Amulet, 2), -1), (team.GetPlaceForPlayer(news[0]), team.GetWonRewardForPlayer(news[0]), team.GetPlaceForPlayer(news[2])));
+        Assert.Equal((1, new RewardItem(ProductId.Amulet, 2), -1),
+            (team.GetPlaceForPlayer(news[0]), team.GetWonRewardForPlayer(news[0]), team.GetPlaceForPlayer(news[2])));
         Assert.Equal([48, 50, 52], team.GetNewsForPlayer(news[4])!.Select(level => level.ToInt()));
         Assert.Null(team.GetNewsForPlayer(new NewsIndex(7, new PlayerId(Zoe))));
         Assert.Equal(8, team.GetUnreadNewsCount());
@@ -86,12 +89,14 @@ public sealed class TeamManagerTests
     public void AnItemCanBeAskedForWhenItsTimeHasComeAndNoRequestIsOpen()
     {
         team.HandleNextRequests([new(Amulet.Item, 1, 0, 600), new(Lives.Item, 3, 90.7, 600), new(new ProductId(7777), 1, 0, 0)]);
-        Assert.Equal((2, Amulet, null), (team.GetAllNextRequestTimestamps().Count, team.GetAnyReadyItemToAsk(), team.GetReadyItemToAsk(Lives.Item)));
+        Assert.Equal((2, Amulet, null),
+            (team.GetAllNextRequestTimestamps().Count, team.GetAnyReadyItemToAsk(), team.GetReadyItemToAsk(Lives.Item)));
         Assert.False(team.CanRequestItem(Amulet with { Amount = 2 }));
         time.Answers["UnixTimestamp"] = 1090L;
         Assert.True(team.CanRequestItem(Lives));
 
-        team.HandleRequests([Asks(Own, Amulet, helped: 2), Asks(Own, Lives, helped: 1), Asks(Zoe, Lives, required: 0), Asks(Anna, Lives, helped: 1)]);
+        team.HandleRequests([Asks(Own, Amulet, helped: 2), Asks(Own, Lives, helped: 1), Asks(Zoe, Lives, required: 0),
+            Asks(Anna, Lives, helped: 1)]);
         Assert.Equal((null, 3), (team.GetAnyReadyItemToAsk(), team.GetUnreadRequestsCount()));
         Assert.Equal([Lives, Amulet], team.GetAllPlayerRequests().Select(request => request.Item));
         Assert.Equal([Anna, Zoe], team.GetAllFriendsRequests().Select(request => request.FriendId.Id));

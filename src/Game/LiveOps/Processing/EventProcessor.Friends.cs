@@ -25,7 +25,8 @@ public sealed partial class EventProcessor
     private void SuggestCollectingFriends()
     {
         if (ShowCollectionFriends || !Platform.IsWeb) return;
-        ShowCollectionFriends = Player.instance?.MaxLives <= LivesWithoutFriends && PlayerProgress.instance?.CurrentLevel.ToInt() > LastLevelAlone
+        ShowCollectionFriends = Player.instance?.MaxLives <= LivesWithoutFriends
+            && PlayerProgress.instance?.CurrentLevel.ToInt() > LastLevelAlone
             && PlayerProfiles.instance?.AllNonExtraProfiles.Count < EnoughFriends;
         if (ShowCollectionFriends) Try(() => Queue<FlowAction>(EventId.ShowFriendCollectionPopup));
     }
@@ -35,7 +36,8 @@ public sealed partial class EventProcessor
     {
         bool isPassed = friends.Id == EventId.FriendsPassed;
         var known = friends.FriendIds
-            .Where(friend => !string.IsNullOrEmpty(PlayerProfiles.instance?.GetNameForId(friend)) && (isPassed || HasPlayedLastLevel(friend)))
+            .Where(friend => !string.IsNullOrEmpty(PlayerProfiles.instance?.GetNameForId(friend))
+                && (isPassed || HasPlayedLastLevel(friend)))
             .ToList();
         if (known.Count == 0) return true;
         if (isPassed) AddProgressAnimPause();
@@ -48,7 +50,8 @@ public sealed partial class EventProcessor
     private bool OfferToSendLives(FriendEvent friends)
     {
         if (PlayerProfiles.instance is not { } profiles) return false;
-        var reachable = friends.FriendIds.Where(friend => profiles.GetFacebookIdForId(friend).IsValid && !profiles.GetExtraForId(friend)).ToList();
+        var reachable = friends.FriendIds.Where(friend => profiles.GetFacebookIdForId(friend).IsValid && !profiles.GetExtraForId(friend))
+            .ToList();
         return reachable.Count == 0 || Queue<FacebookSendLives>(friends.Id, popup => popup.FriendIds = reachable);
     }
 
@@ -64,7 +67,8 @@ public sealed partial class EventProcessor
         if (Team is not { IsEnabled: true } team) return false;
         team.HandleEvent(news);
         bool isWorthAPopup = news.ShowsPopup()
-            || (team.GetCurrentPlacement() == OrvioTeamPlacement.END_GAME && news.ShowPositionChange && team.CanShowTournamentAfterEndGame());
+            || (team.GetCurrentPlacement() == OrvioTeamPlacement.END_GAME && news.ShowPositionChange
+                && team.CanShowTournamentAfterEndGame());
         ShouldShowOrvioTeamPopup |= team.HasJustUnlocked || (isWorthAPopup && team.IsUnlocked() && HasProfile && IsOnline);
         if (!ShouldShowOrvioTeamPopup || team.HasJustUnlocked) team.ReleaseReward(willFly: false);
         return true;
@@ -77,7 +81,8 @@ public sealed partial class EventProcessor
 
     private void RemindOfLogin()
     {
-        if (!Platform.IsWeb && Wishes?.EverLoggedToFacebook == true && Facebook.instance?.IsLoggedIn == false) ShowPlayWithFriends(toEnd: true);
+        if (!Platform.IsWeb && Wishes?.EverLoggedToFacebook == true && Facebook.instance?.IsLoggedIn == false)
+            ShowPlayWithFriends(toEnd: true);
     }
 
     private void ShowPlayWithFriends(bool toEnd)

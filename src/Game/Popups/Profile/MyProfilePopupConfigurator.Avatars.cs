@@ -65,7 +65,8 @@ public sealed partial class MyProfilePopupConfigurator
     private void HandleAvatars(IPlayerAvatars avatars)
     {
         (_avatars, noPicture) = (avatars, Avatar.Sprite);
-        if (Facebook.instance?.IsLoggedIn == true && PlayerProfiles.instance!.GetFacebookIdForId(Player.instance!.Id) is { IsValid: true } id)
+        if (Facebook.instance?.IsLoggedIn == true
+            && PlayerProfiles.instance!.GetFacebookIdForId(Player.instance!.Id) is { IsValid: true } id)
             _facebookUrl = avatars.GetFBAvatarUrl(id, MAIN_RESOLUTION);
         _allAvatarsUrls = _facebookUrl is null ? [.. avatars.AllInGameAvatars.Keys] : [_facebookUrl, .. avatars.AllInGameAvatars.Keys];
         _currentSelectedAvatarIndex = Array.IndexOf(_allAvatarsUrls, Profile.GetAvatar()) is >= 0 and var own ? own
@@ -77,7 +78,8 @@ public sealed partial class MyProfilePopupConfigurator
 
     private AvatarUI AddChoice(string url, int index)
     {
-        var choice = AvatarTemplate.Instantiate<AvatarUI>(AvatarsList).Named(url == _facebookUrl ? "Own" : Path.GetFileNameWithoutExtension(url));
+        var choice = AvatarTemplate.Instantiate<AvatarUI>(AvatarsList)
+            .Named(url == _facebookUrl ? "Own" : Path.GetFileNameWithoutExtension(url));
         choice.SetUrl(url);
         // The network's picture lies in no atlas, so its widget must not follow those.
         choice.Enabled = url != _facebookUrl;

@@ -116,7 +116,8 @@ public sealed partial class MyProfilePopupConfigurator : PopupConfigurator
     {
         bool isRefused = result == MyProfileResult.NameRejected && !fallback;
         if (result != MyProfileResult.Success && !isRefused) GiveUp();
-        else if (isRefused && !Profile.IsSetup()) UpdateProfile(RandomNameGenerator.Generate(), next => OnNameUpdated(next, fallback: true));
+        else if (isRefused && !Profile.IsSetup())
+            UpdateProfile(RandomNameGenerator.Generate(), next => OnNameUpdated(next, fallback: true));
         else
         {
             ShowMain(mayExplain: !isRefused && !fallback);

@@ -11,13 +11,12 @@ public static class ProfilePopup
 {
     public const string Name = "PopupMyProfile";
 
-    private const string Keys = "popup.my_profile.";
-
     private static readonly Template Choice = new("Choice", () =>
     {
         var avatar = Avatar(156).Named("Choice");
         avatar.GetComponent<TooltipController>()!.Enabled = false;
-        return avatar.Containing(avatar.Tick = Picture(Pictures.Interface.Check, 64).At(Corner.BottomRight, -22, -26).SceneObject).SceneObject;
+        return avatar.Containing(avatar.Tick = Picture(Pictures.Interface.Check, 64).At(Corner.BottomRight, -22, -26).SceneObject)
+            .SceneObject;
     });
 
     [Scene(Name)]
@@ -36,7 +35,8 @@ public static class ProfilePopup
             TotalFrames = 3,
             Customs = [new(main.SceneObject, true), new(name.SceneObject, false, true), new(faces.SceneObject, false, false, true)],
         };
-        return Popup(Keys + "header", main, name, faces).With(profile.FrameSwitcher).With(profile.TutorialController).Closable().FilledBy(profile);
+        return Popup("popup.my_profile.header", main, name, faces).With(profile.FrameSwitcher).With(profile.TutorialController).Closable()
+            .FilledBy(profile);
     }
 
     private static Stack Main(MyProfilePopupConfigurator profile)
@@ -49,7 +49,7 @@ public static class ProfilePopup
         profile.ContinueButton = MainButton("button.continue").Named("Continue").Size(448, 120).Does(profile.CompleteSetup);
         return Column(24,
             Row(32, Step("Previous", 180).Does(profile.PreviousId), portrait, Step("Next", 0).Does(profile.NextId)).Named("Portraits"),
-            name, Say(Keys + "description", Lettering.Caption).Wrap().FillWidth(), profile.ContinueButton);
+            name, Say("popup.my_profile.description", Lettering.Caption).Wrap().FillWidth(), profile.ContinueButton);
     }
 
     private static Stack NameEntry(MyProfilePopupConfigurator profile)
@@ -58,7 +58,8 @@ public static class ProfilePopup
         profile.NameInputField.OnValueChanged = profile.OnNameInputChanged;
         profile.NameContinueButton = MainButton("button.ok").Named("SaveName").Size(320, 112).Does(profile.CompleteNameInput);
         return Column(24,
-            Figure(Pictures.Elements.HamsterLarge, 180), Explain(Keys + "ask_name"), profile.NameInputField, profile.NameContinueButton);
+            Figure(Pictures.Elements.HamsterLarge, 180), Explain("popup.my_profile.ask_name"), profile.NameInputField,
+                profile.NameContinueButton);
     }
 
     private static Stack Faces(MyProfilePopupConfigurator profile)
@@ -67,7 +68,7 @@ public static class ProfilePopup
         var list = Scrolling(0, grid).Height(620);
         (profile.AvatarsList, profile.AvatarsScrollRect) = (grid.Transform, list.SceneObject.GetComponentInChildren<ScrollArea>(true)!);
         return Column(24, list, Row(16,
-            PictureButton(Pictures.Interface.Retry, Keys + "random").Named("Random").Size(280, 104).Does(profile.PickRandom),
+            PictureButton(Pictures.Interface.Retry, "popup.my_profile.random").Named("Random").Size(280, 104).Does(profile.PickRandom),
             MainButton("button.ok", 48).Named("SavePicture").Size(280, 104).Does(() => profile.GoBackToMain(saveAvatar: true))));
     }
 

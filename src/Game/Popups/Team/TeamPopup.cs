@@ -32,11 +32,15 @@ public static class TeamPopup
         team.ContentSwitcher.CurrentFrame = 0;
         var lights = team.ButtonHighlight;
         var tabs = Row(8,
-            Tab("News", Pictures.Interface.Bell, lights).Counts(out team.NewsCounter).Does(team.ConfigureNews),
-            team.RequestsTab = Tab("Requests", Pictures.Interface.Gift, lights).Counts(out team.RequestsCounter).Does(team.ConfigureRequests),
-            Tab("Week", Pictures.Interface.TrophyGold, lights).Counts(out team.TournamentCounter).Does(team.ConfigureWeekly),
-            Tab("Friends", Pictures.Interface.Team, lights).Does(team.ConfigureFriends));
-        return Popup("popup.team.header", tabs.Named("Tabs").With(lights), team.ContentSwitcher).With(team.Tutorial).Closable().FilledBy(team);
+            Tab("News", "popup.team.tab_news", Pictures.Interface.Bell, lights)
+                .Counts(out team.NewsCounter).Does(team.ConfigureNews),
+            team.RequestsTab = Tab("Requests", "popup.team.tab_requests", Pictures.Interface.Gift, lights)
+                .Counts(out team.RequestsCounter).Does(team.ConfigureRequests),
+            Tab("Week", "popup.team.tab_week", Pictures.Interface.TrophyGold, lights)
+                .Counts(out team.TournamentCounter).Does(team.ConfigureWeekly),
+            Tab("Friends", "popup.team.tab_friends", Pictures.Interface.Team, lights).Does(team.ConfigureFriends));
+        return Popup("popup.team.header", tabs.Named("Tabs").With(lights), team.ContentSwitcher).With(team.Tutorial).Closable()
+            .FilledBy(team);
     }
 
     /// <summary>Fills a page, or what is left of it.</summary>
@@ -65,12 +69,12 @@ public static class TeamPopup
         return row;
     }
 
-    private static Button Tab(string name, string picture, PopupFrameCustomizer lights)
+    private static Button Tab(string name, string key, string picture, PopupFrameCustomizer lights)
     {
         var light = Area(Art.Find(Pictures.Interface.CardGold), Color.White).Named("Chosen").Asleep();
         lights.Customs.Add(new FrameCustoms(light.SceneObject, [.. new bool[lights.Customs.Count], true]));
         return Touchable(Inset(light, Picture(picture, 64).At(Corner.Top, 0, 42),
-            Say("popup.team.tab_" + name.ToLowerInvariant(), Lettering.Label with { Size = 24 }).Size(122, 32).At(Corner.Bottom, 0, -26))
+            Say(key, Lettering.Label with { Size = 24 }).Size(122, 32).At(Corner.Bottom, 0, -26))
             .Named(name).Size(138, 116));
     }
 

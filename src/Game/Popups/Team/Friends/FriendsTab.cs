@@ -10,7 +10,8 @@ internal static class FriendsTab
     private static readonly Template Entry = new("Friend", () =>
     {
         var level = Say("popup.orvio_team_friends.level", Lettering.Caption with { Size = 26 }, "").Left().Size(380, 34);
-        return TeamPopup.Member(new OrvioTeamFriendEntryConfigurator { ActualLevel = level.GetComponent<LocalizedText>()! }, 380, level).SceneObject;
+        return TeamPopup.Member(new OrvioTeamFriendEntryConfigurator { ActualLevel = level.GetComponent<LocalizedText>()! }, 380, level)
+            .SceneObject;
     });
 
     public static OrvioTeamFriendsConfigurator Build()
@@ -20,7 +21,8 @@ internal static class FriendsTab
         {
             FriendsTemplate = Entry,
             OrvioChestIcon = chest.SceneObject,
-            InviteSwitcher = Make<FrameSwitcher>("Offer").Fill().Containing(Offer("invite_reward"), Offer("invite_plain")),
+            InviteSwitcher = Make<FrameSwitcher>("Offer").Fill()
+                .Containing(Offer("popup.orvio_team_friends.invite_reward"), Offer("popup.orvio_team_friends.invite_plain")),
         };
         var invite = BlueButton(Say("popup.orvio_team_friends.invite", Lettering.OnBlue with { Size = 30 })).Size(184, 88).Invites();
         Column(16,
@@ -29,5 +31,5 @@ internal static class FriendsTab
         return tab;
     }
 
-    private static Text Offer(string key) => Say("popup.orvio_team_friends." + key, Lettering.Label with { Size = 26 }).Left().Wrap().Fill();
+    private static Text Offer(string key) => Say(key, Lettering.Label with { Size = 26 }).Left().Wrap().Fill();
 }

@@ -24,7 +24,8 @@ public sealed class OrvioTeamRewardPopupConfigurator : PopupConfigurator
         isTaken = true;
         if (World.Current.Scenes.Active.Name == SceneNames.Map)
         {
-            MapHudGatherHelper.GetRewardByProductId(prize.Product, prize.Amount, Item.IconHolder!, Transform, _ => Actions.CloseThisPopup());
+            MapHudGatherHelper.GetRewardByProductId(prize.Product, prize.Amount, Item.IconHolder!, Transform,
+                _ => Actions.CloseThisPopup());
             return;
         }
         MapUiController.instance?.RemoveHudModiffier(prize.Product, prize.Amount);

@@ -24,7 +24,8 @@ public abstract class TeamInfoConfigurator : PopupConfigurator
     protected override void Configure(object? action)
     {
         Frames.Show(IsUnlocked ? 2 : 1);
-        AskedItem.Show(OrvioTeamManager.instance!.GetAllNextRequestTimestamps().Keys.FirstOrDefault(OrvioTeamAskedItemsConfigurator.UsualAmulet));
+        AskedItem.Show(OrvioTeamManager.instance!.GetAllNextRequestTimestamps()
+            .Keys.FirstOrDefault(OrvioTeamAskedItemsConfigurator.UsualAmulet));
         var way = TeamWay.Any;
         Way.Active = way is not null;
         if (way is null) return;

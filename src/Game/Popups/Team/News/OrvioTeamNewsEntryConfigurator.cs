@@ -5,8 +5,6 @@ namespace Noxa;
 /// <summary>What one member has won: levels, nightmares, or a place in the last week.</summary>
 public sealed class OrvioTeamNewsEntryConfigurator : MemberRow
 {
-    private const string Keys = "popup.orvio_team_news.";
-
     public LocalizedText Levels = null!;
     public OrvioTeamIconSpawner IconSpawner = null!;
     public Text IconText = null!;
@@ -21,16 +19,16 @@ public sealed class OrvioTeamNewsEntryConfigurator : MemberRow
     };
 
     public void ConfigureNews(PlayerId id, IReadOnlyList<Level> levels) =>
-        ShowLevels(id, levels, "entry_description3", "entry_description2", IconType.LevelPoint);
+        ShowLevels(id, levels, "popup.orvio_team_news.entry_description3", "popup.orvio_team_news.entry_description2", IconType.LevelPoint);
 
     public void ConfigureNightmare(PlayerId id, IReadOnlyList<Level> levels) =>
-        ShowLevels(id, levels, "nm_description2", "nm_description1", IconType.LevelPointNM);
+        ShowLevels(id, levels, "popup.orvio_team_news.nm_description2", "popup.orvio_team_news.nm_description1", IconType.LevelPointNM);
 
     /// <summary>Only the first places have words of their own.</summary>
     public void ConfigurePlaceAndReward(PlayerId id, int place, RewardItem? reward)
     {
         Show(id, GetTrophyIconType(place), $"{place}");
-        string key = $"{Keys}place_description{place}";
+        string key = $"popup.orvio_team_news.place_description{place}";
         Levels.SceneObject.Active = LocalizedTextBase.HasText(new TranslationKey(key));
         if (Levels.SceneObject.Active) Levels.Say(key);
         RewardSpawner.Show(reward);
@@ -40,7 +38,7 @@ public sealed class OrvioTeamNewsEntryConfigurator : MemberRow
     {
         var (low, high) = (levels.Min(level => level.ToInt()), levels.Max(level => level.ToInt()));
         Show(id, icon, $"+{high - low + 1}");
-        Levels.Say(Keys + (low == high ? oneKey : rangeKey), $"{low}", $"{high}");
+        Levels.Say(low == high ? oneKey : rangeKey, $"{low}", $"{high}");
     }
 
     private void Show(PlayerId id, IconType icon, string number)

@@ -8,7 +8,6 @@ namespace Noxa;
 /// <summary>One request: the player helps with a friend's, and collects what their own has brought.</summary>
 public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryBase
 {
-    private const string Keys = "popup.orvio_team_request.";
     private const int NAME_LETTERS_COUNT = 22, NAME_SUBSTRING_LENGTH = 20;
     private const float StepSeconds = 0.5f;
 
@@ -34,9 +33,10 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
     public void Configure(PlayerId asker, OrvioTeamRequest request)
     {
         (PlayerId, Request) = (asker, request with { });
-        string name = IsPlayerRequest ? Texts.instance!.Get(Keys + "entry_header1") : PlayerProfiles.instance!.GetNameForId(asker) ?? "";
+        string name = IsPlayerRequest
+            ? Texts.instance!.Get("popup.orvio_team_request.entry_header1") : PlayerProfiles.instance!.GetNameForId(asker) ?? "";
         RequestDescription.SetShortText(name.Length > NAME_LETTERS_COUNT ? StringUtil.Shorten3Dots(name, NAME_SUBSTRING_LENGTH)! : name);
-        ButtonText.Say(Keys + (IsPlayerRequest ? "entry_button1" : "entry_button2"));
+        ButtonText.Say(IsPlayerRequest ? "popup.orvio_team_request.entry_button1" : "popup.orvio_team_request.entry_button2");
         ToggleInteractable(request is OrvioTeamFriendRequest friends ? !friends.Helped : request.IsReady());
         Item.Show(request.Item);
         if (IsPlayerRequest) Background.Color = MemberRow.PlayerColor;
@@ -113,7 +113,8 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
         OrvioTeamRequestGet.OnGetResult -= OnCollected;
         var (product, isWhole) = (Request.Item.Item, Request.Friends >= Request.Required);
         Team.ItemReceived(Request.Item, remove: isWhole);
-        int amount = ProductHelper.IsLifeProduct(product) ? Math.Min(ReceivedItemAmount, Player.instance!.Lives - CurrentLives) : ReceivedItemAmount;
+        int amount = ProductHelper.IsLifeProduct(product)
+            ? Math.Min(ReceivedItemAmount, Player.instance!.Lives - CurrentLives) : ReceivedItemAmount;
         if (result == Result.Finished && amount > 0) Deliver(new RewardItem(product, amount));
         Request.Received = Request.Friends;
         ShowProgress(Request.Friends);

@@ -42,7 +42,8 @@ public sealed class OrvioTeamRequestsConfigurator : Component
         SceneObjectUtil.DestroyAllChildren(ContentHolder);
         foreach (var request in Team.GetAllPlayerRequests()) AddRow(Player.instance!.Id, request);
         var others = Team.GetAllFriendsRequests();
-        foreach (var many in others.GroupBy(request => request.Item.Item).Where(same => same.Count() >= OrvioTeamManager.ManyRequests).ToArray())
+        foreach (var many in others.GroupBy(request => request.Item.Item).Where(same => same.Count() >= OrvioTeamManager.ManyRequests)
+            .ToArray())
         {
             SuperRequestTemplate.Instantiate<OrvioTeamSuperRequestEntryConfigurator>(ContentHolder).Configure([.. many]);
             others.RemoveAll(request => request.Item.Item == many.Key);

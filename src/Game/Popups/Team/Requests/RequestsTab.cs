@@ -8,7 +8,6 @@ namespace Noxa.Ui;
 
 internal static class RequestsTab
 {
-    private const string Keys = "popup.orvio_team_request.";
     private const float RowHeight = 128, MiddleWidth = 236, HelperSize = 44;
 
     private static readonly Template Helper = new("Step", () => Layers(
@@ -25,7 +24,8 @@ internal static class RequestsTab
     private static readonly Template ForItem = new("Request", () =>
     {
         var steps = Row().Fill((4, 0));
-        var row = new OrvioTeamItemRequestEntryConfigurator { Progress = Bar().FillWidth(), StepTemplate = Helper, StepRoot = steps.Transform };
+        var row =
+            new OrvioTeamItemRequestEntryConfigurator { Progress = Bar().FillWidth(), StepTemplate = Helper, StepRoot = steps.Transform };
         return Request(row, row.Progress.Containing(steps));
     });
 
@@ -37,28 +37,33 @@ internal static class RequestsTab
 
     private static readonly Template ForAll = new("HelpAll", () =>
     {
-        var words = Say(Keys + "super_description", Lettering.Label with { Size = 24 }).Left().Wrap().FillWidth().Height(68);
+        var words = Say("popup.orvio_team_request.super_description", Lettering.Label with { Size = 24 }).Left().Wrap().FillWidth()
+            .Height(68);
         var row = new OrvioTeamSuperRequestEntryConfigurator
         {
             Description = words.GetComponent<LocalizedText>()!, Avatars = [.. Enumerable.Range(0, 5).Select(_ => Avatar(56))],
         };
         var faces = Row(-12, [.. row.Avatars]).Align(Align.Start);
-        return GoldCard(Row(12, row.Item = Item(84), Column(4, faces, words), ActionButton(row, Keys + "super_button", out _)).Fill((12, 0)))
+        return GoldCard(Row(12, row.Item = Item(84), Column(4, faces, words),
+            ActionButton(row, "popup.orvio_team_request.super_button", out _)).Fill((12, 0)))
             .Named("HelpAll").Height(160).With(row).SceneObject;
     });
 
     public static OrvioTeamRequestsConfigurator Build()
     {
-        var (one, several) = (Say(Keys + "ask_one", Lettering.Label with { Size = 28 }, ""), Say(Keys + "ask", Lettering.Label with { Size = 28 }));
+        var one = Say("popup.orvio_team_request.ask_one", Lettering.Label with { Size = 28 }, "");
+        var several = Say("popup.orvio_team_request.ask", Lettering.Label with { Size = 28 });
         var tab = new OrvioTeamRequestsConfigurator
         {
             RequestTemplate = ForItem, LifeRequestTemplate = ForLives, SuperRequestTemplate = ForAll,
             AskDescription = one.GetComponent<LocalizedText>(),
             ButtonSwitcher = Make<FrameSwitcher>("Asks").FillWidth().Height(160).Containing(Asks(one, 1), Asks(several, 2)),
         };
-        var arrow = Picture(Pictures.Interface.Pointer, 88).Turn(180).At(Corner.Middle, 0, 84).With(new Floating { Height = 12, Seconds = 0.9f });
+        var arrow = Picture(Pictures.Interface.Pointer, 88).Turn(180).At(Corner.Middle, 0, 84)
+            .With(new Floating { Height = 12, Seconds = 0.9f });
         tab.Arrow = Layers(arrow).Named("Arrow").Size(1, 1).At(Corner.Middle).Asleep().SceneObject;
-        Column(16, tab.ButtonSwitcher, TeamPopup.List(out tab.ContentHolder, out tab.Empty, Pictures.Interface.Gift, Keys + "empty"), tab.Arrow)
+        Column(16, tab.ButtonSwitcher,
+            TeamPopup.List(out tab.ContentHolder, out tab.Empty, Pictures.Interface.Gift, "popup.orvio_team_request.empty"), tab.Arrow)
             .Fill().With(tab);
         return tab;
     }
@@ -68,7 +73,7 @@ internal static class RequestsTab
 
     private static Button AskButton()
     {
-        var name = Say(Keys + "ask_button", Lettering.OnBlue with { Size = 26 }, "").FillWidth().Height(36);
+        var name = Say("popup.orvio_team_request.ask_button", Lettering.OnBlue with { Size = 26 }, "").FillWidth().Height(36);
         var clock = Write("", Lettering.OnBlue with { Size = 26 }).FillWidth().Height(32);
         var ask = new OrvioTeamAskButtonConfigurator
         {
@@ -77,7 +82,8 @@ internal static class RequestsTab
         };
         var (words, busy) = (Column(name, clock.With(ask.Counter)), Busy(64));
         ask.FrameSwitcher = Loads(words, busy);
-        return ask.Button = BlueButton(ask.Item, words, busy).Named("Ask").Size(280, 104).With(ask.FrameSwitcher).With(ask).Does(ask.OnClick);
+        return ask.Button = BlueButton(ask.Item, words, busy).Named("Ask").Size(280, 104).With(ask.FrameSwitcher).With(ask)
+            .Does(ask.OnClick);
     }
 
     private static SceneObject Request(OrvioTeamRequestEntryConfigurator row, Node progress)
@@ -92,7 +98,8 @@ internal static class RequestsTab
     private static Button ActionButton(OrvioTeamRequestEntryBase row, string key, out LocalizedText word)
     {
         var (text, busy) = (Say(key, Lettering.OnGreen with { Size = 28 }), Busy(56));
-        (word, row.FrameSwitcher, row.OnNoInternetAction) = (text.GetComponent<LocalizedText>()!, Loads(text, busy), ActionTemplates.ShowNoInternet);
+        (word, row.FrameSwitcher, row.OnNoInternetAction) =
+            (text.GetComponent<LocalizedText>()!, Loads(text, busy), ActionTemplates.ShowNoInternet);
         return row.ActionButton = PriceButton(text, busy).Named("Act").Size(144, 80).With(row.FrameSwitcher).Does(row.OnClick);
     }
 

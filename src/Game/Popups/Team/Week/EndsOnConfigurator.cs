@@ -5,5 +5,5 @@ public sealed class EndsOnConfigurator : Component
 {
     public LocalizedText? Text;
 
-    public void Configure(DayOfWeek day) => Text.Say("ends.on." + day.ToString().ToLowerInvariant());
+    public void Configure(DayOfWeek day) => Text.Say($"ends.on.{day.ToString().ToLowerInvariant()}");
 }

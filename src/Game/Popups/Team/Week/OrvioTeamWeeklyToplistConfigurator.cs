@@ -93,6 +93,7 @@ public sealed class OrvioTeamWeeklyToplistConfigurator : SynchronizedTab
     private void Pin(int place)
     {
         var id = Player.instance!.Id;
-        if (place >= 0) PlayerEntry.Configure(id, Team.GetTotalWonLevelsForPlayer(id), place, Team.GetTournamentRewardForPlace(PlayerIndex));
+        if (place >= 0)
+            PlayerEntry.Configure(id, Team.GetTotalWonLevelsForPlayer(id), place, Team.GetTournamentRewardForPlace(PlayerIndex));
     }
 }
