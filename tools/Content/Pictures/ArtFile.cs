@@ -17,6 +17,7 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
 
     private static readonly string Art = Path.Combine(Place.Sources, "art");
     private static readonly Lazy<Kit> SharedKit = new(() => new Kit(Path.Combine(Art, "kit.xml")));
+    private static readonly Lazy<ArtFile[]> All = new(() => [.. ReadFolder()]);
 
     public static Kit Kit => SharedKit.Value;
 
@@ -28,17 +29,12 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
     /// <summary>Baked as an image file by a step of its own: <see cref="EpisodesStep"/>, <see cref="LoadingScreensStep"/>.</summary>
     public bool IsFetched => Name.StartsWith("episodes/") || Name.StartsWith("loading/");
 
+    /// <summary>Only ever seen as a part of other drawings.</summary>
+    public bool IsScenery => Name.StartsWith("scenery/");
+
     private bool IsBackdrop => Name.StartsWith("screens/") || IsFetched;
 
-    public static IEnumerable<ArtFile> FindAll()
-    {
-        foreach (var file in Directory.EnumerateFiles(Art, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            var name = Path.ChangeExtension(Path.GetRelativePath(Art, file), null).Replace('\\', '/');
-            yield return new ArtFile(name, file, false);
-            if (System.IO.File.ReadAllText(file).Contains("data-large=")) yield return new ArtFile(name + LargeEnding, file, true);
-        }
-    }
+    public static IEnumerable<ArtFile> FindAll() => All.Value;
 
     /// <summary>The picture of that name, with or without its folder, or all that begin alike ("map/*").</summary>
     public static IEnumerable<ArtFile> Find(string name)
@@ -54,6 +50,16 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
         var source = new DrawingSource(File);
         var name = IsLarge ? Name[..^LargeEnding.Length] : Name;
         return new DrawingBaker(source, Kit, name, pixelsPerUnit ?? PixelsPerUnit(source), asPuppet: !IsBackdrop).Bake();
+    }
+
+    private static IEnumerable<ArtFile> ReadFolder()
+    {
+        foreach (var file in Directory.EnumerateFiles(Art, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var name = Path.ChangeExtension(Path.GetRelativePath(Art, file), null).Replace('\\', '/');
+            yield return new ArtFile(name, file, false);
+            if (System.IO.File.ReadAllText(file).Contains("data-large=")) yield return new ArtFile(name + LargeEnding, file, true);
+        }
     }
 
     /// <summary>"data-size" and "data-large" are the width on the stage at which a drawing is shown at its largest.</summary>

@@ -46,10 +46,14 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
     {
         var runs = source.Runs.Select((run, index) => run.IsMark ? null : Frame.Shrink(frame.Render(source.Markup(kit, tint, other => other == source.Runs[index])))).ToArray();
         var first = runs.First(run => run is not null)!;
+        // A wood is one tree many times.
+        var drawings = source.Placed.GroupBy(placed => placed.Name)
+            .ToDictionary(alike => alike.Key, alike => alike.MaxBy(placed => Math.Abs(placed.Width))!.Bake(kit, pixelsPerUnit));
         using var surface = SKSurface.Create(new SKImageInfo(first.Width, first.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         for (int i = 0; i <= runs.Length; i++)
         {
-            foreach (var placed in source.Placed.Where(placed => placed.Run == i)) placed.Draw(surface.Canvas, kit, pixelsPerUnit);
+            foreach (var placed in source.Placed.Where(placed => placed.Run == i))
+                placed.Draw(surface.Canvas, drawings[placed.Name], pixelsPerUnit);
             if (i == runs.Length || runs[i] is null) continue;
             using var image = runs[i]!.ToImage();
             surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);

@@ -16,7 +16,7 @@ internal sealed class PicturesStep : IContentStep
 
     public IEnumerable<BakeJob> FindJobs() =>
         from picture in ArtFile.FindAll()
-        where !picture.IsFetched
+        where !picture.IsFetched && !picture.IsScenery
         select new BakeJob($"{Name}/{picture.Name}.drawing", [.. picture.Sources, ArtFile.Kit.Path], () => picture.Bake().ToBytes())
         {
             Constant = ("Pictures", picture.Name),

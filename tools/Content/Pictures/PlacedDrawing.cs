@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Noxa.Engine;
 using SkiaSharp;
 
 namespace Noxa.Content;
@@ -14,18 +15,23 @@ internal sealed record PlacedDrawing(string Name, float X, float Y, float Width,
             ? new PlacedDrawing(use.Attribute("href")!.Value, x, y, width, use.Numbers("turn")?[0] ?? 0, run)
             : null;
 
-    public void Draw(SKCanvas canvas, Kit kit, float pixelsPerUnit)
+    /// <summary>Fine enough for this width and any smaller one.</summary>
+    public DrawingData Bake(Kit kit, float pixelsPerUnit)
     {
-        var file = ArtFile.Find(Name).First();
-        var source = new DrawingSource(file.File);
-        float scale = Math.Abs(Width) / source.ViewBox.Width;
-        var sprite = new DrawingBaker(source, kit, Name, scale * pixelsPerUnit, asPuppet: false).Bake().Whole;
+        var source = new DrawingSource(ArtFile.Find(Name).First().File);
+        return new DrawingBaker(source, kit, Name, Math.Abs(Width) / source.ViewBox.Width * pixelsPerUnit, asPuppet: false).Bake();
+    }
+
+    public void Draw(SKCanvas canvas, DrawingData drawing, float pixelsPerUnit)
+    {
+        float scale = Math.Abs(Width) / drawing.Width;
+        var sprite = drawing.Whole;
         var image = sprite.Image();
         using var pixels = new Bitmap(image.Width, image.Height, image.Unpack()).ToImage();
         canvas.Save();
         canvas.Scale(pixelsPerUnit);
         canvas.Translate(X, Y);
-        canvas.RotateDegrees(Turn, Math.Abs(Width) / 2, source.ViewBox.Height * scale / 2);
+        canvas.RotateDegrees(Turn, Math.Abs(Width) / 2, drawing.Height * scale / 2);
         if (Width < 0)
         {
             canvas.Translate(-Width, 0);
