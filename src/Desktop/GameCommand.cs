@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Noxa.Engine;
 
 namespace Noxa.Desktop;
 
@@ -33,12 +34,19 @@ public class GameCommand : RootCommand
         Description = $"The link that has led to the installation. One that opens the game ({IncomingLinks.Scheme}//…) comes last.",
     };
 
+    private readonly Option<bool> editor = new("--editor") { Description = "Opens the level editor. It keeps its data apart from the game's." };
+
+    private readonly Option<bool> previews = new("--previews")
+    {
+        Description = "Writes a picture of all that the editor offers into the editor's data folder.",
+    };
+
     private readonly SelfTest selfTest = new();
     private string? launchLink;
 
     public GameCommand(string description = Launcher.Title + ", a match-3 game.") : base(description)
     {
-        foreach (var option in (Option[])[data, config, window, installLink, .. selfTest.Options, speed]) Add(option);
+        foreach (var option in (Option[])[data, config, window, installLink, editor, previews, .. selfTest.Options, speed]) Add(option);
         Validators.Add(selfTest.Check);
         SetAction(Start);
     }
@@ -71,14 +79,25 @@ public class GameCommand : RootCommand
     protected virtual int Start(ParseResult line)
     {
         var settings = line.GetValue(config);
+        var opens = line.GetValue(previews) ? Workplace.ElementPreviews : line.GetValue(editor) ? Workplace.LevelEditor : Workplace.Game;
         var setup = SetUp(line, new RunSetup
         {
-            DataFolder = line.GetValue(data),
+            Opens = opens,
+            DataFolder = FindFolder(line, opens),
             Settings = settings is null ? [] : [settings],
             Links = new IncomingLinks { LaunchUrl = launchLink, InstallUrl = line.GetValue(installLink) },
         });
         if (line.GetValue(speed) is { } level) return GameProgram.Rehearse(setup, () => SpeedTest.Run(new Level(level), setup));
         if (IsOffscreen(line)) return GameProgram.Rehearse(setup, () => selfTest.Run(line, setup, line.GetValue(window)));
         return GameProgram.Play(setup, line.GetValue(window));
+    }
+
+    /// <summary>The editor switches the sound off, forgets tutorials and lists a level of its own: none of it may reach a saved game.</summary>
+    private string? FindFolder(ParseResult line, Workplace opens)
+    {
+        string? named = line.GetValue(data);
+        if (opens == Workplace.Game) return named;
+        if (named is not null) return Path.Combine(named, "Editor");
+        return IsOffscreen(line) && opens == Workplace.LevelEditor ? null : new DesktopFolders($"{Launcher.Title} Editor").PersistentData;
     }
 }

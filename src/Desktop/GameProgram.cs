@@ -19,7 +19,9 @@ public static class GameProgram
         using var log = new LogFile(Logger.Folder);
         Logger.Sink += log.Write;
         _ = BoardWarmUp.Begin();
-        using var host = new WindowHost(Launcher.Title, size);
+        using var host = new WindowHost(setup.Opens == Workplace.Game
+            ? new Window(Launcher.Title, size)
+            : new Window($"{Launcher.Title}: level editor", size, isWide: true));
         using var terminated = CloseOn(PosixSignal.SIGTERM, host);
         using var interrupted = CloseOn(PosixSignal.SIGINT, host);
         using var hungUp = CloseOn(PosixSignal.SIGHUP, host);

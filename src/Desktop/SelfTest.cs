@@ -6,6 +6,8 @@ namespace Noxa.Desktop;
 /// <summary>Plays the game without a display. The exit code tells whether all went well; errors in the log count as faults.</summary>
 internal sealed class SelfTest
 {
+    private static readonly (int, int) WideWindow = (1600, 900);
+
     private readonly Option<string[]> clicks = new("--click")
     {
         HelpName = "NAME", Description = "Offscreen: clicks the object of that name once the game is at rest; may be repeated.",
@@ -47,10 +49,11 @@ internal sealed class SelfTest
         string[] names = line.GetValue(clicks) ?? [];
         double? later = line.GetValue(moment);
         Logger.Sink = ConsoleLog.WriteTrouble;
-        using var game = new Rehearsal(draws: true, window, setup);
+        using var game = new Rehearsal(draws: true, window ?? (setup.Opens == Workplace.Game ? null : WideWindow), setup);
         try
         {
             game.WaitForRest();
+            if (setup.Opens == Workplace.ElementPreviews) game.Host.WaitUntil(() => game.Host.IsOver, TimeSpan.FromHours(1).TotalSeconds);
             if (line.GetValue(StartLevel) is { } level) PlayerProgress.instance!.DebugResetProgressTo(new Level(level), withRocket: false);
             game.Click(later is null || names.Length == 0 ? names : names[..^1]);
             if (later is not null && names.Length > 0) game.Host.Click(names[^1]);

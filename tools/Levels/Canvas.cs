@@ -1,3 +1,4 @@
+using Noxa.LevelEditor;
 using Noxa.Switcher;
 using static Noxa.Switcher.ChainElement;
 
@@ -104,8 +105,8 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
         for (var next = FindLink(path); next is { } cell; next = FindLink(path)) path.Add(cell);
         covered.UnionWith(path);
         preset.Chains.Add([.. path.Select((cell, i) => (PresetElement)new PresetChain(
-            LinkLayout(path, i),
-            i == 0 ? ChainType.Head : i == path.Count - 1 ? ChainType.Tail : ChainType.Body,
+            ChainLayoutHelper.GetLink(path, i),
+            ChainLayoutHelper.GetPart(path.Count, i),
             cell,
             what.Type,
             ElementColor.None,
@@ -125,32 +126,6 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
         }
     }
 
-    private static ChainLayout LinkLayout(List<Position> path, int i)
-    {
-        if (path.Count == 1) return ChainLayout.Up;
-        if (i == 0) return Facing(path[1], path[0]);
-        if (i == path.Count - 1) return Facing(path[i - 1], path[i]);
-        var before = Facing(path[i], path[i - 1]);
-        return (before, Facing(path[i], path[i + 1])) switch
-        {
-            (ChainLayout.Up, ChainLayout.Down) => ChainLayout.UpDown,
-            (ChainLayout.Down, ChainLayout.Up) => ChainLayout.DownUp,
-            (ChainLayout.Right, ChainLayout.Left) => ChainLayout.RightLeft,
-            (ChainLayout.Left, ChainLayout.Right) => ChainLayout.LeftRight,
-            var (one, other) => Bend(one, other),
-        };
-    }
-
-    private static ChainLayout Facing(Position from, Position to) => Sides.First(side => from + side.Step == to).Facing;
-
-    /// <summary>Bends are numbered by the corner that they go round.</summary>
-    private static ChainLayout Bend(ChainLayout one, ChainLayout other)
-    {
-        bool up = one == ChainLayout.Up || other == ChainLayout.Up;
-        bool right = one == ChainLayout.Right || other == ChainLayout.Right;
-        return up ? right ? ChainLayout.Down : ChainLayout.Right : right ? ChainLayout.Left : ChainLayout.Up;
-    }
-
     /// <summary>Tracks join the cells beside them that are drawn with a track of their kind.</summary>
     private ChainLayout TrackLayout(Symbol symbol, Position place)
     {
@@ -162,7 +137,7 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
         {
             [ChainLayout.Up, ChainLayout.Down] or [ChainLayout.Up] or [ChainLayout.Down] => ChainLayout.UpDown,
             [ChainLayout.Right, ChainLayout.Left] or [ChainLayout.Right] or [ChainLayout.Left] => ChainLayout.RightLeft,
-            [var one, var other] => Bend(one, other),
+            [var one, var other] => ChainLayoutHelper.GetBend(one, other),
             _ => throw Fault(place, $"{kind} joins {joins.Length} others; a track has one way only, and at least two cells"),
         };
     }

@@ -72,13 +72,15 @@ internal sealed class LevelDesk(int games, int threads)
 
     public void WriteStars(IEnumerable<string> files)
     {
-        foreach (string file in files) LevelDrawing.WriteStars(file, Scores(Try(LevelFile.Read(file))).Select(score => score / 100 * 100));
+        foreach (string file in files) LevelDrawing.WriteStars(file, Stars(Try(LevelFile.Read(file))));
     }
+
+    public static IEnumerable<int> Stars(Trial trial) => Scores(trial).Select(score => score / 100 * 100);
 
     private static string Title(LevelFile level) => $"{level.Number,2} {level.Name,-24}";
 
     private static IEnumerable<int> Scores(Trial trial) =>
         [(int)(OneStar * trial.WinningScore(0)), trial.WinningScore(TwoStars), trial.WinningScore(ThreeStars)];
 
-    private Trial Try(LevelFile level) => Trial.Run(level, games, (_, _) => new GreedyPlayer(), threads);
+    public Trial Try(LevelFile level) => Trial.Run(level, games, (_, _) => new GreedyPlayer(), threads);
 }

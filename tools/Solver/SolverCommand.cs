@@ -10,6 +10,7 @@ namespace Noxa.Solver;
 internal sealed class SolverCommand : RootCommand
 {
     private const int GamesOfALevel = 200, GamesOfStress = 10_000;
+    private const ushort BotPort = 8417;
 
     private readonly Option<int?> games = Count("--games", $"{GamesOfALevel} of a level and {GamesOfStress} of stress unless it is given.");
     private readonly Option<int?> threads = Count("--threads", "As many as there are cores unless it is given.");
@@ -20,6 +21,7 @@ internal sealed class SolverCommand : RootCommand
         var file = new Argument<FileInfo>("FILE") { Description = "A level's drawing." };
         var percent = new Argument<int>("PERCENT") { Description = "The win rate." };
         var first = new Option<int>("--first") { Description = "The seed of the first game." };
+        var port = new Option<ushort>("--port") { Description = "Where it listens on this machine.", DefaultValueFactory = _ => BotPort };
         paths.AcceptExistingOnly();
         file.AcceptExistingOnly();
         Add(games);
@@ -33,6 +35,7 @@ internal sealed class SolverCommand : RootCommand
         Do(new("scale", "How much more several threads play than one, and the garbage.") { file },
             line => new ScalingMeter(LevelFile.Read(line.GetValue(file)!.ToString()), line.GetValue(threads) ?? Environment.ProcessorCount).Show());
         Check(new("stress", "Plays random small levels that mix all kinds of elements.") { first }, line => Stress(line, line.GetValue(first)));
+        Check(new("serve", "Answers the level editor's bot button until it is stopped.") { port }, line => Serve(line, line.GetValue(port)));
 
         IEnumerable<string> Files(ParseResult line) => line.GetValue(paths)!.Select(path => path.ToString())
             .SelectMany(path => Directory.Exists(path) ? LevelDrawing.FindFiles(path) : [path]);
@@ -80,6 +83,22 @@ internal sealed class SolverCommand : RootCommand
     }
 
     private LevelDesk Desk(ParseResult line) => new(line.GetValue(games) ?? GamesOfALevel, line.GetValue(threads) ?? -1);
+
+    private bool Serve(ParseResult line, int port)
+    {
+        try
+        {
+            using var server = new BotServer(port, line.GetValue(threads) ?? -1);
+            Console.WriteLine($"The bot is at {server.Url}");
+            server.Work.Wait();
+            return true;
+        }
+        catch (System.Net.HttpListenerException fault)
+        {
+            Console.Error.WriteLine($"Port {port} can't be used: {fault.Message}");
+            return false;
+        }
+    }
 
     private bool Stress(ParseResult line, int first)
     {

@@ -124,6 +124,8 @@ public static partial class LevelCheck
     private static string? ProblemOf(Preset preset, PresetElement entry)
     {
         if (!IsOnBoard(preset, entry.Position)) return "lies beside the board; move it";
+        // A blank keeps its cell empty until pieces fall in.
+        if (entry.Type == ElementType.None && preset.Elements.Contains(entry)) return null;
         if (!IsKind(entry.Type)) return $"there is no element {(int)entry.Type}";
         if (Math.Abs((long)entry.AdditionalParam) > LargestParam) return $"its parameter {entry.AdditionalParam} is out of reason";
         if (!Enum.IsDefined(entry.Color)) return $"there is no colour {(int)entry.Color}";

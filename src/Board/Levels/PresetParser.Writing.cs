@@ -49,9 +49,9 @@ public static partial class PresetParser
     private static JsonNode WriteEntity(PresetElement entry)
     {
         var item = At(entry, (int)entry.Color, (int)entry.Type);
-        bool isTrain = entry.Type is ElementType.Locomotive or ElementType.LocomotiveWagon;
-        if (entry is PresetChain link && entry.Type != ElementType.LocomotiveWagon) item.Add(JsonNode.NewArray((int)link.Layout));
-        bool hasDirection = !isTrain && entry.Direction is not (Direction.None or Direction.NotDefined);
+        if (entry is PresetChain link && !LevelEditorMetadata.IsChainLayoutIgnored(entry.Type)) item.Add(JsonNode.NewArray((int)link.Layout));
+        bool hasDirection = !LevelEditorMetadata.IsDirectionIgnored(entry.Type)
+            && entry.Direction is not (Direction.None or Direction.NotDefined);
         if (entry.DynamicElementType is not (0 or ElementType.None))
         {
             item.Add(entry.AdditionalParam);
@@ -82,7 +82,7 @@ public static partial class PresetParser
     {
         var item = At(cage, (int)ElementTypeToLockerType(cage.Type));
         if (cage.AdditionalParam >= 1) item.Add(cage.AdditionalParam);
-        else if (cage.AdditionalParam == 0 && cage.Type == ElementType.DuckBouy) item.Add(JsonNode.NewArray((int)cage.Direction));
+        else if (cage.AdditionalParam == 0 && LevelEditorMetadata.HasDirection(cage.Type)) item.Add(JsonNode.NewArray((int)cage.Direction));
         return item;
     }
 

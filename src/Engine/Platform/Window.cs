@@ -14,11 +14,12 @@ public sealed unsafe class Window : IDisposable
 
     /// <param name="title">Stands in the title bar.</param>
     /// <param name="size">Size in pixels; without it, the largest stage that fits the desktop with some air.</param>
-    public Window(string title, (int Width, int Height)? size = null) : this(title, size, 0)
+    /// <param name="isWide">Without a size, it has the shape of a stage that lies on its side.</param>
+    public Window(string title, (int Width, int Height)? size = null, bool isWide = false) : this(title, size, 0, isWide)
     {
     }
 
-    private Window(string title, (int Width, int Height)? size, SDL_WindowFlags flags)
+    private Window(string title, (int Width, int Height)? size, SDL_WindowFlags flags, bool isWide = false)
     {
         // The desktop heads the game's notifications with it.
         if (title != "") SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
@@ -27,7 +28,7 @@ public sealed unsafe class Window : IDisposable
         try
         {
             RequestOpenGl();
-            var (width, height) = size ?? LargestStage();
+            var (width, height) = size ?? (isWide ? Largest(Screen.Height, Screen.Width) : Largest(Screen.Width, Screen.Height));
             handle = SDL_CreateWindow(title, width, height, flags |
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (handle is null) throw DriverMissing();
@@ -178,11 +179,11 @@ public sealed unsafe class Window : IDisposable
     private static PlatformException DriverMissing() =>
         new($"The graphics driver can't draw with OpenGL 3.3, which the game needs. A newer driver usually helps ({SDL_GetError()}).");
 
-    private static (int Width, int Height) LargestStage()
+    private static (int Width, int Height) Largest(int width, int height)
     {
         SDL_Rect desktop;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return (Screen.Width, Screen.Height);
-        double scale = Air * Math.Min(desktop.w / (double)Screen.Width, desktop.h / (double)Screen.Height);
-        return ((int)(Screen.Width * scale), (int)(Screen.Height * scale));
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return (width, height);
+        double scale = Air * Math.Min(desktop.w / (double)width, desktop.h / (double)height);
+        return ((int)(width * scale), (int)(height * scale));
     }
 }

@@ -17,7 +17,8 @@ public sealed partial class Game
     public int SpecialBoostersAmount { get; private set; }
 
     /// <summary>What the booster machine brings onto the board.</summary>
-    public IEnumerable<SpecialBoosterDefinition> UnlockedBoosters => specialBoosters.IsActive(CurrentLevel, IsNightmare) ? specialBoosters.UnlockedBoosters : [];
+    public IEnumerable<SpecialBoosterDefinition> UnlockedBoosters =>
+        designersBoosters ?? (specialBoosters.IsActive(CurrentLevel, IsNightmare) ? specialBoosters.UnlockedBoosters : []);
 
     /// <summary>Losing the level costs the player an amulet.</summary>
     public bool CanLoseAmulet => amuletBoosters.GetLostItem() is not null;

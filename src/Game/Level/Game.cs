@@ -64,7 +64,7 @@ public sealed partial class Game(
 
     public bool LastCollectedDynamite { get; private set; }
 
-    public bool RandomizeColors => Switcher.LevelRules.HasRandomColors(CurrentLevel.ToInt());
+    public bool RandomizeColors => Switcher.LevelRules.HasRandomColors(RulesLevel.ToInt());
 
     /// <summary>Takes a level as it is, without asking the session: for replays and tests.</summary>
     public void SetLevel(Level level, GameData levelData, int seed)

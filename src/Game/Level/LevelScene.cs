@@ -51,6 +51,7 @@ public static class LevelScene
             place,
             explanations,
             LevelHud.Build(board),
+            LevelEditorScene.WayBack(),
             PopupSheet());
     }
 

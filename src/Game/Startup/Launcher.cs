@@ -11,7 +11,7 @@ public static class Launcher
         if (setup is not null) Machine.Links = setup.Links;
         setup?.Furnish?.Invoke();
         Builders.Register(typeof(Launcher).Assembly);
-        SceneManager.Register(SceneNames.Startup, StartupScene.Build);
+        SceneManager.Register(SceneNames.Startup, () => StartupScene.Build(setup?.Opens ?? Workplace.Game));
         var first = World.Current.Scenes.Load(SceneNames.Startup);
         World.Current.OnPhase(FramePhase.Layout, () =>
         {

@@ -3,6 +3,8 @@ namespace Noxa;
 /// <summary>What a host says about a run before the game begins.</summary>
 public sealed record RunSetup
 {
+    public Workplace Opens { get; init; }
+
     /// <summary>Holds all that the run saves. Without one, a window has the player's own and a rehearsal a fresh one.</summary>
     public string? DataFolder { get; init; }
 

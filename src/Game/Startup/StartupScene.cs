@@ -11,7 +11,7 @@ public static class StartupScene
 {
     private const int Stages = 5, BarSteps = 9;
 
-    public static IEnumerable<SceneObject> Build()
+    public static IEnumerable<SceneObject> Build(Workplace opens)
     {
         var stages = Enumerable.Range(0, Stages).Select(_ => Picture(Pictures.Interface.Chevron, 32).Size(32, 32).At(Corner.Middle).Asleep()).ToArray();
         var indicator = new SystemInitializerProgress
@@ -32,7 +32,13 @@ public static class StartupScene
         var events = Events();
         var initializer = new SystemInitializer
         {
-            DoneOnMobile = ActionTemplates.ToStartScreen,
+            IsLevelEditor = opens != Workplace.Game,
+            DoneOnMobile = opens switch
+            {
+                Workplace.LevelEditor => ActionTemplates.ToLevelEditor,
+                Workplace.ElementPreviews => ActionTemplates.ToElementPreviews,
+                _ => ActionTemplates.ToStartScreen,
+            },
             DoneOnWeb = ActionTemplates.ToMap,
             StartGameLevel = ActionTemplates.ToGame,
             OnAppUpdateAction = ActionTemplates.ShowAppUpdate,

@@ -52,7 +52,7 @@ public sealed partial class GameBoard
 
     private static void AssertColored(PresetElement entry) => Debug.Assert(entry.Type != ElementType.Pillow || entry.Color != ElementColor.None);
 
-    private static ChainRoot NewRootFor(PresetElement first) => first.Type switch
+    public static ChainRoot NewRootFor(PresetElement first) => first.Type switch
     {
         ElementType.WoolenSnake or ElementType.CarrotChain or ElementType.JellySnake or ElementType.BuenoChain or ElementType.Dragon
             or ElementType.Quartz or ElementType.Grapes => new TriggerableChainRoot(first.AdditionalParam),

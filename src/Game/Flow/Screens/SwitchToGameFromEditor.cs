@@ -7,8 +7,11 @@ public sealed class SwitchToGameFromEditor : SwitchToGame
 {
     private const int Background = 1;
 
+    protected override FullSceneSwitch GetRefuge() => ActionTemplates.ToLevelEditor;
+
     protected override IEnumerator LoadAsync()
     {
+        GameBoardController.BoardInitialized = false;
         HashSet<string> bundles = [.. BundleNames.Common()];
         LoadWantedBundlesForLevel(bundles);
         bundles.UnionWith(["game-essentials", "game-scene", "game-tips"]);

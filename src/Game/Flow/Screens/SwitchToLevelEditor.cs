@@ -10,6 +10,8 @@ public sealed class SwitchToLevelEditor : FullSceneSwitch
 
     private static readonly string[] OnlyForPlayers = ["game-tutorial", "game-level", "game-nightmare"];
 
+    protected override FullSceneSwitch? GetRefuge() => null;
+
     protected override IEnumerator LoadAsync()
     {
         yield return LoadAllBundlesOnList([.. BundleNames.Common(), .. BundleNames.StartingWith(GamePrefix).Where(IsForEditors),

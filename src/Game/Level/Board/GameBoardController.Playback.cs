@@ -10,7 +10,7 @@ public sealed partial class GameBoardController
 
     private void Replay()
     {
-        if (playerActivityPlayback is not { } playback || !playback.HasPendingActivity()) return;
+        if (!BoardInitialized || playerActivityPlayback is not { } playback || !playback.HasPendingActivity()) return;
         if (playback.IsSwap())
         {
             OnPillowClicked(PieceViewAt(playback.GetFrom()));

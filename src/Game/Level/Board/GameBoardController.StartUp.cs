@@ -108,8 +108,8 @@ public sealed partial class GameBoardController
         StartHangCheck();
         yield return Wait.Seconds(0.5f);
         isGivingStellarField = false;
-        GameBoard.SetAutoBonuses(playerActivityPlayback is null
-            && (Session.AutoBonusOverriden || Session.AutoBonusEnabled && LevelRules.HasAutoBonuses(level.ToInt())));
+        GameBoard.SetAutoBonuses(
+            Session.AutoBonusOverriden || Session.AutoBonusEnabled && LevelRules.HasAutoBonuses(Session.RulesLevel.ToInt()));
         BoardInitialized = true;
         SoundController.Say(Session.IsNightmare ? Assets.Sounds.NightmareOn : Assets.Sounds.LevelStart);
     }
@@ -187,7 +187,7 @@ public sealed partial class GameBoardController
     private void AddCoins()
     {
         var session = Session;
-        int sureCoins = session.CurrentLevel.ToInt() is >= 15 and <= 20 ? 4 : 2;
+        int sureCoins = session.RulesLevel.ToInt() is >= 15 and <= 20 ? 4 : 2;
         GameBoard.AddDrop(new CoinDrop(new Random(session.RandomSeed), session.Data!.Moves, session.CoinType, ElementColor.None, sureCoins));
     }
 

@@ -14,7 +14,7 @@ public sealed class LeaveLevelButton : Component
     private void Leave()
     {
         if (Flow.instance is not { } flow || Game.instance is not { } game) return;
-        flow.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
+        if (!game.IsLevelEditor) flow.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
         var end = DataAsset.Copy(ActionTemplates.EndLevel);
         (end.Level, end.Reason) = (game.CurrentLevel, LevelEndReason.UserQuit);
         flow.QueueAction(end);

@@ -26,10 +26,16 @@ public static class RequirementContainer
     public static void Show(Requirement goal, Image icon)
     {
         icon.Sprite = Find(goal);
+        Enlarge(icon);
+        if (icon.Sprite is { } shown && Drawing.Get(shown.Name).Data.FindPart(Hands) >= 0) ShowWithoutHands(goal, icon);
+    }
+
+    /// <summary>Lets what is drawn fill the picture's place.</summary>
+    public static void Enlarge(Image icon)
+    {
         if (icon.Sprite is not { Filled: var filled }) return;
         float zoom = Math.Min(MostZoom, Share / Math.Max(filled.Width, filled.Height));
         icon.RectTransform.Pose = new Pose(zoom, (RectTransform.Middle - filled.Center) * icon.RectTransform.Size * zoom);
-        if (Drawing.Get(icon.Sprite.Name).Data.FindPart(Hands) >= 0) ShowWithoutHands(goal, icon);
     }
 
     /// <summary>Nobody holds it here.</summary>

@@ -28,6 +28,9 @@ public sealed class GameBoardBackgroundTiles : Component
     public float TileWidth = BoardSpace.CellWidth;
     public float TileHeight = BoardSpace.CellHeight;
 
+    /// <summary>It lays the cells of the level that is played, unasked.</summary>
+    public bool FollowsGame = true;
+
     private int[] TileMap = [];
     private int Width, Height;
 
@@ -78,7 +81,10 @@ public sealed class GameBoardBackgroundTiles : Component
     /// <summary>The middle of a cell. The whole drawing is centred here, its first row at the top.</summary>
     public Vector3 GetTilePosition(int x, int y) => new(TileWidth * (x + 0.5f - Width / 2f), TileHeight * (Height / 2f - y - 0.5f), 0);
 
-    protected override void Start() => StartRoutine(GenerateWhenKnown());
+    protected override void Start()
+    {
+        if (FollowsGame) StartRoutine(GenerateWhenKnown());
+    }
 
     private IEnumerator GenerateWhenKnown()
     {

@@ -15,6 +15,27 @@ public partial class ChainElementView
     /// <summary>It takes the look of the place that it now has in its chain, once the views of this frame stand in their cells.</summary>
     protected void RenewLook() => isLookDue = true;
 
+    /// <summary>Takes the look of a layout without any neighbours, for a picture of it.</summary>
+    public void ShowAlone(ChainElement.ChainLayout layout, ChainElement.ChainType part)
+    {
+        Vector2 up = Vector2.UnitY, right = Vector2.UnitX;
+        var (faces, back, on) = layout switch
+        {
+            ChainElement.ChainLayout.Down => (-up, up, right),
+            ChainElement.ChainLayout.Left => (-right, -up, right),
+            ChainElement.ChainLayout.Up => (up, -up, -right),
+            ChainElement.ChainLayout.Right => (right, up, -right),
+            ChainElement.ChainLayout.UpDown => (up, up, -up),
+            ChainElement.ChainLayout.DownUp => (-up, -up, up),
+            ChainElement.ChainLayout.RightLeft => (right, right, -right),
+            _ => (-right, -right, right),
+        };
+        isLookDue = false;
+        if (part == ChainElement.ChainType.Body) Join(back, on);
+        else if (part == ChainElement.ChainType.Head) Join(default, -faces);
+        else Join(-faces, default);
+    }
+
     protected override void LateUpdate()
     {
         // One that has left its chain keeps its look until it is gone.

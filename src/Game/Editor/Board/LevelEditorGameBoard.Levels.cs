@@ -1,0 +1,86 @@
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>Whole levels come and go.</summary>
+public sealed partial class LevelEditorGameBoard
+{
+    public string ExportLevelData() => LevelPreset is null ? "" : PresetParser.DumpToJson(LevelPreset, Requirements);
+
+    /// <summary>An empty level; it is shown with the next refresh.</summary>
+    public void ClearPreset()
+    {
+        var preset = new Preset { Colors = MostColors, Columns = Side, Rows = Side };
+        for (int i = 0; i < Side * Side; i++) preset.Tiles.Add(new PresetTile(GameBoard.CellState.Available));
+        PutInPlace((preset, []));
+    }
+
+    /// <returns>False when the text is no level; then nothing has changed.</returns>
+    public bool ImportLevelData(string levelData) => Replace(levelData, "importing", limitsColors: false);
+
+    /// <param name="level">One that ships with the game.</param>
+    /// <param name="callback">Hears of the end, also of a bad one.</param>
+    /// <param name="limitsColors">False for a replay, which needs the level as it was played.</param>
+    public void LoadLevel(Level level, Action? callback = null, bool limitsColors = true) =>
+        Game.instance!.Resources.Loadlevel(level, abTest: false, (moves, text) =>
+        {
+            if (!this.IsAlive()) return;
+            if (string.IsNullOrEmpty(text))
+            {
+                Logger.LogError($"Failed to load level {level}", this);
+                BrokenWarning.Warn($"Failed to load level {level}");
+            }
+            else if (Replace(text, "loading", limitsColors))
+            {
+                (Moves, ReplayLevel) = (moves, level.ToInt());
+                OnLevelChanged?.Invoke();
+                RefreshBoard(addUndoStep: false);
+                int colors = JsonNode.Parse(text)["colors"].AsInt;
+                if (colors == GetNumColors()) BrokenWarning.Tell($"Level {level} is loaded.");
+                else BrokenWarning.Warn($"Level {level} has {colors} colours; here it has {GetNumColors()}. Import its file to keep them.");
+            }
+            callback?.Invoke();
+        });
+
+    /// <summary>For a web page around the editor; a window has none.</summary>
+    public static string FetchLevelDataFromWebForm() => "";
+
+    /// <inheritdoc cref="FetchLevelDataFromWebForm"/>
+    public static void ExportLevelDataToWebForm(string data)
+    {
+    }
+
+    /// <exception cref="FormatException">The text is no level that the game can set up.</exception>
+    private static (Preset Preset, List<Requirement> Goals) Read(string text, int seed = 0, bool limitsColors = false)
+    {
+        var preset = PresetParser.Parse(text, seed, randomizeColors: false);
+        if (preset is not { Columns: Side, Rows: Side }) throw new FormatException($"It has no board of {Side} × {Side} cells.");
+        if (limitsColors) preset.Colors = Math.Clamp(preset.Colors, LeastColors, MostColors);
+        LevelCheck.Require(preset);
+        return (preset, [.. RequirementsParser.Parse(text, seed, false) ?? throw new FormatException("It has no list of \"gatherers\".")]);
+    }
+
+    private bool Replace(string text, string doing, bool limitsColors)
+    {
+        try
+        {
+            PutInPlace(Read(text, 0, limitsColors));
+        }
+        catch (FormatException fault)
+        {
+            Logger.LogError($"{fault}\n\nWhile {doing} level data: '{text}'\n", this);
+            BrokenWarning.Warn($"That is no level, so nothing has changed. {fault.Message}");
+            return false;
+        }
+        return RefreshBoard(addUndoStep: true);
+    }
+
+    private void PutInPlace((Preset, List<Requirement>) level)
+    {
+        EndStrokes();
+        (LevelPreset, Requirements) = level;
+        OnRequirementsChanged?.Invoke();
+        OnDropsChanged?.Invoke();
+        OnLevelChanged?.Invoke();
+    }
+}

@@ -1,0 +1,41 @@
+using Noxa.Switcher;
+
+namespace Noxa;
+
+/// <summary>The level's goals: a row for all that has a picture and can be one.</summary>
+public sealed class LevelEditorGatherers : LevelEditorAmounts
+{
+    protected override IEnumerable<ElementKey> Kinds =>
+        LevelEditorMetadata.GetColors(ElementType.Pillow).Select(color => new ElementKey(ElementType.Pillow, color))
+            .Concat(Enum.GetValues<ElementType>().Where(CanBeGoal).Select(type => new ElementKey(type, ElementColor.None)));
+
+    protected override Row MakeRow() => new LevelEditorGatherer();
+
+    /// <summary>Level files have no words for most cages, switchers and floors as goals.</summary>
+    private static bool CanBeGoal(ElementType type)
+    {
+        var goal = new Requirement(type, ElementColor.None, 1);
+        if (type is ElementType.Pillow or ElementType.None || RequirementContainer.Find(goal) is null) return false;
+        try
+        {
+            return RequirementsParser.Parse(PresetParser.DumpToJson(new Preset(), [goal]), 0, false)![0].Type == type;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
+
+    private sealed class LevelEditorGatherer : Row
+    {
+        public override int Amount => Editor.GetRequirementAmount(ElementType, ElementColor);
+
+        protected override void Set(int amount) => Editor.SetRequirementAmount(ElementType, ElementColor, amount);
+
+        protected override void Listen(Action listener, bool listens)
+        {
+            if (listens) Editor.OnRequirementsChanged += listener;
+            else Editor.OnRequirementsChanged -= listener;
+        }
+    }
+}
