@@ -13,6 +13,9 @@ public sealed partial class Game
         session.StartGame(CurrentLevel, IsNightmare, (_, result, moves, levelData, abTest) => callback?.Invoke(TakeLevel(result, moves, levelData, abTest)));
     }
 
+    /// <summary>The editor has handed its level over already; the rules that players get are still to be set.</summary>
+    public void StartEdited() => OnStart?.Invoke();
+
     private GameStartResult TakeLevel(Result result, int moves, string? levelData, bool abTest)
     {
         LevelAbTest = abTest;

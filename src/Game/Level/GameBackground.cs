@@ -13,10 +13,15 @@ public sealed class GameBackground : Component
     {
         while (EpisodeTextures.instance is null || Game.instance is null) yield return null;
         var (textures, game) = (EpisodeTextures.instance, Game.instance);
-        int episode = game.CurrentLevel.EpisodeId;
+        if (game.IsLevelEditor && FindDesignersChoice() is { } picked)
+        {
+            SetTexture(picked);
+            yield break;
+        }
+        // A level that is being edited belongs to no episode.
+        int episode = (game.IsLevelEditor ? Level.Min : game.CurrentLevel).EpisodeId;
         if (!textures.IsBackgroundLoaded(episode)) yield return textures.LoadBackground(episode);
         if (textures.GetBackground(episode) is { } picture) SetTexture(picture);
-        else if (game.IsLevelEditor) ShowDesignersChoice();
         else
         {
             Logger.LogError($"Failed to load background for episode {episode}");
@@ -24,8 +29,6 @@ public sealed class GameBackground : Component
         }
     }
 
-    private void ShowDesignersChoice()
-    {
-        if (JSImageLoader.ReadTexture(Machine.Preferences.GetString(JSImageLoader.KEY_IN_MEMORY) ?? "") is { } picked) SetTexture(picked);
-    }
+    private static Texture? FindDesignersChoice() =>
+        JSImageLoader.ReadTexture(Machine.Preferences.GetString(JSImageLoader.KEY_IN_MEMORY) ?? "");
 }

@@ -59,7 +59,7 @@ public sealed class EditingTests : IDisposable
             designer.Erase((2, 4));
             Assert.Equal(whole, designer.Board.ShownLevel);
         }
-        designer.Erase((1, 2), (2, 4));
+        designer.Erase((1, 2), (2, 2), (2, 4));
         Assert.Equal([Left, Right], Links());
         Assert.Equal(3, Level.Chains[0][0].AdditionalParam);
 

@@ -30,6 +30,7 @@ public sealed class EditorRoadTests
         designer.Run.Click("Play");
         var game = designer.Host.Find<GameBoardController>();
         Assert.Equal((1, ElementType.Moon), (GameBoardController.GameState!.Moves, GameBoardController.GameState.Requirements.Single().Type));
+        Assert.True(Game.instance!.AutoBonusEnabled, "The bot plays with bonuses in cascades.");
         // The designer may go on beyond the last move, to the win.
         for (int i = 0; i < 200 && game.IsAlive() && GameBoardController.GameState?.IsWon() == false; i++) PlayAMove(designer.Host, game);
         designer.WaitFor(SceneNames.LevelEditor);

@@ -90,7 +90,7 @@ public sealed class LevelEditorItemPreviewGenerator : Component
     {
         var element = Element.Create(item.Element, item.Color, 0, 0, Direction.Right);
         (element as DynamicSwitcher)?.SetElementActivationOnInitialization(true);
-        (element as BonusElement)?.InitBonus(item.Element, BonusElement.BonusFullAxis.Vertical, Position.INVALID, Position.INVALID, -1);
+        (element as BonusElement)?.InitBonus(item.Element, BonusElement.BonusFullAxis.Vertical, Position.INVALID, default, -1);
         if (element is not ChainElement link) return element;
         (link.Layout, link.TypeOfChain) = (item.Layout, item.ChainType);
         link.ChainRoot = GameBoard.NewRootFor(new PresetElement(default, item.Element, item.Color, 1));

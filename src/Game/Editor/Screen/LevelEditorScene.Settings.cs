@@ -39,8 +39,8 @@ public static partial class LevelEditorScene
     }
 
     private static Stack Numbers(LevelEditorGameBoard editor) => Row(8,
-        Number("Moves", new LevelEditorMovesBox(), editor, 0.65f),
-        Number("Colours", new LevelEditorColorsBox(), editor, 0.65f),
+        Number("Moves", new LevelEditorMovesBox(), editor, 0.8f),
+        Number("Colours", new LevelEditorColorsBox(), editor, 0.8f),
         Number("1 star", new LevelEditorScoreBox { Stars = 1 }, editor),
         Number("2 stars", new LevelEditorScoreBox { Stars = 2 }, editor),
         Number("3 stars", new LevelEditorScoreBox { Stars = 3 }, editor));
@@ -51,7 +51,7 @@ public static partial class LevelEditorScene
     private static Stack Goals(LevelEditorGameBoard editor)
     {
         var goals = Amounts("Goals", new LevelEditorGatherers { Editor = editor });
-        return Column(Heading("Goals", "so many must be collected"), Searchable("Goal filter", "Find a goal by its name", [goals.Transform], Column(goals)))
+        return Column(Heading("Goals", "so many must be collected"), Searchable("Goal filter", "Find a goal: pillow, grass, …", [goals.Transform], Column(goals)))
             .FillHeight();
     }
 

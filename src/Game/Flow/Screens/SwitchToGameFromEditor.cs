@@ -11,6 +11,7 @@ public sealed class SwitchToGameFromEditor : SwitchToGame
 
     protected override IEnumerator LoadAsync()
     {
+        Session.StartEdited();
         GameBoardController.BoardInitialized = false;
         HashSet<string> bundles = [.. BundleNames.Common()];
         LoadWantedBundlesForLevel(bundles);
