@@ -34,7 +34,7 @@ public class GameCommand : RootCommand
         Description = $"The link that has led to the installation. One that opens the game ({IncomingLinks.Scheme}//…) comes last.",
     };
 
-    private readonly Option<bool> editor = new("--editor") { Description = "Opens the level editor. It keeps its data apart from the game's." };
+    private readonly Option<bool> editor = new("--editor") { Description = "Opens the level editor. It has a data folder of its own." };
 
     private readonly Option<bool> previews = new("--previews")
     {
@@ -92,7 +92,7 @@ public class GameCommand : RootCommand
         return GameProgram.Play(setup, line.GetValue(window));
     }
 
-    /// <summary>The editor switches the sound off, forgets tutorials and lists a level of its own: none of it may reach a saved game.</summary>
+    /// <summary>The editor mutes the game, forgets tutorials and lists its own level: none of it may reach a saved game.</summary>
     private string? FindFolder(ParseResult line, Workplace opens)
     {
         string? named = line.GetValue(data);

@@ -53,7 +53,8 @@ internal sealed class SelfTest
         try
         {
             game.WaitForRest();
-            if (setup.Opens == Workplace.ElementPreviews) game.Host.WaitUntil(() => game.Host.IsOver, TimeSpan.FromHours(1).TotalSeconds);
+            if (setup.Opens == Workplace.ElementPreviews)
+                game.Host.WaitUntil(() => game.Host.IsOver, TimeSpan.FromHours(1).TotalSeconds);
             if (line.GetValue(StartLevel) is { } level) PlayerProgress.instance!.DebugResetProgressTo(new Level(level), withRocket: false);
             game.Click(later is null || names.Length == 0 ? names : names[..^1]);
             if (later is not null && names.Length > 0) game.Host.Click(names[^1]);

@@ -29,7 +29,8 @@ public sealed class EditorRoadTests
 
         designer.Run.Click("Play");
         var game = designer.Host.Find<GameBoardController>();
-        Assert.Equal((1, ElementType.Moon), (GameBoardController.GameState!.Moves, GameBoardController.GameState.Requirements.Single().Type));
+        Assert.Equal(
+            (1, ElementType.Moon), (GameBoardController.GameState!.Moves, GameBoardController.GameState.Requirements.Single().Type));
         Assert.True(Game.instance!.AutoBonusEnabled, "The bot plays with bonuses in cascades.");
         // The designer may go on beyond the last move, to the win.
         for (int i = 0; i < 200 && game.IsAlive() && GameBoardController.GameState?.IsWon() == false; i++) PlayAMove(designer.Host, game);
@@ -65,7 +66,8 @@ public sealed class EditorRoadTests
         }
         Assert.Empty(designer.Run.Errors);
 
-        static string Normal(string data) => PresetParser.DumpToJson(PresetParser.Parse(data, 0, false), RequirementsParser.Parse(data, 0, false));
+        static string Normal(string data) =>
+            PresetParser.DumpToJson(PresetParser.Parse(data, 0, false), RequirementsParser.Parse(data, 0, false));
     }
 
     [Fact]
@@ -90,7 +92,8 @@ public sealed class EditorRoadTests
         [
             ("Moves", "many", null), ("Moves", "0", null), ("Drops/Nut/Amount", "-1", null), ("Level number", "x", "Load"),
             ("Level number", "9000", "Load"), ("Level data", "{", "Import"), ("Level data", "[1]", "Import"),
-            ("Level data", level.Replace("gatherers", "goals"), "Import"), ("Level data", level.Replace("\"cols\":9", "\"cols\":8"), "Import"),
+            ("Level data", level.Replace("gatherers", "goals"), "Import"),
+            ("Level data", level.Replace("\"cols\":9", "\"cols\":8"), "Import"),
             ("Level data", level.Replace("\"entities\":[", "\"entities\":[[20,0,1,1],").Replace(",]", "]"), "Import"),
             ("Moves replay", "swap", null), ("Replay data", "[]", "Replay"), ("Replay data", "{'seed':5,'coinType':'Pearl'}", "Replay"),
             ("Replay data", "{'seed':5,'unlockedSpecialBoosters':[4]}", "Replay"),
@@ -107,7 +110,7 @@ public sealed class EditorRoadTests
         }
     }
 
-    /// <summary>These levels shuffle their colours and leave bonuses in cascades; the second has more colours than the editor gives.</summary>
+    /// <summary>These levels shuffle their colours and leave bonuses in cascades; the second has six colours.</summary>
     [Theory]
     [InlineData(19)]
     [InlineData(33)]
@@ -132,7 +135,8 @@ public sealed class EditorRoadTests
         designer.Enter("Moves replay", "");
         designer.Run.Click("Play");
         WaitForCalm(designer.Host, designer.Host.Find<GameBoardController>());
-        Assert.Equal((0, false, false), (GameBoardController.GameState!.Score, Game.instance!.RandomizeColors, Game.instance.HasSpecialBoosters()));
+        Assert.Equal(
+            (0, false, false), (GameBoardController.GameState!.Score, Game.instance!.RandomizeColors, Game.instance.HasSpecialBoosters()));
         Assert.Empty(designer.Run.Errors);
     }
 

@@ -39,7 +39,9 @@ public sealed partial class LevelEditorGameBoard
 
     /// <summary>Null for a kind of one cell.</summary>
     private static bool[,]? ShapeOf(ElementType type) =>
-        type != ElementType.Pillow && ElementCatalog.Knows(type) ? (Element.Create(type, ElementColor.None) as BigElement)?.GetShape() : null;
+        type != ElementType.Pillow && ElementCatalog.Knows(type)
+            ? (Element.Create(type, ElementColor.None) as BigElement)?.GetShape()
+            : null;
 
     private IEnumerable<List<PresetElement>> GetLists(ElementCategory categories)
     {

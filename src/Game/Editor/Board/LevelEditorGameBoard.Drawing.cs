@@ -78,7 +78,7 @@ public sealed partial class LevelEditorGameBoard
         return true;
     }
 
-    /// <summary>A train keeps its direction in the place of its layout. Wagons are stored without one, and count as heading right.</summary>
+    /// <summary>A train keeps its direction in the place of its layout. A wagon is stored without one: it heads right.</summary>
     private static ChainLayout RotateLayout(ChainLayout currentLayout) => currentLayout switch
     {
         ChainLayout.Down => ChainLayout.UpDown,

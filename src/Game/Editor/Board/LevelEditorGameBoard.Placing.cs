@@ -98,7 +98,7 @@ public sealed partial class LevelEditorGameBoard
     private bool HoldsTool(Position p, ElementCategory categories) =>
         GetPresetAt(p, categories) is { } there && (there.Type, there.Color) == (ToolType, ToolColor);
 
-    /// <summary>Who waits for a kind is told of it with that kind's tool in hand: a click beside its mark must not cost it its place.</summary>
+    /// <summary>Who waits for a kind is told of it with that kind's tool in hand: a click beside its mark must not replace it.</summary>
     private bool CanClear(Position p, ElementCategory cleared)
     {
         if (GetPresetAt(p, ElementCategory.Element) is not { } there || !EditorKinds.ElementsWithDynamicElements.Contains(there.Type))

@@ -1,6 +1,6 @@
 namespace Noxa;
 
-/// <summary>What the game gets to play: the level, and a recorded game when one is set. That one lasts for the run, to be watched again.</summary>
+/// <summary>What the game gets to play: the level, and perhaps a recorded game. That lasts for the run, to be watched again.</summary>
 public sealed partial class LevelEditorGameBoard
 {
     /// <summary>The recorded actions of the player.</summary>
@@ -57,7 +57,7 @@ public sealed partial class LevelEditorGameBoard
         RefreshBoard(addUndoStep: false);
     }
 
-    /// <summary>The next game is an ordinary one. What only a document can say goes with it, or it would slip into the next replay unseen.</summary>
+    /// <summary>The next game is an ordinary one. What no box shows goes too, or it would slip into the next replay unseen.</summary>
     public void EndReplay()
     {
         (MovesReplay, ReplayData, CoinType, AmuletMoves, SpecialBoosters, TutorialsDone) = (null, null, null, 0, null, null);

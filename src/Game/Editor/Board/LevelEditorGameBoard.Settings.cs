@@ -44,9 +44,11 @@ public sealed partial class LevelEditorGameBoard
         OnDropsChanged?.Invoke();
     }
 
-    private Requirement? FindGoal(ElementType type, ElementColor color) => Requirements.Find(goal => (goal.Type, goal.Color) == (type, color));
+    private Requirement? FindGoal(ElementType type, ElementColor color) =>
+        Requirements.Find(goal => (goal.Type, goal.Color) == (type, color));
 
-    private PresetDrop? FindDrop(ElementType type, ElementColor color) => LevelPreset?.Drops.Find(drop => (drop.Type, drop.Color) == (type, color));
+    private PresetDrop? FindDrop(ElementType type, ElementColor color) =>
+        LevelPreset?.Drops.Find(drop => (drop.Type, drop.Color) == (type, color));
 
     private void ReadSettings()
     {

@@ -40,7 +40,8 @@ public sealed partial class LevelEditorReplayImportButton : Component
         var coin = ReadIcon<Coins.CoinIcon>(document, "coinType");
         var item = ReadIcon<SpecialItems.ItemIcon>(document, "specialItemsType");
         string? activity = document["activity"].IsNothing ? null : document["activity"].ToString().Replace("\"", "");
-        if (activity is { Length: > 0 } && !LevelEditorMovesReplay.IsRecord(activity)) throw new FormatException("Its activity is no list.");
+        if (activity is { Length: > 0 } && !LevelEditorMovesReplay.IsRecord(activity))
+            throw new FormatException("Its activity is no list.");
         List<SpecialBoosterDefinition> boosters = [.. document["unlockedSpecialBoosters"].Items.Select(pair => pair.IsArray
             ? new SpecialBoosterDefinition((SpecialBoosterType)pair[0].AsInt, pair[1].AsInt)
             : throw new FormatException("Each of its unlockedSpecialBoosters must be a pair: [type, amount]."))];

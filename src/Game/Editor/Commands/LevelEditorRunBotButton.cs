@@ -32,7 +32,8 @@ public sealed class LevelEditorRunBotButton : Component
         (ResultText.Value, IsBotRunning, Button.Interactable, DetailsRoot.Active) = ("Running...", true, false, false);
         try
         {
-            using var request = new WebRequest(MakeAddress(), body: " "u8.ToArray()) { TimeoutSeconds = RunAsFinal ? FinalSeconds : Seconds };
+            using var request = new WebRequest(MakeAddress(), body: " "u8.ToArray());
+            request.TimeoutSeconds = RunAsFinal ? FinalSeconds : Seconds;
             // Any other address would be read as a file.
             if (request.IsForTheWeb) yield return request.SendExtension();
             if (request.ResponseCode != 200) ShowFailure(request.ResponseCode);
@@ -64,7 +65,8 @@ public sealed class LevelEditorRunBotButton : Component
         string errors = answer["errors"].AsInt >= 1 ? $" Errors: {answer["errors"].AsText}" : "";
         ResultText.Value = $"Result ID: {answer["id"].AsText} Wins: {answer["won"].AsText} / {answer["total"].AsText}{errors}";
         foreach (var (key, text) in AttemptKeys.Zip(AttemptsDetails)) text.Value = $"{key}\n{answer["attempts"][key].AsDouble:F2}";
-        ScoresDetails.Value = "Scores:" + string.Concat(Enumerable.Range(0, 3).Select(i => $" {i}: {answer["suggested_scores"][i].AsInt}"));
+        ScoresDetails.Value = "Scores:"
+            + string.Concat(Enumerable.Range(0, 3).Select(i => $" {i}: {answer["suggested_scores"][i].AsInt}"));
         DetailsRoot.Active = true;
     }
 }

@@ -10,6 +10,8 @@ internal sealed class EditorCell
 {
     private const float SignSize = 0.13f, CounterHeight = 0.2f, WantedSize = 0.3f;
 
+    public static readonly Vector2 Size = new(BoardSpace.CellWidth, BoardSpace.CellHeight);
+
     private static readonly Vector2 PlusPlace = new(0.21f, -0.21f), MinusPlace = PlusPlace with { X = -PlusPlace.X };
     private static readonly Vector2 WantedPlace = new(-0.16f, 0.13f);
 
@@ -19,7 +21,7 @@ internal sealed class EditorCell
 
     public EditorCell(string name, Transform grid, Vector3 place)
     {
-        var ground = Plate("Ground", default, new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) * 0.92f, Color.White.WithAlpha(0.05f));
+        var ground = Plate("Ground", default, Size * 0.92f, Color.White.WithAlpha(0.05f));
         ground.GetComponent<SpriteRenderer>()!.SortingLayer = SortingLayers.Default;
         counterText = Number("", new Vector2(0, PlusPlace.Y), Color.White);
         counter = new SceneObject("Counter").Containing(

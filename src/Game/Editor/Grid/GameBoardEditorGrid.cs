@@ -39,7 +39,8 @@ public sealed class GameBoardEditorGrid : Component
             for (int x = 0; x < columns; x++)
             {
                 var p = new Position(x, y);
-                if (!cells.TryGetValue(p, out var cell)) cells[p] = cell = new EditorCell($"Cell {x} {y}", Transform, GetTilePosition(x, y));
+                if (!cells.TryGetValue(p, out var cell))
+                    cells[p] = cell = new EditorCell($"Cell {x} {y}", Transform, GetTilePosition(x, y));
                 cell.Show(Editor, p);
             }
         }

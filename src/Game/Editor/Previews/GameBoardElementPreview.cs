@@ -72,7 +72,8 @@ public sealed class GameBoardElementPreview : Component
         if (pool.Get(new ElementKey(element.Type, element.Color)) is not { } view) return;
         shown[look] = fresh[element.Id] = view;
         view.Transform.SetParent(Transform, keepWorldPlace: false);
-        view.Transform.LocalPosition = BoardSpace.ToPoint(position, width, height) + GameBoardElements.CalculateBigElementOffset(element as BigElement);
+        view.Transform.LocalPosition =
+            BoardSpace.ToPoint(position, width, height) + GameBoardElements.CalculateBigElementOffset(element as BigElement);
         (element as DynamicSwitcher)?.SetElementActivationOnInitialization(true);
         view.SetElement(element);
         (view as IBoardSizeRequester)?.BoardSize(width, height);
@@ -90,7 +91,7 @@ public sealed class GameBoardElementPreview : Component
     private void StepAside(ElementView view, Element element)
     {
         var corner = element is DynamicSwitcher ? new Vector2(-1, 1) : new Vector2(element is CageElement ? -1 : 1, -1);
-        var room = new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) * (1 - ElementScale) / 2;
+        var room = EditorCell.Size * (1 - ElementScale) / 2;
         view.Transform.LocalPosition += new Vector3(corner * room, 0);
         view.Transform.LocalScale = new Vector3(ElementScale, ElementScale, 1);
     }

@@ -45,6 +45,7 @@ public static class LevelEditorIcons
     {
         if (IsPath(type)) return GetPathLayouts().Select(layout => new ElementIcon(type, Layout: layout));
         if (!IsChain(type)) return ColorsOf(type).Select(color => new ElementIcon(type, color));
-        return GetChainTypes().SelectMany(part => GetChainLayouts(part).Select(layout => new ElementIcon(type, Layout: layout, ChainType: part)));
+        return GetChainTypes()
+            .SelectMany(part => GetChainLayouts(part).Select(layout => new ElementIcon(type, Layout: layout, ChainType: part)));
     }
 }

@@ -56,7 +56,7 @@ public sealed class LevelEditorItemPreviewGenerator : Component
             Logger.LogWarning($"Sprite missing for tile {item.CellState}");
             return false;
         }
-        new SceneObject($"{item.CellState}").With<SpriteRenderer>(it => (it.Sprite, it.Size) = (sprite, new(BoardSpace.CellWidth, BoardSpace.CellHeight)))
+        new SceneObject($"{item.CellState}").With<SpriteRenderer>(it => (it.Sprite, it.Size) = (sprite, EditorCell.Size))
             .Transform.SetParent(Transform, keepWorldPlace: false);
         return true;
     }
@@ -73,7 +73,8 @@ public sealed class LevelEditorItemPreviewGenerator : Component
         {
             var view = made.GetComponent<ElementView>()!;
             var element = MakeElement(item);
-            if ((element as BigElement)?.GetShape() is { } shape) PreviewCamera.OrthographicSize *= Math.Max(shape.GetLength(0), shape.GetLength(1));
+            if ((element as BigElement)?.GetShape() is { } shape)
+                PreviewCamera.OrthographicSize *= Math.Max(shape.GetLength(0), shape.GetLength(1));
             view.SetElement(element);
             view.UpdateElement(true);
             if (view is ChainElementView link && element is ChainElement && !LevelEditorMetadata.IsDirectionIgnored(item.Element))

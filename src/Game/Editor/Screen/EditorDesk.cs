@@ -11,7 +11,7 @@ internal sealed class EditorDesk : Component
     private const float LeastWidth = Screen.Height * 16 / 9f;
 
     /// <summary>With its frame and the numbers of rows and columns.</summary>
-    private static readonly Vector2 BoardSize = new Vector2(BoardSpace.CellWidth, BoardSpace.CellHeight) * (LevelEditorGameBoard.Side + 1);
+    private static readonly Vector2 BoardSize = EditorCell.Size * (LevelEditorGameBoard.Side + 1);
 
     /// <summary>None for a sheet that lies over a game.</summary>
     public Camera? Camera;

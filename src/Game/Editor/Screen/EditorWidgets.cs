@@ -5,7 +5,7 @@ using static Noxa.Engine.UiBuilder;
 
 namespace Noxa.LevelEditor;
 
-/// <summary>The editor's controls: the game's colours, but flat and small, for a mouse and a long day. Its words are English only.</summary>
+/// <summary>The editor's controls: the game's colours, but flat and small, for a mouse and a long day. Words are English only.</summary>
 internal static partial class EditorWidgets
 {
     public const float ControlHeight = 56;
@@ -36,7 +36,8 @@ internal static partial class EditorWidgets
     {
         var (text, placeholder) = (Write("", Normal).Left().Fill(), Write(hint, Remark).Left().Fill());
         var line = Layers(placeholder, text).Fill((12, 4)).With(new Mask { Padding = new Padding(-4, 0) });
-        var field = Plate(Edge).Named(name).Height(ControlHeight).Containing(Plate(Color.White).Fill(2), line).SceneObject.Add<InputField>();
+        var field = Plate(Edge).Named(name).Height(ControlHeight).Containing(Plate(Color.White).Fill(2), line)
+            .SceneObject.Add<InputField>();
         (field.TextComponent, field.Placeholder) = (text, placeholder.SceneObject);
         return field;
     }
@@ -48,7 +49,7 @@ internal static partial class EditorWidgets
 
     public static Toggle Tick(string label, TextStyle? style = null)
     {
-        var on = Plate(Palette.Violet).Containing(Picture(Pictures.Interface.Check, 26).At(Corner.Middle));
+        var on = Plate(Palette.Violet).Containing(Picture(Pictures.Editor.Tick, 26).At(Corner.Middle));
         var box = Plate(Edge).Size(38, 38).Containing(Plate(Color.White).Fill(2), on);
         var tick = Row(10, box, Write(label, style ?? Small).Left().FillWidth()).Named(label).Height(48).SceneObject.Add<Toggle>();
         tick.OnLook = on.SceneObject;

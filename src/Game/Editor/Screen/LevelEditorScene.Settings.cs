@@ -17,7 +17,8 @@ public static partial class LevelEditorScene
         var level = Column(12, Numbers(editor), Drops(editor), Goals(editor), LevelText(commands)).FillHeight();
         var tests = Column(28, Bot(bot), Replay(editor, play), LastError(commands)).FillHeight().Asleep();
         // The bot goes on while its page is out of sight.
-        return Panel(SettingsWidth, Row(8, Tab("Level", level, tabs), Tab("Bot and replay", tests, tabs)).With(tabs), level, tests).With(bot);
+        return Panel(SettingsWidth, Row(8, Tab("Level", level, tabs), Tab("Bot and replay", tests, tabs)).With(tabs), level, tests)
+            .With(bot);
     }
 
     private static Toggle Tab(string title, Stack page, ToggleGroup tabs)
@@ -46,13 +47,14 @@ public static partial class LevelEditorScene
         Number("3 stars", new LevelEditorScoreBox { Stars = 3 }, editor));
 
     private static Stack Drops(LevelEditorGameBoard editor) => Column(
-        Heading("Drops", "one falls in among so many pieces"), Amounts("Drops", new LevelEditorDrops { Editor = editor })).Padding(new(0, 0, 22, 0));
+        Heading("Drops", "one falls in among so many pieces"), Amounts("Drops", new LevelEditorDrops { Editor = editor }))
+            .Padding(new(0, 0, 22, 0));
 
     private static Stack Goals(LevelEditorGameBoard editor)
     {
         var goals = Amounts("Goals", new LevelEditorGatherers { Editor = editor });
-        return Column(Heading("Goals", "so many must be collected"), Searchable("Goal filter", "Find a goal: pillow, grass, …", [goals.Transform], Column(goals)))
-            .FillHeight();
+        return Column(Heading("Goals", "so many must be collected"),
+            Searchable("Goal filter", "Find a goal: pillow, grass, …", [goals.Transform], Column(goals))).FillHeight();
     }
 
     private static Grid Amounts(string name, LevelEditorAmounts rows)
@@ -66,7 +68,9 @@ public static partial class LevelEditorScene
     {
         var text = Field("Level data", "Paste a level here");
         return Column(Heading("Level text"), Row(8,
-            text, Push("Import", 120).Does(() => commands.ImportLevelData(text)), Push("Export", 120).Does(() => commands.ExportLevelData(text))));
+            text,
+            Push("Import", 120).Does(() => commands.ImportLevelData(text)),
+            Push("Export", 120).Does(() => commands.ExportLevelData(text))));
     }
 
     private static Stack Bot(LevelEditorRunBotButton bot)
@@ -90,7 +94,8 @@ public static partial class LevelEditorScene
 
     private static Stack Replay(LevelEditorGameBoard editor, Button play)
     {
-        var import = new LevelEditorReplayImportButton { Editor = editor, Play = play, ReplayData = Field("Replay data", "Paste its report here") };
+        var import =
+            new LevelEditorReplayImportButton { Editor = editor, Play = play, ReplayData = Field("Replay data", "Paste its report here") };
         var moves = new LevelEditorMovesReplay
         {
             Editor = editor,
@@ -106,7 +111,8 @@ public static partial class LevelEditorScene
             Row(8, import.ReplayData, Push("Replay", 160, Pictures.Interface.Play).Does(import.ImportReplayData)),
             Labelled("Or enter its moves, and press Play", moves.Text),
             Row(8, Number("Seed", new LevelEditorSeed(), editor), Number("Played as level", new LevelEditorReplayLevel(), editor)),
-            List(3, "Switches").Containing(moves.NightmareState, moves.CoinsState, moves.CloverState, moves.SpecialItemsState, moves.StellarField),
+            List(3, "Switches")
+                .Containing(moves.NightmareState, moves.StellarField, moves.SpecialItemsState, moves.CoinsState, moves.CloverState),
             Row(Space(), Push("End replay", 200).Does(editor.EndReplay)).Height(ControlHeight)).With(import).With(moves);
     }
 

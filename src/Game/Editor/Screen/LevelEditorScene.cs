@@ -21,7 +21,7 @@ public static partial class LevelEditorScene
         var camera = MakeCamera();
         var editor = MakeBoard(camera);
         var commands = new LevelEditorCommands(editor);
-        var play = Push("Play", 170, Pictures.Interface.Play, Green).Does(commands.Play);
+        var play = Push("Play", 150, Pictures.Interface.Play, Green).Does(commands.Play);
         var desk = Make<EditorDesk>("Desk").Containing(
             Row(Tools(editor), Middle(editor, commands, play), Settings(editor, commands, play)).Fill());
         (desk.Camera, desk.AroundBoard) = (camera, new Padding(ToolsWidth, AboveBoard, SettingsWidth, BelowBoard));
@@ -55,7 +55,7 @@ public static partial class LevelEditorScene
     {
         const ElementCategory floors = ElementCategory.Tile, bonuses = ElementCategory.Bonuses;
         var editor = new SceneObject("Board").Add<LevelEditorGameBoard>();
-        var pointer = EditorCell.Plate("Pointer", default, new(BoardSpace.CellWidth, BoardSpace.CellHeight), Color.White.WithAlpha(0.2f));
+        var pointer = EditorCell.Plate("Pointer", default, EditorCell.Size, Color.White.WithAlpha(0.2f));
         pointer.GetComponent<SpriteRenderer>()!.SortingOrder = -1;
         editor.BackgroundTiles = new SceneObject("Cells").Add<GameBoardBackgroundTiles>(it => it.FollowsGame = false);
         editor.EditorGrid = new SceneObject("Grid").Containing(pointer)
@@ -113,21 +113,23 @@ public static partial class LevelEditorScene
     private static Stack Middle(LevelEditorGameBoard editor, LevelEditorCommands commands, Button play)
     {
         var number = Field("Level number", "Level").Width(110);
+        var hand = new LevelEditorHand { Editor = editor, Icon = Picture(null, 52), Label = Write("", OnDesk).Left().Wrap().Fill() };
+        var advice = Write("", Small with { Color = Palette.Gold }).Named("Advice").Wrap().Fill();
+        advice.With(new LevelEditorAdvice { Editor = editor });
         var showPillows = Tick("Show dealt pieces", OnDesk).Width(260);
         showPillows.OnValueChanged += editor.SetShowPillows;
-        var notice = editor.BrokenWarning = new LevelEditorNotice { Text = Write("", Small with { Color = Color.White }).Wrap().Fill((16, 4)) };
-        notice.Plate = Plate(Palette.Alarm).Named("BrokenWarning").Containing(notice.Text).With(notice).Asleep();
+        var notice = editor.BrokenWarning = new LevelEditorNotice { Text = Write("", Small with { Color = Color.White }).Wrap() };
+        notice.Plate = Plate(Palette.Alarm).Named("BrokenWarning").Containing(notice.Text.Fill((16, 4))).With(notice).Asleep();
         return Column(8,
             Row(12,
                 play,
-                Push("Undo", 150).Does(editor.Undo),
-                Push("Clear", 150).Does(commands.Clear),
-                Space(),
+                Push("Undo", 116).Does(editor.Undo),
+                Push("Clear", 116).Does(commands.Clear),
+                Row(8, hand.Icon, hand.Label).Named("In hand").Height(ControlHeight).With(hand),
                 number,
-                Push("Load", 130).Does(() => commands.LoadLevel(number.Value))).Height(ControlHeight),
+                Push("Load", 116).Does(() => commands.LoadLevel(number.Value))).Height(ControlHeight),
             Space(),
-            Layers(Write("", Small with { Color = Palette.Gold }).Named("Advice").Wrap().Fill().With(new LevelEditorAdvice { Editor = editor }),
-                notice).Height(92),
+            Layers(advice, notice).Height(92),
             Write("Left button: paint     Right button: erase     Middle button or Ctrl + click: pick", OnDesk),
             Row(showPillows, Write($"Build: {BuildInfo.instance?.BuildString}", OnDesk).Right().FillWidth())).Fill().Padding(20);
     }

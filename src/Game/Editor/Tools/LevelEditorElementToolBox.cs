@@ -33,7 +33,9 @@ public sealed class LevelEditorElementToolBox : Component
     private void AddTileButton(CellState state) => Add(new() { CellState = state }, $"{state}", GameBoardTileSpriteMap.Get(state));
 
     private void AddButton(ElementType type, ElementColor color) => Add(
-        new() { ElementType = type, ElementColor = color }, HasColors(type) ? $"{type}\n{color}" : $"{type}", LevelEditorIcons.GetSprite(type, color));
+        new() { ElementType = type, ElementColor = color },
+        HasColors(type) ? $"{type}\n{color}" : $"{type}",
+        LevelEditorIcons.GetSprite(type, color));
 
     private void Add(LevelEditorElementTool tool, string name, Sprite? picture)
     {

@@ -10,10 +10,10 @@ public partial class ChainElementView
 {
     private static readonly string[] Links = ["single", "head", "body", "tail", "straight", "end", "curve"];
 
-    private bool isLookDue;
+    private bool isLookDue, isAlone;
 
     /// <summary>It takes the look of the place that it now has in its chain, once the views of this frame stand in their cells.</summary>
-    protected void RenewLook() => isLookDue = true;
+    protected void RenewLook() => isLookDue = !isAlone;
 
     /// <summary>Takes the look of a layout without any neighbours, for a picture of it.</summary>
     public void ShowAlone(ChainElement.ChainLayout layout, ChainElement.ChainType part)
@@ -30,7 +30,7 @@ public partial class ChainElementView
             ChainElement.ChainLayout.RightLeft => (right, right, -right),
             _ => (-right, -right, right),
         };
-        isLookDue = false;
+        (isLookDue, isAlone) = (false, true);
         if (part == ChainElement.ChainType.Body) Join(back, on);
         else if (part == ChainElement.ChainType.Head) Join(default, -faces);
         else Join(-faces, default);
