@@ -131,6 +131,19 @@ public sealed class EditingTests : IDisposable
     }
 
     [Fact]
+    public void AnEditThatTheGameCouldNotSetUpIsTakenBack()
+    {
+        designer.Take("MagicBox\nBlue");
+        designer.Paint((5, 1));
+        string sound = designer.Board.ShownLevel!;
+        designer.Take("Yoyo");
+        designer.Paint((5, 3));
+        Assert.Contains("a string runs through this MagicBox", designer.Notice);
+        Assert.Equal(sound, designer.Board.ExportLevelData());
+        Assert.Equal(sound, Machine.Preferences.GetString("Noxa.LevelEditor.LastPreset"));
+    }
+
+    [Fact]
     public void UndoGoesBackFortyNineSteps()
     {
         designer.Take("Grass");

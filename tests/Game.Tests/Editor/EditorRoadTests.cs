@@ -189,6 +189,23 @@ public sealed class EditorRoadTests
         }
     }
 
+    [Fact]
+    public void AReplaysBoostersReachTheBoardAndTheTestersListButAreStoredOnlyOnRequest()
+    {
+        using var designer = new Designer();
+        designer.Host.Click("Bot and replay");
+        designer.Enter("Replay data", "{'amuletMoves': 3, 'unlockedSpecialBoosters': [[4, 2], [8, 1]]}");
+        designer.Run.Click("Replay");
+        SpecialBoosterDefinition[] boosters = [new(SpecialBoosterType.StarBall, 2), new(SpecialBoosterType.Dynamite, 1)];
+        Assert.Equal(boosters, Game.instance!.UnlockedBoosters);
+        Assert.Equal(33, Game.instance.Data!.Moves);
+        Assert.False(Machine.Preferences.HasKey("SPECIAL_BOOSTERS_DEBUG_LIST"));
+        DebugSpecialBoostersGameSpawner.Save();
+        designer.Run.Reopen();
+        Assert.Equal(boosters, DebugSpecialBoostersGameSpawner.Load());
+        Assert.Empty(designer.Run.Errors);
+    }
+
     private static int FreePort()
     {
         using var probe = new TcpListener(IPAddress.Loopback, 0);

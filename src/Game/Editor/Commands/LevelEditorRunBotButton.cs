@@ -57,7 +57,7 @@ public sealed class LevelEditorRunBotButton : Component
     private void ShowFailure(long code)
     {
         ResultText.Value = $"Bot Failed. Code: {code}";
-        if (code == 0) Editor.BrokenWarning.Tell("No bot has answered. Start one with 'Solver serve' and enter the address that it prints.");
+        if (code == 0) Editor.BrokenWarning.Tell("No bot has answered. Start one with 'Solver serve' and enter its address.");
     }
 
     private void Show(JsonNode answer)

@@ -55,7 +55,8 @@ public sealed class GameBoardEditorGrid : Component
     protected override void Update()
     {
         var point = Transform.InverseTransformPoint(Camera.ScreenToWorld(Input.mousePosition));
-        var p = GetGameBoardPosition(point);
+        // A pointer that is dragged out of the window is reported on the stage's left edge, which runs through the board.
+        var p = Input.mousePosition.X == 0 ? Position.INVALID : GetGameBoardPosition(point);
         bool isOnBoard = p != Position.INVALID;
         Pointer.Active = isOnBoard;
         if (isOnBoard) Pointer.Transform.LocalPosition = GetTilePosition(p.x, p.y);

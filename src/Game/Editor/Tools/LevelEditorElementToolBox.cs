@@ -12,6 +12,7 @@ namespace Noxa;
 public sealed class LevelEditorElementToolBox : Component
 {
     private const float ButtonHeight = 148, IconSize = 78;
+    private const int LongestWithColor = 12;
 
     public LevelEditorGameBoard Editor = null!;
     public ElementCategory Categories;
@@ -42,10 +43,12 @@ public sealed class LevelEditorElementToolBox : Component
         var icon = picture is null ? null : Picture(picture, IconSize).Named("Icon").At(Corner.Top, 0, 8 + IconSize / 2);
         if (icon is not null) RequirementContainer.Enlarge(icon);
         bool isRandom = HasColors(tool.ElementType) && tool.ElementColor == ElementColor.None;
+        // Two lines are all the room there is; the picture tells the colour as well.
+        string kind = name.Split('\n')[0], label = kind.Length > LongestWithColor ? kind : name;
         (tool.Editor, tool.ButtonImage) = (Editor, Plate(Color.White).Height(ButtonHeight));
         var button = tool.ButtonImage.Named(name).With(tool).Containing(
             icon,
-            Write(InWords(name), Small).Wrap().Fill(new Padding(3, icon is null ? 4 : IconSize + 6, 3, 2)),
+            Write(InWords(label), Small).Wrap().Fill(new Padding(3, icon is null ? 4 : IconSize + 6, 3, 2)),
             isRandom ? Picture(Pictures.Editor.Random, 36).Named("RandomIndicator").At(Corner.TopRight, -24, 24) : null);
         button.SceneObject.Add<Engine.Button>().Does(tool.SetTool);
         button.Transform.SetParent(Transform, keepWorldPlace: false);
