@@ -23,6 +23,9 @@ public sealed partial class MapController
     /// <summary>Told 1 whenever everybody has arrived.</summary>
     public static event ProgressAnimation? OnProgressAnim;
 
+    private static bool AreGainsUnderWay => MapProgressConfigurator.Instance is { IsBusy: true }
+        || SpecialItemsProgressConfigurator.instance is { IsBusy: true } || GoldMineProgressConfigurator.instance is { IsBusy: true };
+
     public void AnimateUpdateLevelIfPossible()
     {
         if (!IsUpdateLevelAnimating) StartRoutine(RunUpdateLevelAnimation());
@@ -62,12 +65,12 @@ public sealed partial class MapController
                 while (!IsShown) yield return null;
                 yield return Wait.Seconds(BreathSeconds);
                 LetPinJump(before);
-                SendFeather(before);
+                SendGains(before);
                 GetComponent<MapAvatarController>()?.UpdatePlayerAvatar();
                 SendMovers();
                 BringIntoView(PlayerPreviousLevel);
                 do yield return null;
-                while (IsAnyoneMoving() || MapProgressConfigurator.Instance is { IsBusy: true });
+                while (IsAnyoneMoving() || AreGainsUnderWay);
                 // The view may have moved on meanwhile.
                 foreach (var mover in movers) mover.UpdatePosition();
                 LetPinJump(PlayerPreviousLevel);
@@ -87,10 +90,15 @@ public sealed partial class MapController
 
     private void LetPinJump(Level level) => FindPin(level)?.GetComponent<PinPop>()?.Jump();
 
-    private void SendFeather(Level won)
+    /// <summary>What the level has brought flies from its pin to the widgets that count it.</summary>
+    private void SendGains(Level won)
     {
-        if (MapProgressState.Instance is not { } way || !won.IsValid() || MapProgressConfigurator.Instance is not { } widget) return;
-        widget.TriggerUpdate((FindPin(won)?.Transform ?? MapCamera.Transform).Position, withFeathers: !way.IsOnEnd);
+        if (!won.IsValid()) return;
+        var pin = (FindPin(won)?.Transform ?? MapCamera.Transform).Position;
+        SpecialItemsProgressConfigurator.instance?.TriggerUpdate(pin);
+        GoldMineProgressConfigurator.instance?.TriggerUpdate(pin);
+        if (MapProgressState.Instance is not { } way || MapProgressConfigurator.Instance is not { } widget) return;
+        widget.TriggerUpdate(pin, withFeathers: !way.IsOnEnd);
         if (way.HasTutorial) GetComponent<ActionHandler>()!.QueueAction(way.Get()!.TutorialAction!);
     }
 

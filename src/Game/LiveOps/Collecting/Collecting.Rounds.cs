@@ -65,6 +65,8 @@ public abstract partial class Collecting<TIcon>
         CurrentEvent.EndTimestamp = Now + TimePeriod.Minute;
     }
 
+    public void ForceEnd() => CurrentEvent?.EndTimestamp = CollectingRound.Ended;
+
     public void EndCurrentEvent()
     {
         if (!IsExpired) return;

@@ -35,6 +35,9 @@ public interface ICollectingState : ICollecting
     /// <summary>Gives a round whose time is up another minute, until the next news.</summary>
     void TryExtendCurrentEvent();
 
+    /// <summary>The player has seen the time run out: from now on the round is as if the server had ended it.</summary>
+    void ForceEnd();
+
     /// <summary>A round whose time is up makes way for the next, or for none.</summary>
     void EndCurrentEvent();
 }

@@ -7,7 +7,7 @@ namespace Noxa;
 /// <summary>Coins, things of the season, the gold mine and the wheel. Their news is gathered first, and shown when all of it is in.</summary>
 public sealed partial class EventProcessor
 {
-    private const string GoldMineTutorial = "mapGoldMineUncovered";
+    public const string GoldMineTutorial = "mapGoldMineUncovered";
 
     private bool GotCoinsEvents, GotSpecialItemsEvents, GotGoldMineEvent;
     private bool GoldMineUncoveredTutorialQueued;

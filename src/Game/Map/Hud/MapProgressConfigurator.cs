@@ -8,7 +8,7 @@ namespace Noxa;
 /// <summary>Shows how many levels are left until a feature opens. Each won level sends it a feather, and tutorials may move it on.</summary>
 public sealed class MapProgressConfigurator : Component
 {
-    private const float FlightTime = 0.4f, FillTime = 0.5f, FadeTime = 0.5f;
+    private const float FlightTime = 0.4f, FadeTime = 0.5f;
 
     [PerRun] private static bool wasInitialized;
 
@@ -111,12 +111,7 @@ public sealed class MapProgressConfigurator : Component
         place.Position = origin with { Z = place.Position.Z };
         if (feather.GetComponentInChildren<PuppetGraphic>() is { } figure) yield return Wait.Seconds(figure.Puppet.Play("active", 1).Duration);
         SoundController.Say(Sounds.RewardFly);
-        var rest = place.Position;
-        for (float time = 0; time < FlightTime; time += Time.DeltaTime)
-        {
-            place.Position = Vector3.Lerp(rest, CollectableItem.Transform.Position, time / FlightTime);
-            yield return null;
-        }
+        yield return new Pace().Fly(place, CollectableItem.Transform, FlightTime);
         SoundController.Say(Sounds.FeatherLands);
         feather.Destroy();
         StartRoutine(Fill(start, end));
@@ -126,15 +121,8 @@ public sealed class MapProgressConfigurator : Component
 
     private IEnumerator Fill(int start, int end)
     {
-        for (float time = 0; start < end && time < FillTime; time += Time.DeltaTime)
-        {
-            float share = time / FillTime;
-            ProgressBar.Value = float.Lerp(start, end, share * share);
-            if (share >= 0.5f) UpdateCounter(end);
-            yield return null;
-        }
-        ProgressBar.Value = end;
-        UpdateCounter(end);
+        ProgressBar.Value = start;
+        yield return MapGain.Fill(ProgressBar, end, () => UpdateCounter(end));
         if (HideWhenCompleted && end >= ProgressBar.MaxValue) Fader.Assign(MainObject).Out(FadeTime).StartAnimation();
     }
 }

@@ -10,13 +10,14 @@ internal static class MapProgressWidget
 {
     private const float Width = 400, Height = 112, FeatherSize = 88;
 
-    public static RectTransform Build()
+    /// <summary>It takes no room while there is no way.</summary>
+    public static Stack Build()
     {
         var (feather, prize) = (Figure(Pictures.Board.Feather, FeatherSize), Picture((Sprite?)null, 80).Size(80, 80));
         var description = Say("", Lettering.Plain with { Size = 24 }).Size(220, 36);
         var counter = Write("", Lettering.OnViolet with { Size = 24 }).Named("Count");
         var bar = Bar().Size(220, 36);
-        var plate = Touchable(Area(Art.Find(Pictures.Interface.Plate), Color.White).Named("Plate").Size(Width, Height).At(Corner.Middle).With(Stitches())
+        var plate = Touchable(Area(Art.Find(Pictures.Interface.Plate), Color.White).Named("Plate").Size(Width, Height).With(Stitches())
             .Containing(description.At(Width / 2, 34), bar.At(Width / 2, 76), counter.At(Width / 2, 75), feather.At(48, Height / 2), prize.At(Width - 48, Height / 2)));
         var configurator = new MapProgressConfigurator
         {
@@ -28,6 +29,6 @@ internal static class MapProgressWidget
             Description = description.GetComponent<LocalizedText>()!,
             Feather = new Template("Feather", () => Figure(Pictures.Board.Feather, FeatherSize).SceneObject),
         };
-        return Make<RectTransform>("Progress").Size(Width, Height).Containing(plate.Does(configurator.OnClick).Asleep()).With(new ActionHandler()).With(configurator);
+        return Column(plate.Does(configurator.OnClick).Asleep()).Named("Progress").Width(Width).With(new ActionHandler()).With(configurator);
     }
 }

@@ -1,5 +1,4 @@
 using Noxa.StateFlow;
-using Noxa.Ui;
 
 namespace Noxa;
 
@@ -8,9 +7,9 @@ public sealed class RestoreSBMConfigurator : PopupConfigurator
 {
     public const string AD_PLACEMENT = "restoreBM";
 
-    /// <summary>One in each of the machine's windows.</summary>
-    public Image[] Boosters = [];
-
+    public SpecialBoostersMachineConfigurator MachineConfigurator = null!;
+    public LocalizedText? Header;
+    public LocalizedText? Description;
     public BuyProductButton BuyButton = null!;
     public AdButton RestoreByAdButton = null!;
     public RestoreSpecialBoostersMachine RestoreAction = null!;
@@ -38,12 +37,14 @@ public sealed class RestoreSBMConfigurator : PopupConfigurator
         SpecialBoostersCollect.OnCollectResult += OnQuitResult;
 
         var lost = BoosterMachine.RestorableBoosters;
-        for (int i = 0; i < Boosters.Length; i++)
-        {
-            (Boosters[i].PreserveAspect, Boosters[i].Sprite) = (true, i < lost.Count ? IconData.SpecialBoosters.GetSprite(lost[i].Type) : null);
-            Boosters[i].SceneObject.Active = Boosters[i].Sprite is not null;
-        }
+        MachineConfigurator.SceneObject.Active = lost.Count > 0;
+        MachineConfigurator.ShowAll(lost);
         bool isTimed = BoosterMachine.TimeBoosterMachineToRestore;
+        if (isTimed)
+        {
+            Header.Say("popup.machine_restore.timed_header");
+            Description.Say("popup.machine_restore.timed_description", $"{lost.Count}");
+        }
         BuyButton.Product = Platform.IsWeb
             ? isTimed ? ProductId.RestoreTimeSBM : ProductId.RestoreSpecialBoostersMachine
             : isTimed ? ProductId.RestoreTimeSBMMobile : ProductId.RestoreSpecialBoostersMachineMobile;
@@ -61,8 +62,7 @@ public sealed class RestoreSBMConfigurator : PopupConfigurator
 
     private void ConfigureAdButton(bool isAllowed)
     {
-        bool isOffered = isAllowed && Ads.instance is { } ads && ads.GetPlace(AD_PLACEMENT) is not null
-            && (ads.GetAdDisplayer(AD_PLACEMENT, ignoreMaxOffers: false, ignoreMaxStarts: false) is not null || ads.CanRetriggerCMP(AD_PLACEMENT));
+        bool isOffered = isAllowed && MachineAds.Prepare(AD_PLACEMENT) is not null;
         RestoreByAdButton.SceneObject.Active = isOffered;
         RestoreByAdButton.OnSuccess = () => Restore(SpecialBoostersRestorationSource.Ad);
         if (isOffered) Ads.instance!.Offered(AD_PLACEMENT);

@@ -1,37 +1,55 @@
 using System.Collections;
-using System.Numerics;
 using Noxa.Assets;
 using Noxa.Ui;
 
 namespace Noxa;
 
-/// <summary>The running booster machine: a window for each slot, with its booster or with a lock.</summary>
+/// <summary>The running booster machine: a window for each slot, with its booster or with a lock. One that runs for a time is golden.</summary>
 public sealed class SpecialBoostersMachineConfigurator : Component
 {
     /// <summary>How many windows the player has seen open.</summary>
     private const string PrefsDrawnKey = "Noxa.SpecialBoosters.Drawn";
 
-    private const float PopTime = 0.35f;
-
     public Window[] Windows = [];
+    public Image Casing = null!;
+
+    /// <summary>On the machine's sign, unless its time stands there.</summary>
+    public SceneObject Title = null!;
+
+    public TimeLeftText TimeLeft = null!;
 
     /// <summary>Its booster is there already, but the player has yet to see it come.</summary>
     private Window? newest;
 
     private SpecialBoosterDefinition[] boosters = [];
 
+    public static bool IsTimeBM => SpecialBoosters.instance is { } machine && (machine.TimeBoosterMachineActive() || machine.TimeBoosterMachineToRestore);
+
     public static void ForgetWhatWasSeen() => new PlayerPrefsWrapper().SetInt(PrefsDrawnKey, 0);
 
-    public void ConfigureBoosters(IEnumerable<SpecialBoosterDefinition> unlocked)
+    public void SetupMachine()
     {
-        boosters = [.. unlocked.Take(Windows.Length)];
-        bool hasNews = boosters.Length > 0 && new PlayerPrefsWrapper().GetInt(PrefsDrawnKey, 0) != boosters.Length;
-        newest = hasNews ? Windows[boosters.Length - 1] : null;
-        foreach (var (slot, window) in Windows.Index()) window.Show(window == newest ? null : boosters.ElementAtOrDefault(slot));
+        Casing.Sprite = Art.Find(IsTimeBM ? Pictures.Events.MachineTimed : Pictures.Interface.Machine);
+        TimeLeft.SceneObject.Active = SpecialBoosters.instance is { SecondsToEndOfBM: > 0 } machine && machine.TimeBoosterMachineActive();
+        TimeLeft.TimeLeft = () => SpecialBoosters.instance?.SecondsToEndOfBM ?? 0;
+        Title.Active = !TimeLeft.SceneObject.Active;
     }
 
-    /// <summary>Grows out of nothing.</summary>
-    public IEnumerator Appear() => Pop(Transform);
+    /// <summary>A window that is new to the player stays shut until <see cref="OpenNewWindow"/>.</summary>
+    public void ConfigureBoosters(IEnumerable<SpecialBoosterDefinition> unlocked)
+    {
+        ShowAll(unlocked);
+        bool hasNews = boosters.Length > 0 && new PlayerPrefsWrapper().GetInt(PrefsDrawnKey, 0) != boosters.Length;
+        newest = hasNews ? Windows[boosters.Length - 1] : null;
+        newest?.Show(null);
+    }
+
+    public void ShowAll(IEnumerable<SpecialBoosterDefinition> shown)
+    {
+        SetupMachine();
+        boosters = [.. shown.Take(Windows.Length)];
+        foreach (var (slot, window) in Windows.Index()) window.Show(boosters.ElementAtOrDefault(slot));
+    }
 
     public IEnumerator OpenNewWindow()
     {
@@ -40,32 +58,19 @@ public sealed class SpecialBoostersMachineConfigurator : Component
         new PlayerPrefsWrapper().SetInt(PrefsDrawnKey, boosters.Length);
         SoundController.Say(Sounds.RewardAppears);
         window.Show(boosters[^1]);
-        yield return Pop(window.Icon.Transform);
+        yield return new Pace().Pop(window.Icon.Transform);
     }
 
-    private static IEnumerator Pop(Transform thing)
-    {
-        const float Overshoot = 0.25f;
-        for (float time = 0; time < PopTime && !PressMotion.IsCalm; time += Time.DeltaTime)
-        {
-            float way = time / PopTime, scale = TweenHelper.EaseOutCubic(way) + Overshoot * MathF.Sin(way * MathF.PI);
-            thing.LocalScale = new Vector3(scale, scale, 1);
-            yield return null;
-        }
-        thing.LocalScale = Vector3.One;
-    }
-
-    /// <param name="Icon">Holds the badge.</param>
-    /// <param name="Badge">For more than one of a booster.</param>
-    /// <param name="Amount">On the badge.</param>
+    /// <param name="Icon">Wears the amount, where there is more than one.</param>
+    /// <param name="Dark">Covers a window in which the machine has drawn nothing.</param>
     /// <param name="Lock">Until a level has opened the window.</param>
-    public sealed record Window(Image Icon, SceneObject Badge, Text Amount, SceneObject Lock)
+    public sealed record Window(SpecialBoosterElementSpawner Icon, SceneObject Dark, SceneObject Lock)
     {
         public void Show(SpecialBoosterDefinition? booster)
         {
-            Icon.Sprite = booster is null ? null : IconData.SpecialBoosters.GetSprite(booster.Type);
-            (Icon.SceneObject.Active, Lock.Active) = (Icon.Sprite is not null, booster is null);
-            (Badge.Active, Amount.Value) = (booster?.Amount > 1, $"{booster?.Amount}");
+            (Lock.Active, Dark.Active) = (booster is null, booster?.Type == SpecialBoosterType.EmptySlot);
+            Icon.SceneObject.Active = !Lock.Active && !Dark.Active;
+            if (Icon.SceneObject.Active) Icon.SpawnIconByType(booster!.Type, booster.Amount > 1 ? booster.Amount : -1);
         }
     }
 }

@@ -1,21 +1,16 @@
-using System.Collections;
-using System.Numerics;
 using Noxa.Backend;
 using Noxa.StateFlow;
-using Noxa.Assets;
-using Noxa.Ui;
 
 namespace Noxa;
 
 /// <summary>
 /// The booster machine before a level: first the chest whose diamonds fill it, then what it gives. Who has emptied the chest once need not
-/// do it by hand again when that is all that keeps the machine from running.
+/// do it by hand again when it is full, or all that keeps the machine from running.
 /// </summary>
-public sealed class SpecialBoostersPopupConfigurator : Component
+public sealed partial class SpecialBoostersPopupConfigurator : Component
 {
     public const string Tutorial = "popupSpecialBoosters";
-
-    private const float LidTime = 0.3f, FlightTime = 0.5f, FlightHeight = 70, FillTime = 0.6f;
+    public const string AD_PLACEMENT = "specialBoosters";
 
     /// <summary>All that belongs to the diamonds.</summary>
     public SceneObject CollectedContainer = null!;
@@ -23,24 +18,25 @@ public sealed class SpecialBoostersPopupConfigurator : Component
     public TallyBar Collected = null!;
     public PuppetGraphic Chest = null!;
     public Text ToCollectAmount = null!;
-
-    /// <summary>Takes the place of the claim button while the chest is empty.</summary>
-    public SceneObject Waiting = null!;
-
+    public Text ToCollectForAdAmount = null!;
     public TimeLeftText RechargeTimer = null!;
+
+    /// <summary>"{0}" diamonds come in the time "{1}".</summary>
+    public LocalizedText RechargeText = null!;
+
+    public CanvasGroup ButtonsContainer = null!;
     public Button ClaimButton = null!;
+    public AdButton ClaimForAdButton = null!;
     public BuyProductButton BuyClaimButton = null!;
-
-    /// <summary>Flies from the chest to <see cref="DiamondAnimationEnd"/>.</summary>
-    public RectTransform Diamond = null!;
-
-    public Transform DiamondAnimationEnd = null!;
     public SpecialBoostersCollect CollectAction = null!;
     public SpecialBoostersMachineConfigurator MachineConfigurator = null!;
 
-    private bool PopupShowed, IsCollecting;
-    private int PrevCollectedAmount;
-    private int shownReady;
+    /// <summary>Told when the machine is seen running.</summary>
+    public System.Action? OnRunning;
+
+    private SpecialBoostersCollectionSource CurrentCollectionSource;
+    private bool PopupShowed, IsCollecting, AdOffered, hasWatchedAd, isFull;
+    private int PrevCollectedAmount, DiamondsToCollectByAd, shownReady;
 
     private static ISpecialBoostersState BoosterMachine => SpecialBoosters.instance!;
 
@@ -67,45 +63,70 @@ public sealed class SpecialBoostersPopupConfigurator : Component
     {
         PopupShowed = true;
         if (!SceneObject.Active || IsCollecting) return;
-        if (BoosterMachine.CanDrawBoosters()) StartRoutine(MachineConfigurator.OpenNewWindow());
+        if (BoosterMachine.CanDrawBoosters()) StartRoutine(ShowBoosters());
         else if (TutorialCompleted && (ChestIsEnough || BoosterMachine.SecondsToNextRecharge == 0)) CollectByClaim();
     }
 
     public void CollectByClaim() => Collect(SpecialBoostersCollectionSource.Normal);
+
+    /// <summary>The diamonds come when the ad has gone, and after those that are under way.</summary>
+    public void CollectByAd() => hasWatchedAd = true;
 
     protected override void OnEnable() => SpecialBoostersCollect.OnCollectResult += OnCollectResult;
 
     protected override void OnDisable()
     {
         SpecialBoostersCollect.OnCollectResult -= OnCollectResult;
-        IsCollecting = Diamond.SceneObject.Active = false;
+        IsCollecting = Diamond.SceneObject.Active = FillGlow.SceneObject.Active = false;
     }
 
     protected override void Update()
     {
         if (IsCollecting || !CollectedContainer.Active) return;
+        Chest.Puppet.FindPart("fill")!.Fill = BoosterMachine.WaitingTimeRatio;
         if (BoosterMachine.AvailableToCollectAmount != shownReady) ShowChest();
-        if (BoosterMachine.JustBoughtBM > 0 && Flow.instance?.CurrentAction is LevelPopup { IsOpen: true }) CollectWhatWasBought();
+        if (Flow.instance?.CurrentAction is not LevelPopup { IsOpen: true }) return;
+        if (BoosterMachine.JustBoughtBM > 0) CollectWhatWasBought();
+        else if (hasWatchedAd)
+        {
+            hasWatchedAd = AdOffered = false;
+            Collect(SpecialBoostersCollectionSource.Ad);
+        }
     }
 
     private void Show()
     {
         bool runs = BoosterMachine.CanDrawBoosters();
-        (CollectedContainer.Active, MachineConfigurator.SceneObject.Active) = (!runs, runs);
+        (CollectedContainer.Active, MachineConfigurator.SceneObject.Active, ButtonsContainer.BlocksRaycasts) = (!runs, runs, true);
         MachineConfigurator.ConfigureBoosters(BoosterMachine.UnlockedBoosters);
+        if (runs) return;
         Collected.Show(BoosterMachine.CollectedAmount, BoosterMachine.TargetAmount);
+        RechargeText.Say(null, $"{BoosterMachine.RechargeAmount}", ProductHelper.ShortTimeFormat(BoosterMachine.RechargeTime / TimePeriod.Minute));
+        ConfigureAdButton();
         ShowChest();
     }
 
     private void ShowChest()
     {
-        shownReady = BoosterMachine.AvailableToCollectAmount;
-        ToCollectAmount.Value = $"{shownReady}";
-        (ClaimButton.SceneObject.Active, ClaimButton.Interactable, Waiting.Active) = (shownReady > 0, true, shownReady == 0);
+        bool wasFull = isFull;
+        (shownReady, isFull) = (BoosterMachine.AvailableToCollectAmount, BoosterMachine.SecondsToNextRecharge == 0);
+        (ToCollectAmount.Value, ClaimButton.Interactable, RechargeTimer.SceneObject.Active) = ($"{shownReady}", shownReady > 0, !isFull);
+        ClaimButton.GetComponent<PressMotion>()!.Breathes = isFull;
+        if (isFull && !wasFull) SoundController.Say(Assets.Sounds.Ding);
         // Nobody shall pay for what lies in the chest.
         BuyClaimButton.SceneObject.Active = TutorialCompleted && BoosterMachine.MachineStartPrice > 0 && !ChestIsEnough;
         BuyClaimButton.ProductAmount = BoosterMachine.MachineStartPrice;
         BuyClaimButton.Configure(external: true);
+    }
+
+    private void ConfigureAdButton()
+    {
+        var place = TutorialCompleted ? MachineAds.Prepare(AD_PLACEMENT) as SpecialBoostersAdPlace : null;
+        ClaimForAdButton.SceneObject.Active = place is not null;
+        if (place is null) return;
+        ToCollectForAdAmount.Value = $"+{DiamondsToCollectByAd = place.Diamonds}";
+        if (!AdOffered) Ads.instance!.Offered(AD_PLACEMENT);
+        AdOffered = true;
     }
 
     private void CollectWhatWasBought()
@@ -118,54 +139,17 @@ public sealed class SpecialBoostersPopupConfigurator : Component
     private void Collect(SpecialBoostersCollectionSource source)
     {
         if (IsCollecting) return;
-        (IsCollecting, PrevCollectedAmount) = (true, BoosterMachine.CollectedAmount);
-        ClaimButton.Interactable = BuyClaimButton.SceneObject.Active = false;
+        (IsCollecting, PrevCollectedAmount, CurrentCollectionSource) = (true, BoosterMachine.CollectedAmount, source);
+        ClaimButton.Interactable = ButtonsContainer.BlocksRaycasts = false;
         Tutorials.instance?.SetDone(Tutorial);
         SpecialBoostersMachineConfigurator.ForgetWhatWasSeen();
         var collection = DataAsset.Copy(CollectAction);
-        collection.CollectionSource = source;
+        (collection.CollectionSource, collection.DiamondsToCollectByAd) = (source, DiamondsToCollectByAd);
         Flow.instance?.StartAction(collection);
     }
 
     private void OnCollectResult()
     {
         if (IsCollecting) StartRoutine(AnimateCollection());
-    }
-
-    private IEnumerator AnimateCollection()
-    {
-        Chest.Puppet.Play("open", 1);
-        SoundController.Say(Sounds.ChestOpen);
-        yield return Wait.Seconds(LidTime);
-        ToCollectAmount.Value = "0";
-        yield return FlyDiamond();
-        SoundController.Say(Sounds.BoosterMachineGem);
-        Chest.Puppet.Play("close", 1);
-        for (float time = 0; time < FillTime; time += Time.DeltaTime)
-        {
-            float amount = float.Lerp(PrevCollectedAmount, BoosterMachine.CollectedAmount, TweenHelper.EaseOutCubic(time / FillTime));
-            Collected.Show((int)MathF.Round(amount), BoosterMachine.TargetAmount);
-            Collected.Bar.Value = amount / Math.Max(1, BoosterMachine.TargetAmount);
-            yield return null;
-        }
-        IsCollecting = false;
-        Show();
-        if (!BoosterMachine.CanDrawBoosters()) yield break;
-        SoundController.Say(Sounds.BoosterMachineOn);
-        yield return MachineConfigurator.Appear();
-        yield return MachineConfigurator.OpenNewWindow();
-    }
-
-    private IEnumerator FlyDiamond()
-    {
-        Diamond.SceneObject.Active = true;
-        for (float time = 0; time < FlightTime; time += Time.DeltaTime)
-        {
-            float way = time / FlightTime;
-            var lift = Transform.TransformVector(Vector3.UnitY * FlightHeight * MathF.Sin(way * MathF.PI));
-            Diamond.Position = Vector3.Lerp(Chest.Transform.Position, DiamondAnimationEnd.Position, way) + lift;
-            yield return null;
-        }
-        Diamond.SceneObject.Active = false;
     }
 }

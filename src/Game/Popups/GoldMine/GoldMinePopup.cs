@@ -1,4 +1,5 @@
 using Noxa.Assets;
+using Noxa.Design;
 using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -13,31 +14,50 @@ public static class GoldMinePopup
     [Scene(Name)]
     public static PopupPanel Build()
     {
-        var rocks = Layers(Rock(-52, 76, 112), Rock(52, 78, 104).Turn(70), Rock(0, 14, 100).Turn(-40)).Named("Rocks");
-        var cart = Picture(Pictures.Interface.GoldCart, 150).Named("Cart").At(Corner.Middle, 0, 72);
-        var view = Make<RectTransform>("Mine").FillWidth().Height(310)
-            .Containing(Picture(Pictures.Interface.GoldMine, 480).At(Corner.Middle), rocks, cart);
+        var scene = new MineScene
+        {
+            Rocks = Rocks(210).At(288, 206),
+            Wagon = Figure(Pictures.Events.Wagon, 160).At(404, 214).Asleep(),
+            Miner = Figure(Pictures.Elements.HamsterLarge, 130).At(128, 248),
+            Dynamite = Figure(Pictures.Board.Dynamite, 96).At(288, 226).Asleep(),
+            Flash = Picture(Pictures.Effects.Flash, 420).Color(Palette.Gold).At(288, 206).Asleep(),
+        };
         var description = Explain("popup.gold_mine.covered");
-        var dynamite = Tally(Picture(Pictures.Board.Dynamite, 80), out var tally);
-        var countdown = Countdown(out var time);
-        var buy = BuyButton(ActionTemplates.BuyWagon, out var wagon).ClosesPopup();
+        var bar = Picture(Pictures.Interface.GoldBar, 80);
+        var (dynamite, gold) = (Tally(Picture(Pictures.Board.Dynamite, 80), out var blasts).Named("Blasts"), Tally(bar, out var bars).Asleep());
+        var countdown = Row(12, Say("popup.gold_mine.next", Lettering.Caption), Countdown(out var time).Hug()).Height(56).Asleep();
+        var buy = BuyButton(ActionTemplates.BuyWagon, out var wagon, Say("popup.gold_mine.wagon", Lettering.OnGreen)).Width(448).ClosesPopup().Asleep();
         (wagon.PopupName, wagon.BuyMode) = (Name, BuyMode.OnlineOnly);
-        var collect = MainButton("button.take").Named("Collect").Size(416, 112).With(new ButtonAction { Runs = ActionTemplates.CollectGoldMine })
-            .Does(() => SoundController.Say(Sounds.MineCart));
-        var okay = Okay();
-        return Popup("popup.gold_mine.header", view, description, dynamite, countdown, okay, buy, collect).Closable().Beside(GoldCounter())
+        var collect = MainButton("button.take").Named("Collect").Size(416, 112).With(new ButtonAction { Runs = ActionTemplates.CollectGoldMine }).Asleep();
+        var (okay, lesson) = (Okay(), new PopupLesson());
+        var offline = Say("popup.gold_mine.offline", Lettering.Caption with { Color = Palette.Alarm }).Asleep();
+        var frames = new PopupFrameCustomizer
+        {
+            TotalFrames = 5,
+            Customs =
+            [
+                new(dynamite.SceneObject, true, true), new(okay.SceneObject, true, true), new(buy.SceneObject, false, false, true),
+                new(gold.SceneObject, false, false, false, true, true), new(collect.SceneObject, false, false, false, true, true),
+                new(countdown.SceneObject, false, false, false, true),
+            ],
+        };
+        return Popup("popup.gold_mine.header",
+                Scenery(Pictures.Events.SceneMine, 320, scene.Rocks, scene.Wagon, scene.Miner, scene.Dynamite, scene.Flash).With(scene),
+                description, dynamite, gold, countdown, offline, okay, buy, collect)
+            .Closable().Beside(GoldCounter()).With(frames).With(lesson)
             .FilledBy(new GoldMinePopupConfigurator
             {
-                Covered = [rocks.SceneObject, dynamite.SceneObject, okay.SceneObject],
-                Uncovered = [buy.SceneObject],
-                Producing = [cart.SceneObject, countdown.SceneObject, collect.SceneObject],
-                Description = description.GetComponent<LocalizedText>(),
-                Dynamite = tally,
+                FrameChanger = frames,
+                Description = description.GetComponent<LocalizedText>()!,
+                Scene = scene,
+                Dynamite = blasts,
+                Gold = bars,
+                GoldObject = bar.SceneObject,
                 NextGold = time,
                 BuyWagonButton = wagon,
                 GetButton = collect,
+                OfflineNote = offline.SceneObject,
+                Lesson = lesson,
             });
     }
-
-    private static Image Rock(float x, float y, float size) => Picture(Pictures.Elements.Rock, size).At(Corner.Middle, x, y);
 }

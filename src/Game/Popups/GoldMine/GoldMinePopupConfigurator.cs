@@ -1,4 +1,6 @@
+using Noxa.Assets;
 using Noxa.Backend;
+using Noxa.Design;
 using Noxa.GoldMineFeature;
 using Noxa.StateFlow;
 
@@ -7,20 +9,31 @@ namespace Noxa;
 /// <summary>Shows the gold mine as it stands, and follows it while the popup is open.</summary>
 public sealed class GoldMinePopupConfigurator : PopupConfigurator
 {
-    // What is seen in each of the mine's states.
-    public SceneObject[] Covered = [];
-    public SceneObject[] Uncovered = [];
-    public SceneObject[] Producing = [];
+    private const int Untouched = 1, Blasted = 2, Uncovered = 3, Producing = 4, Full = 5;
 
-    public LocalizedText? Description;
+    /// <summary>One of the frames above.</summary>
+    public PopupFrameCustomizer FrameChanger = null!;
+
+    public LocalizedText Description = null!;
+    public MineScene Scene = null!;
     public TallyBar Dynamite = null!;
+    public TallyBar Gold = null!;
+
+    /// <summary>A copy of it flies.</summary>
+    public SceneObject GoldObject = null!;
+
     public TimeLeftText NextGold = null!;
     public BuyProductButton BuyWagonButton = null!;
     public Button GetButton = null!;
 
+    /// <summary>Tells why the buttons can't be pressed.</summary>
+    public SceneObject OfflineNote = null!;
+
+    public PopupLesson Lesson = null!;
+
     private IGoldMine? mine;
 
-    protected override bool CanConfigure => GoldMine.instance is not null && PlayerProgress.instance is not null;
+    protected override bool CanConfigure => GoldMine.instance is not null && Reachability.instance is not null;
 
     protected override void Configure(object? action)
     {
@@ -29,10 +42,18 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
         GoldMineCollect.OnCollectResult += OnCollectResult;
         NextGold.TimeLeft = () => mine.SecondsToNext;
         ConfigurePopup();
+        if (mine.CurrentState == GoldMineState.Covered) Lesson.Begin(GoldMine.PopupTutorial);
     }
 
-    /// <summary>Only the server hands out the mine's gold.</summary>
-    protected override void Update() => GetButton.Interactable = Reachability.instance?.InternetReachable == true && mine?.GoldAvailable > 0;
+    /// <summary>Only the server sells the wagon and hands out the gold.</summary>
+    protected override void Update()
+    {
+        if (mine is null) return;
+        bool isOnline = Reachability.instance!.InternetReachable;
+        GetButton.Interactable = isOnline && mine.GoldAvailable > 0;
+        BuyWagonButton.GetComponent<Button>()!.Interactable = isOnline;
+        OfflineNote.Active = !isOnline && FrameChanger.Current >= Uncovered;
+    }
 
     protected override void OnDestroy()
     {
@@ -42,23 +63,34 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
 
     private void ConfigurePopup()
     {
-        var (shown, text) = mine!.CurrentState switch
+        var (dynamites, total) = (mine!.CalcCollectedDynamites(), mine.LevelsWithDynamite.Count);
+        (FrameChanger.Current, string text) = mine.CurrentState switch
         {
+            GoldMineState.Producing when mine.GoldFull => (Full, "popup.gold_mine.full"),
             GoldMineState.Producing => (Producing, "popup.gold_mine.producing"),
             GoldMineState.Uncovered => (Uncovered, "popup.gold_mine.uncovered"),
-            _ => (Covered, "popup.gold_mine.covered"),
+            _ when dynamites == 0 => (Untouched, "popup.gold_mine.covered"),
+            _ => (Blasted, dynamites < total ? "popup.gold_mine.blasted" : "popup.gold_mine.cleared"),
         };
-        foreach (var part in Covered.Concat(Uncovered).Concat(Producing)) part.Active = shown.Contains(part);
-        Description.Say(text, $"{mine.GoldAvailable}");
-        var levels = mine.LevelsWithDynamite;
-        Dynamite.Show(levels.TakeWhile(level => PlayerProgress.instance!.IsLevelWon(new Level(level))).Count(), levels.Count);
+        FrameChanger.UpdateVisibility();
+        Description.Say(text);
+        Dynamite.Show(dynamites, total);
+        Gold.Show(mine.GoldAvailable, mine.GoldMax);
         BuyWagonButton.Product = mine.WagonProductId;
         BuyWagonButton.Configure(external: true);
+        Scene.Show(mine);
     }
 
     private void OnCollectResult(Result result)
     {
-        if (result == Result.Finished) ConfigurePopup();
-        else Actions.CloseThisPopup();
+        if (result != Result.Finished) Actions.CloseThisPopup();
+        if (result != Result.Finished || mine!.LastGoldCollected is not (> 0 and var gold)) return;
+        SoundController.Say(Sounds.MineCart);
+        Scene.Wagon.Puppet.Play("active", 1);
+        if (MapUiController.instance is { } hud && hud.HasContainer()) hud.AddModifierRemoveGold(gold);
+        MapHudGatherHelper.GetRewardByProductId(ProductId.GoldBar, gold, GoldObject, Transform, _ =>
+        {
+            if (Scene.IsAlive()) Scene.RollOutWagon();
+        });
     }
 }

@@ -88,7 +88,7 @@ public static class LevelResultPopups
     /// <summary>Asleep until a level has held coins.</summary>
     private static CoinsProgressConfigurator CoinsRow(out SceneObject extraSign)
     {
-        var (coin, gift) = (Picture(Pictures.Interface.Coin, 92).Named("Coin"), Picture(Pictures.Interface.Gift, 92).Named("Gift"));
+        var (coin, gift) = (Picture(Pictures.Interface.Coin, 92).Named("Coin"), CoinsPrize(88));
         var gathered = Write("+0", Lettering.Label with { Size = 48 });
         var tally = new TallyBar { Bar = Bar(), Numbers = Write("", Lettering.Caption) };
         var extra = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Extra").Asleep();
@@ -98,7 +98,7 @@ public static class LevelResultPopups
         extraSign = extra.SceneObject;
         var progress = new CoinsProgressConfigurator
         {
-            CoinsFrame = row.SceneObject, CoinsProgress = tally, CoinsGatheredText = gathered, GatherAnimSource = coin, GatherAnimTarget = gift.SceneObject,
+            CoinsFrame = row.SceneObject, CoinsProgress = tally, CoinsGatheredText = gathered, GatherAnimSource = coin, PrizeSwitcher = gift,
         };
         row.With(tally).With(progress);
         return progress;

@@ -14,7 +14,7 @@ public static class LevelStartPopup
     [Scene(Name)]
     public static PopupPanel Build()
     {
-        var configurator = new PlayLevelConfigurator { SwitchToMapAction = ActionTemplates.ToMap, TutorialController = new() { SpeaksOverPopups = true } };
+        var configurator = new PlayLevelConfigurator { SwitchToMapAction = ActionTemplates.ToMap, Lesson = new() };
         var stars = Stars(configurator);
         var hat = Picture(Pictures.Interface.Nightcap, 150).Named("Hat").At(Corner.Middle);
         var won = Picture(Pictures.Interface.Check, 56).At(Corner.Middle, 60, 44);
@@ -47,7 +47,7 @@ public static class LevelStartPopup
             .FilledBy(configurator);
         (configurator.Header, configurator.Toplist) = (panel.Title, ToplistPanel.Below(panel));
         modes.At(Corner.TopLeft, 20, -28);
-        return panel.With(configurator.FrameChanger).With(configurator.TutorialController).Containing(modes);
+        return panel.With(configurator.FrameChanger).With(configurator.Lesson).Containing(modes);
     }
 
     private static Component Stars(PlayLevelConfigurator configurator)

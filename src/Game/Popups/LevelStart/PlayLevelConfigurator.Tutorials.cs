@@ -3,30 +3,26 @@ namespace Noxa;
 /// <summary>The owl explains the switch to nightmares and the boosters when they are first seen; one thing at a time.</summary>
 public sealed partial class PlayLevelConfigurator
 {
-    public GameBoardTutorialController? TutorialController;
-
-    private bool isShown;
-
-    protected override void Update()
-    {
-        // What the owl points at must have come to rest.
-        if (isShown) TutorialController?.AdvanceOverPopup(popup is { IsOpen: true });
-    }
+    public PopupLesson? Lesson;
 
     /// <summary>What is explained begins switched off, so that the player can try it.</summary>
     private void ChooseTutorial()
     {
-        if (!TutorialController.IsAlive()) return;
-        if (NightmareMode.instance is { } mode && mode.IsEnabledForLevel(Level) && TutorialController.TutorialExistForName("PopupNightmare"))
+        if (!Lesson.IsAlive()) return;
+        SpecialBoostersConfigurator?.OnRunning = () =>
+        {
+            if (!Lesson.IsActive) Lesson.Begin("LevelStartDrawMachine");
+        };
+        if (NightmareMode.instance is { } mode && mode.IsEnabledForLevel(Level) && Lesson.Begin("PopupNightmare"))
         {
             mode.PlayInNightmareMode = false;
             ShowMode();
         }
         else if (SpecialBoosters.instance is { } machine && machine.IsActive(Level, popup?.IsNightmare == true))
         {
-            if (!machine.CanDrawBoosters() && machine.AvailableToCollectAmount > 0) TutorialController.TutorialExistForName("PopupSpecialBoosters");
+            if (!machine.CanDrawBoosters() && machine.AvailableToCollectAmount > 0) Lesson.Begin("PopupSpecialBoosters");
         }
-        else if (HoldsBooster() && TutorialController.TutorialExistForName("BoosterStellarField"))
+        else if (HoldsBooster() && Lesson.Begin("BoosterStellarField"))
         {
             Options.instance!.UseStellarFieldBooster = false;
             ShowMode();

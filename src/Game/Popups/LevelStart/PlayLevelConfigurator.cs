@@ -57,7 +57,6 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
 
     public override void OnPopupShowed()
     {
-        isShown = true;
         SpecialBoostersConfigurator?.OnPopupShowed();
         Toplist?.Show();
     }

@@ -1,52 +1,139 @@
 using System.Collections;
-using Noxa.Assets;
+using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Turns the wheel once for a free spin, and shows what it has brought.</summary>
+/// <summary>
+/// Turns the wheel for a free spin, or to show how much gold a package has held. Either way the prize is the player's from the first
+/// moment: closing the game while the wheel turns loses nothing.
+/// </summary>
 public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
 {
-    private const float RestSeconds = 0.4f;
-    private const int Pegs = 32;
-
-    public Puppet Wheel = null!;
-    public Button SpinButton = null!;
+    public FortuneWheel Wheel = null!;
+    public LocalizedText Description = null!;
     public Button CloseButton = null!;
-    public ItemPopup RewardAction = null!;
+
+    /// <summary>Spins the coloured wheel, or buys a turn of the golden one.</summary>
+    public Button SpinButton = null!;
+
+    /// <summary>Takes its place when there is no turn left.</summary>
+    public SceneObject DoneButton = null!;
+
+    public ParticleSystem Cheer = null!;
+
+    // Only the golden wheel has these.
+    public BuyGoldProductButton? BuyButton;
+    public Text? CounterText;
+    public SceneObject? CounterHolder;
+    public TimeCountdown? TimeleftCountdown;
+
+    private RewardItem[] prizes = [];
+    private EventHolder? EventHolder;
+    private int PlayerGold;
+
+    /// <summary>The map's counters don't show it yet.</summary>
+    private RewardItem? heldBack;
 
     protected override bool CanConfigure => OrvioFortune.instance is not null && PlayerInventory.instance is not null;
 
-    /// <summary>The reward is the player's from the first moment: closing the game while the wheel turns loses nothing.</summary>
+    private static IOrvioFortuneState Fortune => OrvioFortune.instance!;
+
+    private SpecialGoldPackageWithTimerEvent? RunningEvent => EventHolder?.Event as SpecialGoldPackageWithTimerEvent;
+
+    private bool IsOnOffer => RunningEvent is { Counter: not 0 }
+        && (EventHolder!.IsInfiniteEvent || EventHolder.Expire > new TimeProvider().GetLocalDateTime(0));
+
     public void Spin()
     {
-        SpinButton.Interactable = CloseButton.Interactable = false;
+        if (prizes.Length == 0 || !Fortune.HasFreeSpins) return;
         PlayerInventory.instance!.ConsumeItem(ProductId.FreeSpin, 1, _ => { });
-        StartRoutine(Turn(OrvioFortune.instance!.PickReward()));
+        StartRoutine(Turn(Fortune.PickReward()!));
+    }
+
+    public void Buy()
+    {
+        if (RunningEvent is not { } offer) return;
+        PlayerGold = Player.instance!.Gold;
+        StoreSpecialSaleOneConfigurator.TryDecreseCounterOnBuySuccess(offer);
+        Purchase.OnBuyResult -= OnBuy;
+        Purchase.OnBuyResult += OnBuy;
+        BuyButton!.OnClick();
     }
 
     protected override void Configure(object? action)
     {
-        OrvioFortune.instance!.SetupRewards(gold: false);
-        SpinButton.Interactable = OrvioFortune.instance.HasFreeSpins;
+        bool isGold = BuyButton is not null;
+        if (isGold && !TakeOffer())
+        {
+            Actions.CloseThisPopup();
+            return;
+        }
+        Fortune.SetupRewards(isGold);
+        // Fewer prizes than sectors go round again.
+        if (Fortune.GetRewards() is { Count: > 0 } pool) prizes = [.. Wheel.Sectors.Select((_, sector) => pool[sector % pool.Count])];
+        foreach (var (sector, prize) in prizes.Index()) Wheel.Sectors[sector].Configure(prize);
     }
 
-    private IEnumerator Turn(RewardItem? reward)
+    protected override void OnDestroy()
     {
-        var turning = Wheel.Play("active");
-        for (int passed = 0; turning is { IsPlaying: true, IsCompleted: false };)
+        Purchase.OnBuyResult -= OnBuy;
+        if (heldBack is not null) MapUiController.instance?.RemoveHudModiffier(heldBack.Item, -heldBack.Amount);
+    }
+
+    private bool TakeOffer()
+    {
+        EventHolder = Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer);
+        if (RunningEvent is not { } offer || GoldProducts.instance?.Get(offer.SpecialGoldProductId) is not { } product)
         {
-            int peg = (int)(Pegs * TweenHelper.EaseOutCubic(turning.Time / turning.Duration));
-            if (peg > passed) SoundController.Say(Sounds.WheelTick);
-            passed = peg;
-            yield return null;
+            Logger.LogError(RunningEvent is null
+                ? "No running gold WoF event!"
+                : $"Can't show gold WoF for gold product with id {RunningEvent.SpecialGoldProductId}");
+            return false;
         }
-        SoundController.Say(Sounds.WheelStop);
-        yield return Wait.Seconds(RestSeconds);
-        Actions.CloseThisPopup();
-        if (reward is null) yield break;
-        var news = DataAsset.Copy(RewardAction);
-        (news.Product, news.Amount) = (reward.Item, reward.Amount);
-        Actions.QueueAction(news);
+        Fortune.SetPool(gold: true, [.. product.Amounts.Select(amount => new RewardItem(ProductId.GoldBar, amount))]);
+        Description.Say(null, $"{product.Amounts.DefaultIfEmpty().Min()}", $"{product.Amounts.DefaultIfEmpty().Max()}");
+        BuyButton!.Product = product.Id;
+        BuyButton.Configure();
+        TimeleftCountdown!.SceneObject.Active = !EventHolder!.IsInfiniteEvent;
+        TimeleftCountdown.EndAt(EventHolder.Expire);
+        ShowPurchasesLeft(offer);
+        return true;
+    }
+
+    private void ShowPurchasesLeft(SpecialGoldPackageWithTimerEvent offer) =>
+        (CounterHolder!.Active, CounterText!.Value) = (offer.Counter >= 0, $"x{offer.Counter}");
+
+    /// <summary>The server has drawn the amount and paid it: the wheel only shows it.</summary>
+    private void OnBuy(GoldProductId product, Store.BuyResult result)
+    {
+        Purchase.OnBuyResult -= OnBuy;
+        if (result == Store.BuyResult.Success) StartRoutine(Turn(new RewardItem(ProductId.GoldBar, Player.instance!.Gold - PlayerGold)));
+        else Actions.CloseThisPopup();
+    }
+
+    private IEnumerator Turn(RewardItem prize)
+    {
+        SpinButton.Interactable = CloseButton.Interactable = false;
+        if (MapUiController.instance is { } hud && hud.HasContainer()) hud.HoldBack(heldBack = prize);
+        int sector = Array.IndexOf(prizes, prize);
+        if (sector < 0)
+        {
+            sector = System.Random.Shared.Next(prizes.Length);
+            Wheel.Sectors[sector].Configure(prizes[sector] = prize);
+        }
+        yield return Wheel.SpinTo(sector);
+        Cheer.Play();
+        yield return new Pace().Pop(Wheel.Sectors[sector].Transform, from: 1);
+        heldBack = null;
+        Wheel.Sectors[sector].SendOff(prize);
+        if (RunningEvent is { } offer) ShowPurchasesLeft(offer);
+        if (Products.instance?.Get(prize.Item) is { } won)
+        {
+            string amount = ProductHelper.GetProductAmountString(prize.Item, prize.Amount);
+            Description.Say("popup.wheel.won", Texts.instance!.Get(ProductHelper.NameKey(won)), amount);
+        }
+        SpinButton.Interactable = SpinButton.SceneObject.Active = IsOnOffer;
+        (DoneButton.Active, CloseButton.Interactable) = (!IsOnOffer, true);
     }
 }

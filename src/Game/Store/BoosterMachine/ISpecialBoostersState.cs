@@ -45,6 +45,15 @@ public interface ISpecialBoostersState : ISpecialBoosters
     /// <summary>Diamonds that the player may collect now.</summary>
     int AvailableToCollectAmount { get; }
 
+    /// <summary>What a full chest holds.</summary>
+    int RechargeAmount { get; }
+
+    /// <summary>Seconds in which an empty chest fills.</summary>
+    int RechargeTime { get; }
+
+    /// <summary>How full the chest is, from 0 to 1.</summary>
+    float WaitingTimeRatio { get; }
+
     /// <summary>Until the chest is full.</summary>
     int SecondsToNextRecharge { get; }
 

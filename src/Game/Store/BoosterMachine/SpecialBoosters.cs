@@ -107,7 +107,11 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
             new SpecialBoosterUnlockLevelDefinition(products.Get(id)!.Level, SpecialBoostersMap.GetTypeFromId(id), id));
 
     /// <summary>How far the next diamonds are, from 0 to 1.</summary>
-    private float WaitingTimeRatio => State.RechargeTime == 0 ? 0
+    public int RechargeAmount => State.RechargeAmount;
+
+    public int RechargeTime => State.RechargeTime;
+
+    public float WaitingTimeRatio => State.RechargeTime == 0 ? 0
         : 1 - (float)SecondsToNextRecharge / State.RechargeTime;
 
     private bool AllAreUnlocked => State.UnlockedBoosters >= State.CurrentRewards.Count;

@@ -5,7 +5,9 @@ namespace Noxa.GoldMineFeature;
 /// <summary>What the server last said of the mine. Between its answers the mine digs on by the device's clock.</summary>
 public sealed partial class GoldMine : IGoldMineState
 {
-    private const string LastDynamitesKey = "gmLastDynCollected", PopupTutorial = "PopupGoldMine";
+    public const string PopupTutorial = "PopupGoldMine";
+
+    private const string LastDynamitesKey = "gmLastDynCollected";
     private const int Unknown = -1;
 
     public static IGoldMine? instance;

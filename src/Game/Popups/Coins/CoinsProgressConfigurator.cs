@@ -24,7 +24,8 @@ public sealed class CoinsProgressConfigurator : Component
     /// <summary>Copies of it fly.</summary>
     public Image GatherAnimSource = null!;
 
-    public SceneObject GatherAnimTarget = null!;
+    /// <summary>The coins land on it.</summary>
+    public CoinsPrizeSwitcher PrizeSwitcher = null!;
 
     private int startValue, endValue, maxValue;
     private int shownValue;
@@ -45,7 +46,8 @@ public sealed class CoinsProgressConfigurator : Component
         endValue = Math.Min(maxValue, startValue + lp.CoinsCollected);
 
         CoinsGatheredText.Value = $"+{lp.CoinsCollected}";
-        if (coins.CurrentCoinIcon == Coins.CoinIcon.Clover) GatherAnimSource.Sprite = Ui.IconData.SpecialItems.GetIcon(SpecialItems.ItemIcon.Clover2);
+        GatherAnimSource.Sprite = Ui.Widgets.CoinPicture(coins.CurrentCoinIcon);
+        PrizeSwitcher.Configure(onStart);
         CoinsProgress.Show(startValue, maxValue);
     }
 
@@ -72,13 +74,13 @@ public sealed class CoinsProgressConfigurator : Component
         var coin = UiBuilder.Picture(GatherAnimSource.Sprite, GatherAnimSource.RectTransform.Size.X / 2).Named("FlyingCoin").At(Corner.Middle);
         coin.Transform.SetParent(Transform, keepWorldPlace: false);
         coin.Transform.Position = GatherAnimSource.Transform.Position;
-        var flight = Mover.Assign(SceneObject).Setup(coin.SceneObject, GatherAnimTarget.Transform).XY().Curved().Time(FlightSeconds);
+        var flight = Mover.Assign(SceneObject).Setup(coin.SceneObject, PrizeSwitcher.Transform).XY().Curved().Time(FlightSeconds);
         flight.OnAnimationEnd += _ =>
         {
             coin.SceneObject.Destroy();
             CoinsProgress.Show(++shownValue, maxValue);
             SoundController.Say(Sounds.RewardLand);
-            ScalerUI.Assign(SceneObject).Setup(GatherAnimTarget, 1, Bounce).Time(BounceSeconds).StartAnimation();
+            ScalerUI.Assign(SceneObject).Setup(PrizeSwitcher.SceneObject, 1, Bounce).Time(BounceSeconds).StartAnimation();
         };
         flight.StartAnimation();
     }

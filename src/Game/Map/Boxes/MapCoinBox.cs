@@ -1,0 +1,36 @@
+namespace Noxa;
+
+/// <summary>The coin event's box, which tells the time left and the coins by turns.</summary>
+public sealed class MapCoinBox : Component
+{
+    private const float SecondsPerTurn = 4;
+
+    public MapEventConfigurator Configurator = null!;
+    public Image Coin = null!;
+
+    private ICoins? coins;
+    private float time;
+
+    protected override void Start()
+    {
+        coins = Coins.instance;
+        coins?.EventChanged += OnCoinsUpdated;
+        OnCoinsUpdated();
+    }
+
+    protected override void Update()
+    {
+        time = (time + Time.UnscaledDeltaTime) % (2 * SecondsPerTurn);
+        // Coins that wait for the server have no round whose time could be told.
+        Configurator.ShowProgress = time < SecondsPerTurn || !coins!.HasCurrentEvent;
+        Configurator.ShowCountdown = !Configurator.ShowProgress;
+    }
+
+    protected override void OnDestroy() => coins?.EventChanged -= OnCoinsUpdated;
+
+    private void OnCoinsUpdated()
+    {
+        SceneObject.Active = coins is { CanProcess: true } && (coins.IsEnabled || coins.LocalAmount > 0);
+        if (SceneObject.Active) Coin.Sprite = Ui.Widgets.CoinPicture(coins!.CurrentCoinIcon);
+    }
+}
