@@ -33,7 +33,7 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
         ["MineProducing"] = ("goldMine", it => it.StartMine(130)),
         ["MineFull"] = ("goldMine", it => it.StartMine(900)),
         ["Wheel"] = ("", it => it.Give(ProductId.FreeSpin, 1).Open(ActionTemplates.ShowWheel)),
-        ["GoldWheel"] = ("packages", it => it.Control("package", "id=90").Win().Return().Open(ActionTemplates.ShowSale)),
+        ["GoldWheel"] = ("packages", it => it.Control("package", "id=90").Do(() => Synchronization.instance!.Synchronize(true, force: true), 1).Return().Open(ActionTemplates.ShowSale)),
         ["Rocket"] = ("", it => it.Control("event", "id=190&data=" + Uri.EscapeDataString("""{"begin":8}""")).Win().Return()),
         ["MachineChest"] = ("boosterMachine adPlaces", it => it.Open(Occasions.Make("Play"))),
         ["MachineTimed"] = ("boosterMachine", it => it.Give(ProductId.TimeSpecialBoostersMachine, 30).Open(Occasions.Make("Play"))),
@@ -105,7 +105,12 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
     }
 
     /// <summary>The map is entered anew, and shows its first news.</summary>
-    private Festivities Return() => Do(() => Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToStartScreen)), 1).Do(() => game.Click("Play"));
+    private Festivities Return()
+    {
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToStartScreen));
+        game.Host.WaitUntil(() => game.Screen == SceneNames.StartScreen);
+        return Do(() => game.Click("Play"));
+    }
 
     private Festivities TakeGifts()
     {

@@ -9,6 +9,7 @@ const string Usage = """
                                                  NAME… OUT/ saves pictures into a folder
                                                  @NAME OUT/ a popup in the running game; also won=30 (levels)  gold=5
                                                  +NAME OUT/ a screen among friends, in the sandbox
+                                                 %NAME OUT/ a screen of an event, in the sandbox; wait=1,2 takes several, owl=1 explains
       options: scale=2 (pixels for a unit)  size=1920x1080 (a window of that shape)  wait=1.5 (seconds before the picture)  lang=de
     """;
 
@@ -22,14 +23,15 @@ Logger.Sink = (level, text, about) =>
     if (level >= Logger.Level.Warning) ConsoleLog.Write(level, text, about);
 };
 Exhibits.Register();
+string[] known = [.. Exhibits.Names, .. Occasions.Names, .. Company.Names, .. Teammates.Names, .. Festivities.Names];
 if (names.Length == 0 && folder is null)
 {
-    foreach (string name in Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names).Concat(Teammates.Names)) Console.WriteLine(name);
+    foreach (string name in known) Console.WriteLine(name);
     return 0;
 }
 if (names.Length == 0) names = [.. Exhibits.Names];
 foreach (string name in names)
-    if (!Exhibits.Names.Concat(Occasions.Names).Concat(Company.Names).Concat(Teammates.Names).Contains(name))
+    if (!known.Contains(name))
     {
         Console.Error.WriteLine($"Nothing is named {name}.\n{Usage}");
         return 2;
@@ -48,10 +50,12 @@ Directory.CreateDirectory(folder);
 (int Width, int Height)? size = options.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 foreach (string name in names)
 {
-    if (name[0] is '@' or '+')
+    if (name[0] is '@' or '+' or '%')
     {
         string picture = Path.Combine(folder, name[1..] + ".png");
-        if (Teammates.Names.Contains(name)) Teammates.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
+        if (name[0] == '%') Festivities.SavePictures(name, picture, size, options);
+        else if (Teammates.Names.Contains(name))
+            Teammates.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
         else if (name[0] == '+') Company.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
         else Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), size, options);
         Console.WriteLine(picture);

@@ -57,13 +57,13 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
-    public Component Add(Component component)
+    public T Add<T>(T component) where T : Component
     {
         Attach(component);
         return component;
     }
 
-    /// <summary>As <see cref="Add{T}"/>, for builders that furnish an object in one expression.</summary>
+    /// <summary>As <see cref="Add{T}(Action{T})"/>, for builders that furnish an object in one expression.</summary>
     public SceneObject With<T>(Action<T>? setUp = null) where T : Component, new()
     {
         Add(setUp);

@@ -33,16 +33,18 @@ public static partial class ActionTemplates
     /// <summary>Shows any product that the player has been given. The giver fills in which.</summary>
     public static readonly ItemPopup ShowGift = new() { Popup = GiftPopups.Gift };
 
-    public static readonly CoinsPopup ShowCoins = new() { Popup = CollectingPopups.Coins };
+    public static readonly CoinsPopup ShowCoins = new() { Popup = CoinsPopups.Journey };
 
-    public static readonly SpecialItemsPopup ShowSpecialItems = new() { Popup = CollectingPopups.SpecialItems };
+    public static readonly InteractivePopup ShowExtraCoins = new() { Popup = CoinsPopups.Extra };
 
-    public static readonly ShowWheelOfFortunePopup ShowWheel = new() { Popup = OfferPopups.Wheel };
+    public static readonly SpecialItemsPopup ShowSpecialItems = new() { Popup = FestivalPopup.Name };
+
+    public static readonly ShowWheelOfFortunePopup ShowWheel = new() { Popup = WheelPopups.Wheel };
 
     public static readonly QueueStoreSpecialSaleAction ShowSale = new()
     {
         ShowSalePopup = new InteractivePopup { Popup = TimedPackagePopup.Name },
-        ShowGoldWheelOfFortunePopup = new ShowWheelOfFortunePopup { Popup = OfferPopups.GoldWheel, GoldVariant = true },
+        ShowGoldWheelOfFortunePopup = new ShowWheelOfFortunePopup { Popup = WheelPopups.GoldWheel, GoldVariant = true },
     };
 
     public static readonly ShowStarterPackagePopup ShowStarterPackage =

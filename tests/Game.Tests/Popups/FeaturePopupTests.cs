@@ -20,45 +20,6 @@ public sealed class FeaturePopupTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
-    [Theory]
-    [InlineData(Result.Finished, 4, GoldMinePopup.Name)]
-    [InlineData(Result.NoResponse, 0, NoticePopups.Error)]
-    public void TheMinesGoldIsThePlayersWhenTheServerAgrees(Result answer, int gained, string follows)
-    {
-        (GoldMine.instance, var mine) = Respondent.Of<IGoldMine>();
-        (Reachability.instance, var network) = Respondent.Of<IReachability>();
-        (Session.instance, var server) = Respondent.Of<ISession>();
-        network.Answers["InternetReachable"] = mine.Answers["IsAvailable"] = true;
-        mine.Answers["GoldAvailable"] = mine.Answers["GoldCollected"] = 4;
-        (mine.Answers["CurrentState"], mine.Answers["LevelsWithDynamite"]) = (GoldMineState.Producing, Array.Empty<int>());
-        int gold = Player.instance!.Gold;
-        Show(ActionTemplates.ShowGoldMine);
-        game.Host.Click("Panel/Collect");
-        game.Host.WaitUntil(() => server.Calls.Contains("GoldMine(True)"));
-        server.Answer(0L, answer);
-        game.Host.Wait(1);
-        Assert.Equal((gold + gained, follows), (Player.instance.Gold, Open));
-    }
-
-    [Fact]
-    public void TheWheelTurnsOnceAndShowsWhatItHasBrought()
-    {
-        (OrvioFortune.instance, var wheel) = Respondent.Of<IOrvioFortuneState>();
-        wheel.Answers["IsEnabled"] = wheel.Answers["HasFreeSpins"] = true;
-        wheel.Answers["PickReward"] = new RewardItem(ProductId.Shuffle, 2);
-        var owned = new PlayerInventoryState(new InMemoryStatePersistence(), backup: null);
-        owned.SetItemAmount(ProductId.FreeSpin, 2);
-        (var session, var server) = Respondent.Of<ISession>();
-        PlayerInventory.instance = new PlayerInventory(session, owned);
-        Show(ActionTemplates.ShowWheel);
-        game.Click("Panel/Spin", "Panel/Spin", "Panel/Close");
-        game.Host.WaitUntil(() => Open == GiftPopups.Gift);
-        var gift = Assert.IsType<ItemPopup>(Flow.instance!.CurrentAction);
-        Assert.Equal((ProductId.Shuffle, 2), (gift.Product, gift.Amount));
-        Assert.Equal(["RemoveItems(130, 1)"], server.Calls);
-        Assert.Equal(["SetupRewards(False)", "PickReward()"], wheel.Calls.Where(call => call.Contains("Reward")));
-    }
-
     [Fact]
     public void AfterALostLevelTheTeamLeadsBackToTheMap()
     {

@@ -21,22 +21,25 @@ internal static class MapHud
     /// <param name="map">May have to wait for a land.</param>
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
-        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton()).At(Corner.TopLeft, 64, 240);
+        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), MapBoxes.GoldMine());
         var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -64, 348);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
             freeBand,
             Lives().At(136, 56),
             Gold().At(GoldPlace, 56),
-            Hats().At(608, 56),
+            Hats().With(new MapNightmareBox()).At(608, 56),
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
-            MapProgressWidget.Build().At(240, 168),
-            Layers(left, right).Named("Events").With(MapEventButtons.For(left.Transform, right.Transform)),
+            Layers(DownTheLeft(MapProgressWidget.Build(), MapBoxes.SpecialItems(), left), right).Named("Events").With(MapEventButtons.For(left.Transform, right.Transform)),
             Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
             Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104))));
         screen.SortingLayer = Layers.UI;
         return screen;
     }
+
+    /// <summary>Each moves up when those above it have nothing to show.</summary>
+    private static Stack DownTheLeft(params ReadOnlySpan<Node> widgets) =>
+        Column(8, widgets).Across(Align.Start).Width(580).Pivot(Corner.TopLeft).At(Corner.TopLeft, 12, 108);
 
     private static RectTransform Notice(string name, string key, Func<SceneObject, Component> showsIt)
     {

@@ -1,4 +1,5 @@
 using Noxa.Assets;
+using Noxa.Design;
 using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
@@ -57,7 +58,7 @@ public static class BoosterMachinePanel
         panel.ToCollectAmount = Write("", Lettering.Plain with { Size = 27 });
         panel.RechargeTimer = Write("", Lettering.Label with { Size = 26 }).Size(120, 32).SceneObject.Add<TimeLeftText>();
         var rule = Say("popup.machine.recharge", Lettering.Plain with { Size = 26 }, "", "");
-        var tip = Tip(Design.TooltipConfigurator.Orientation.Top, rule);
+        var tip = Tip(TooltipConfigurator.Orientation.Top, rule);
         (panel.RechargeText, panel.Chest.RaycastTarget) = (rule.GetComponent<LocalizedText>()!, true);
         panel.Chest.Containing(tip).With(new TooltipController { TooltipObject = tip.SceneObject });
         var diamonds = Inset(

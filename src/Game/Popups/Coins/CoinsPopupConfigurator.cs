@@ -65,6 +65,12 @@ public sealed class CoinsPopupConfigurator : PopupConfigurator
         else if (endsShort) StartRoutine(SeeOut());
     }
 
+    /// <summary>While no button is there for it, Enter does what closing does.</summary>
+    protected override void Update()
+    {
+        if (!OkayButton.Active && !Rewards.RewardPicked && !Lesson.IsActive && Input.GetKeyDown(KeyCode.Return)) ClosePopup();
+    }
+
     private void Describe(bool getsReward, bool hasGifts)
     {
         string collected = TextHelper.GetCoinItemName(Round.CurrentCoinIcon);

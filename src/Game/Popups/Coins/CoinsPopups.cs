@@ -38,7 +38,7 @@ public static class CoinsPopups
         var okay = MainButton("button.ok").Named("OK").Size(320, 112).At(Corner.Middle).With(new CloseButtonConfigurator());
         var take = MainButton("button.continue").Named("Take").Size(416, 112).At(Corner.Middle).With(new CloseButtonConfigurator()).Asleep();
         var rewards = Layers().SceneObject.Add(new CoinsPopupRewards { CoinReward = new("Balloon", Balloon), ClaimButton = take.SceneObject });
-        var sky = Layers(RoundWindow(Picture(Pictures.Offers.SceneSky).Size(576, 320).At(Corner.Middle)).Fill(), rewards).Asleep();
+        var sky = Layers(RoundWindow(Picture(Pictures.Offers.SceneSky, 600).At(Corner.Middle, 0, -40)).Fill(), rewards).Asleep();
         var (description, lesson) = (Explain("popup.coins_reward.description1", "").Height(96), new PopupLesson());
         return Popup("popup.coins.header",
                 Scenery(Pictures.Events.SceneRailway, 320, blockades, gifts, train).Named("Railway"),
@@ -82,7 +82,6 @@ public static class CoinsPopups
         var arrow = Picture(Pictures.Interface.Pointer, 56).At(Corner.Top, 0, -12).With(new Floating { Seconds = 0.9f }).Asleep();
         var (star, reward) = (Picture(Pictures.Interface.StarWon, 76).At(Corner.Middle).Asleep(), EventReward(92).At(Corner.Middle, 0, -14).Asleep());
         var button = Make<Button>("Balloon").Size(170, 200).With(new PressMotion()).Containing(reward, balloon, arrow, star);
-        button.Interactable = false;
         return button.With(new CoinsRewardObject
         {
             Balloon = balloon.Puppet, Arrow = arrow.SceneObject, Star = star.SceneObject, Reward = reward, Button = button,

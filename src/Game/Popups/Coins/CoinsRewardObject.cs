@@ -31,13 +31,13 @@ public sealed class CoinsRewardObject : Component
 
     public void Offer(Action<CoinsRewardObject> pick)
     {
-        Arrow.Active = Button.Interactable = Balloon.SceneObject.Active;
+        Arrow.Active = Balloon.SceneObject.Active;
         Button.OnClick += () => pick(this);
     }
 
     public void Reveal(RewardItem? reward, bool isWon)
     {
-        Arrow.Active = Button.Interactable = false;
+        Arrow.Active = false;
         Reward.Configure(reward);
         if (!isWon) Reward.SceneObject.Add<CanvasGroup>().Alpha = MissedAlpha;
         StartRoutine(new Pace().Pop(Reward.Transform, 0.5f, isWon ? WonSize : MissedSize));

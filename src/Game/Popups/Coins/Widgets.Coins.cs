@@ -11,7 +11,8 @@ public static partial class Widgets
     /// <summary>A reward's icon with its amount at the lower edge.</summary>
     public static CoinsRewardSetter EventReward(float size)
     {
-        var (icon, amount) = (Prize(size).At(Corner.Middle), PrizeAmount(Math.Max(24, size * 0.38f)).At(Corner.Bottom, 0, -size * 0.04f));
+        var icon = Prize(size).At(Corner.Middle);
+        var amount = Write("", Lettering.OnViolet with { Size = Math.Max(26, size * 0.4f) }).Named("Amount").At(Corner.Bottom, 0, 8);
         return Make<RectTransform>("Reward").Size(size, size).Containing(icon, amount).SceneObject
             .Add(new CoinsRewardSetter { RewardIcon = icon, AmountLabel = amount });
     }

@@ -14,6 +14,8 @@ public static class RocketJourneyPopup
     /// <summary>Half of it reaches from the middle beyond the edge of the widest window.</summary>
     private const float CloudsWidth = 3600;
 
+    private static readonly Color Dusk = Color.Parse("#CDBDF7");
+
     [Scene(Name)]
     public static PopupPanel Build()
     {
@@ -23,7 +25,7 @@ public static class RocketJourneyPopup
         {
             Rocket = rocket,
             Cabin = Layers(rocket, avatar).Size(320, 320).At(288, 356),
-            Sky = Picture(Pictures.Events.SceneSpace).Pivot(Corner.Top).At(Corner.Top).RectTransform,
+            Sky = Picture(Pictures.Events.SceneSpace).Size(576, 520).At(Corner.Top).Pivot(Corner.Top).RectTransform,
             Streaks = [.. Enumerable.Range(0, 8).Select(i => Area(Color.Clear).Size(5, 70 + i % 3 * 30).At(40 + i * 71, -80))],
         };
         var counter = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 96 }).Named("Level").At(288, 96);
@@ -55,13 +57,13 @@ public static class RocketJourneyPopup
     /// <param name="side">−1 for the left one. It waits outside the window.</param>
     private static RectTransform Clouds(int side)
     {
-        const float EdgeWidth = 640, EdgeHeight = 1040, Overlap = 300;
+        const float EdgeWidth = 640, EdgeHeight = 1040, Overlap = 130;
         var clouds = Make<RectTransform>("Clouds").Size(CloudsWidth, 2 * EdgeHeight).At(Corner.Middle, side * (CloudsWidth - Overlap));
         var inner = side < 0 ? Corner.Right : Corner.Left;
-        clouds.Containing(Area(Color.White).Size(CloudsWidth - EdgeWidth + 8, 3 * EdgeHeight).At(Corner.Middle, side * EdgeWidth / 2));
+        clouds.Containing(Area(Dusk).Size(CloudsWidth - EdgeWidth + 8, 3 * EdgeHeight).At(Corner.Middle, side * EdgeWidth / 2));
         for (int row = -1; row <= 1; row++)
         {
-            var edge = Picture(Pictures.Events.CloudWall).Size(EdgeWidth, EdgeHeight).At(inner, side * EdgeWidth / 2, row * (EdgeHeight - 2));
+            var edge = Picture(Pictures.Events.CloudWall).Color(Dusk).Size(EdgeWidth, EdgeHeight).At(inner, side * EdgeWidth / 2, row * (EdgeHeight - 2));
             // Mirrored, each joins the one before.
             edge.Transform.LocalScale = new Vector3(-side, row == 0 ? 1 : -1, 1);
             clouds.Containing(edge);

@@ -25,7 +25,7 @@ public static partial class Widgets
             var (lit, dull) = (Picture(Pictures.Interface.AvatarGold, size).Fill(), Picture(Pictures.Interface.AvatarLilac, size).Fill());
             var tick = Picture(Pictures.Interface.Check, size * 0.42f).At(Corner.TopRight, -8, 10);
             tiers.Thresholds[tier] = new(new() { Customs = [new(lit.SceneObject, true, false), new(dull.SceneObject, false, true)] }, tick.SceneObject);
-            var marker = Layers(Picture(Pictures.Interface.Slot, size).Fill(), lit, dull, tiers.Rewards[tier], tick).With(tiers.Thresholds[tier].Framer);
+            var marker = Layers(lit, dull, tiers.Rewards[tier], tick).With(tiers.Thresholds[tier].Framer);
             row.Containing(tiers.Counters[tier], marker.Size(size, size).At(Corner.Left, end));
         }
         return row;

@@ -35,10 +35,10 @@ public static class WheelPopups
 
     private static PopupPanel Build(WheelOfFortunePopupConfigurator configurator, string header, string colours, Text description, Stack? countdown)
     {
-        var prizes = Enumerable.Range(0, Sectors).Select(_ => EventReward(88)).ToArray();
+        var prizes = Enumerable.Range(0, Sectors).Select(_ => EventReward(84)).ToArray();
         var disc = Picture(colours, 480).Named("Disc").At(Corner.Middle, 0, 7);
         foreach (var (sector, prize) in prizes.Index())
-            disc.Containing(Layers(prize.At(Corner.Middle, 0, -168)).Turn(sector * 360f / Sectors - 90));
+            disc.Containing(Layers(prize.At(Corner.Middle, 0, -178)).Turn(sector * 360f / Sectors - 90));
         var frame = Figure(Pictures.Events.WheelFrame, 566).At(Corner.Middle);
         var done = MainButton("button.continue").Named("Continue").Size(416, 120).ClosesPopup().Asleep();
         configurator.Wheel = new FortuneWheel { Sectors = prizes, Disc = disc.Transform, Frame = frame.Puppet };

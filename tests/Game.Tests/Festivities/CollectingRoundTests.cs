@@ -1,0 +1,149 @@
+using Noxa.Server;
+using Noxa.Tests.Startup;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Festivities;
+
+public sealed class CollectingRoundTests : EventGame
+{
+    private const int FirstGold = 30;
+
+    /// <summary>All is gold, so that one number tells what was paid.</summary>
+    private static readonly Scenario Rounds = Scenario.Quiet.With("""
+        {
+          "coins": { "seconds": 600, "pauseSeconds": 0, "tiers": [
+            { "needs": 10, "rewards": [{ "id": 80, "amount": 1 }, { "id": 80, "amount": 2 }, { "id": 80, "amount": 3 }] },
+            { "needs": 25, "rewards": [{ "id": 80, "amount": 20 }] },
+            { "needs": 45, "rewards": [{ "id": 80, "amount": 100 }, { "id": 80, "amount": 100 }] }] },
+          "specialItems": { "seconds": 600, "pauseSeconds": 9000, "icon": "pumpkin", "showRewards": true, "tiers": [
+            { "needs": 10, "rewards": [{ "id": 2, "amount": 2 }] },
+            { "needs": 20, "rewards": [{ "id": 80, "amount": 7 }] },
+            { "needs": 30, "rewards": [{ "id": 80, "amount": 50 }] }] }
+        }
+        """);
+
+    private CoinsPopupConfigurator Railway => Host.Find<CoinsPopupConfigurator>();
+
+    private string CoinsOnMap => Host.Find("CoinBox").GetComponent<MapEventConfigurator>()!.ProgressText!.Value;
+
+    private static string[] TiersOnMap => [.. SpecialItemsProgressConfigurator.instance!.Counters.Select(counter => counter.Value)];
+
+    [Fact]
+    public void ThePoppedBalloonHoldsWhatTheServerDrewAndTheOthersTheRest()
+    {
+        Join(Rounds.Only("coins"), level: 25);
+        Win(coins: 12);
+        Assert.Equal((CoinsPopups.Journey, $"{FirstGold}"), (Open, ShownGold));
+        WaitFor("pointer");
+        int won = ServerGold - FirstGold;
+        Click("Balloon3", "Balloon1");
+
+        string[] shown = [.. Enumerable.Range(1, 3).Select(i => Host.Find($"Balloon{i}").GetComponent<CoinsRewardObject>()!.Reward.AmountLabel.Value)];
+        Assert.Equal($"x{won}", shown[2]);
+        Assert.Equal(["x1", "x2", "x3"], shown.Order());
+        Click("Take");
+        AssertGold(FirstGold + won);
+        Host.WaitUntil(() => CoinsOnMap == "2 / 15");
+
+        Restart();
+        AssertGold(FirstGold + won);
+        Click("CoinBox");
+        Assert.Equal("2 / 15", Railway.SliderConfigurator.Slider.Numbers.Value);
+        Assert.Equal([false, true, true], Railway.Train.Blockades.Blockades.Select(blockade => blockade.SceneObject.Active));
+        AssertNoErrors();
+    }
+
+    /// <summary>The second gift has no balloons to choose from.</summary>
+    [Fact]
+    public void WhoOnlyEverClosesStillGetsEveryGift()
+    {
+        Join(Rounds.Only("coins"), level: 25);
+        Win(coins: 60);
+        for (int waiting = 3; waiting > 0; waiting--)
+        {
+            Host.WaitUntil(() => Open == CoinsPopups.Journey);
+            Click("Panel/Close");
+            Assert.Equal(CoinsPopups.Journey, Open);
+            Host.Wait(1);
+            if (!Railway.Rewards.RewardPicked) Click("Panel/Close");
+            Assert.Equal((CoinsPopups.Journey, waiting - 1), (Open, Coins.instance!.PendingRewards.Count()));
+            Click("Panel/Close");
+        }
+        Assert.InRange(ServerGold - FirstGold, 121, 123);
+        AssertGold(ServerGold);
+        Click("CoinBox");
+        Assert.True(Railway.Train.Blockades.CloseBlockade.Active);
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void ARoundThatEndsShortIsSeenOutAndMakesWayForTheNext()
+    {
+        Join(Rounds.Only("coins"), level: 25);
+        Pass(601);
+        Win(coins: 5);
+        float start = Railway.Train.Transform.Position.X;
+        Host.WaitUntil(() => Railway.Train.TrainAnimation.LastState.Name == "sleep");
+        Assert.InRange(Railway.Train.Transform.Position.X, start + 0.01f, Railway.Train.Blockades.GetClosestVisibleBlockade().Position.X);
+        Click("OK");
+        AssertGold(FirstGold);
+
+        Win();
+        CloseAll();
+        Assert.Equal((false, 0), (Coins.instance!.IsExpired, Coins.instance.TotalAmount));
+        Host.WaitUntil(() => CoinsOnMap == "0 / 10");
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void SpecialItemsAreRewardedTierByTierAndTheirBarGoesWithTheRound()
+    {
+        Join(Rounds.Only("specialItems"), level: 25);
+        int shuffles = Owned(ProductId.Shuffle);
+        Win(items: 25);
+        Click("Take");
+        Assert.Equal($"{FirstGold}", ShownGold);
+        Click("Take");
+        AssertGold(FirstGold + 7);
+        Assert.Equal(shuffles + 2, Owned(ProductId.Shuffle));
+
+        Restart();
+        AssertGold(FirstGold + 7);
+        Assert.Equal(shuffles + 2, Owned(ProductId.Shuffle));
+        Assert.Equal(["10/10", "10/10", "5/10"], TiersOnMap);
+        Assert.Equal(2.5f / 3, SpecialItemsProgressConfigurator.instance!.ProgressBar.Value, 0.001f);
+        Click("ItemsBar");
+        Assert.Contains("pumpkins", Host.Find<SpecialItemsPopupConfigurator>().Description.GetComponent<Text>()!.Value);
+
+        Pass(601);
+        Win(items: 5);
+        Click("Take");
+        Assert.NotEqual(NoticePopups.NoInternet, Open);
+        AssertGold(FirstGold + 57);
+        Assert.False(Sees("ItemsBar"));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void WhatALevelHoldsFliesFromItsPinIntoTheMapsWidgets()
+    {
+        Begin(Scenario.Shipped.Only("welcomeGold", "coins", "extraCoins", "specialItems", "goldMine"), level: 25);
+        new Journey(Sandbox.Game).PlayThrough(25);
+        Host.WaitUntil(() => Open == LevelResultPopups.Won, 60);
+        Click("Continue");
+        Assert.All((string[])["specialCoins", "PopupGoldMine"], lesson => Assert.True(Tutorials.instance!.IsDone(lesson)));
+
+        for (int frame = 0; GoldMineProgressConfigurator.instance is not { IsBusy: true }; frame++)
+        {
+            Assert.InRange(frame, 0, 3000);
+            if (Open is not null && frame % 30 == 0) Host.PressKey(KeyCode.Escape);
+            Host.Step();
+        }
+        var mine = GoldMineProgressConfigurator.instance;
+        Assert.Equal(("0 / 3", "0/8"), (mine.TextCounter.Value, TiersOnMap[0]));
+        Host.WaitUntil(() => Open == GoldMinePopup.Name);
+        Assert.Equal(("1 / 3", $"{Math.Min(8, SpecialItems.instance!.TotalAmount)}/8"), (mine.TextCounter.Value, TiersOnMap[0]));
+        Assert.True(Coins.instance!.TotalAmount >= 2, "The extra coins come with every win.");
+        AssertNoErrors();
+    }
+}

@@ -1,0 +1,77 @@
+using Noxa.GoldMineFeature;
+using Noxa.Server;
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Festivities;
+
+public sealed class GoldMineTests : EventGame
+{
+    private const int AfterTheWagon = 150 - 19;
+
+    private static readonly Scenario WithMine = Scenario.Shipped.Only("welcomeGold", "goldMine");
+
+    private static IGoldMineState Mine => (IGoldMineState)GoldMine.instance!;
+
+    private static string OnMap => GoldMineProgressConfigurator.instance!.TextCounter.Value;
+
+    private int Rocks => Host.Find<MineScene>().Rocks.Count;
+
+    [Fact]
+    public void ItIsBlastedFreeBoughtAndEmptied()
+    {
+        Join(WithMine, level: 25);
+        Win();
+        Assert.Equal((GoldMinePopup.Name, 3), (Open, Rocks));
+        Host.WaitUntil(() => Rocks == 2);
+        CloseAll();
+        Click("MineBox");
+        Assert.Equal((2, "1 / 3"), (Rocks, OnMap));
+
+        Win();
+        Win();
+        Host.WaitUntil(() => Rocks == 0);
+        Restart();
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is MapTutorial);
+        Host.Wait(1);
+        Click("MineBox");
+        Assert.True(Tutorials.instance!.IsDone("mapGoldMineUncovered"));
+        Click("Panel/Buy");
+        Host.WaitUntil(() => Open == GoldMinePopup.Name && Mine.CurrentState == GoldMineState.Producing);
+
+        Pass(250);
+        Assert.Equal("3 / 5", OnMap);
+        Click("Collect", "Collect");
+        AssertGold(AfterTheWagon + 3);
+        Pass(9000);
+        Restart();
+        AssertGold(AfterTheWagon + 3);
+        Assert.Equal("5 / 5", OnMap);
+
+        // Nothing is paid without the server's word.
+        Click("MineBox");
+        Sandbox.Server.Dispose();
+        Host.Click("Collect");
+        Host.WaitUntil(() => Open == NoticePopups.Error, 120);
+        Assert.Equal((AfterTheWagon + 3, 5), (Gold, Mine.GoldAvailable));
+    }
+
+    [Theory]
+    [InlineData(5, 100, 5, 0, 0)]
+    [InlineData(10, 100, 5, 50, 450)]
+    [InlineData(10, 0, 2, 0, 0)]
+    public void ItDigsByTheClockAndRemembers(int capacity, int period, int gold, int toNext, int toFull)
+    {
+        using var game = new Rehearsal();
+        game.WaitForRest();
+        Mine.SetProducing(0, 2, capacity, 0, period, 24);
+        game.Host.Clock.UtcNow += TimeSpan.FromSeconds(250);
+        game.Host.Step();
+        game.Reopen();
+        game.Host.WaitUntil(() => GoldMine.instance is not null);
+
+        Assert.Equal((GoldMineState.Producing, gold), (Mine.CurrentState, Mine.GoldAvailable));
+        Assert.InRange(Mine.SecondsToNext, toNext - 2, toNext);
+        Assert.InRange(Mine.SecondsToFull, toFull - 2, toFull);
+    }
+}

@@ -1,0 +1,71 @@
+using Noxa.Server;
+using Noxa.StateFlow;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Festivities;
+
+/// <summary>The server's machine wants six diamonds, and its chest holds three.</summary>
+public sealed class MachineOfferTests : EventGame
+{
+    private static readonly Scenario WithAds = Scenario.Shipped.Only("welcomeGold", "boosterMachine").With("""
+        {"adPlaces":[{"name":"specialBoosters","interval":3600,"maxAmount":1,"diamonds":2},{"name":"restoreBM","interval":3600,"maxAmount":2}]}
+        """);
+
+    private static ISpecialBoostersState Boosters => SpecialBoosters.instance!;
+
+    [Fact]
+    public void AnAdBringsItsDiamondsAndGoldTheRest()
+    {
+        OpenPanel();
+        Answer("Watch", "Finish");
+        Host.Wait(2);
+        Assert.Equal((5, false), (Boosters.CollectedAmount, Sees("Watch")));
+
+        Click("Diamonds/Row/Buy");
+        WaitFor("Booster");
+        Restart();
+        Assert.Equal((150 - 15, 150 - 15, 1), (Gold, ServerGold, Boosters.UnlockedBoostersAmount));
+    }
+
+    [Fact]
+    public void AnAdThatIsClosedEarlyBringsNothingAndHoldsNothingUp()
+    {
+        OpenPanel();
+        Answer("Watch", "Close early");
+        Host.Wait(2);
+        Assert.Equal((3, LevelStartPopup.Name), (Boosters.CollectedAmount, Open));
+    }
+
+    [Theory]
+    [InlineData("Watch", 0, 3)]
+    [InlineData("Panel/Buy", 9, 3)]
+    [InlineData("Decline", 0, 0)]
+    public void LostBoostersComeBackForAnAdOrForGold(string pressed, int price, int windows)
+    {
+        Join(WithAds, level: 25);
+        Boosters.Collect(Boosters.TargetAmount, resetNextRecharge: true);
+        for (int won = 0; won < 2; won++) Boosters.LevelEnd(LevelEndReason.Success);
+        var lost = Boosters.UnlockedBoosters.ToArray();
+        RunOutOfMoves();
+        Click("GiveUp");
+        while (Open != LevelResultPopups.Failed) Click("GiveUp");
+        Click("Again");
+        Assert.Equal(BoosterMachinePopups.Restore, Open);
+
+        if (pressed == "Watch") Answer(pressed, "Finish");
+        else Click(pressed);
+        Host.WaitUntil(() => Open == LevelStartPopup.Name, 30);
+        Restart();
+        Assert.Equal(lost[..windows], Boosters.UnlockedBoosters);
+        Assert.Equal((150 - price, 150 - price), (Gold, ServerGold));
+    }
+
+    private void OpenPanel()
+    {
+        Join(WithAds, level: 25);
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.PlayLevel));
+        Sandbox.Game.WaitForRest();
+        Host.Wait(2.5);
+        Assert.Equal(3, Boosters.CollectedAmount);
+    }
+}

@@ -1,0 +1,59 @@
+using Noxa.Server;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Festivities;
+
+public sealed class WheelTests : EventGame
+{
+    private static readonly Scenario FreeSpin = Scenario.Quiet.With("""{"once":[{"id":143,"data":{"ids":[130],"amount":1}}]}""");
+
+    private static readonly Scenario GoldWheel = Scenario.Quiet.With("""{"packages":{"offers":[{"id":90,"seconds":1800,"counter":2}]}}""");
+
+    private WheelOfFortunePopupConfigurator Popup => Host.Find<WheelOfFortunePopupConfigurator>();
+
+    private string Pointed => Popup.Wheel.Sectors[Popup.Wheel.Pointed].AmountLabel.Value;
+
+    [Fact]
+    public void AFreeSpinGivesWhatItsSectorSaysAndOnlyOnce()
+    {
+        Join(FreeSpin, level: 12);
+        LeaveMap();
+        // Fewer prizes than sectors.
+        OrvioFortune.instance!.SetPool(gold: false, [new(ProductId.TimeSpecialBoostersMachine, 10), new(ProductId.TimeSpecialBoostersMachine, 20)]);
+        Click("Play");
+        Click("Spin", "Spin", "Panel/Close");
+        Assert.Equal(WheelPopups.Wheel, Open);
+        WaitFor("Continue");
+
+        Assert.Equal($"{Math.Round(SpecialBoosters.instance!.SecondsToEndOfBM / 60.0)}m", Pointed);
+        Click("Continue");
+        CloseAll();
+        Restart();
+        Assert.NotEqual(WheelPopups.Wheel, Open);
+        Assert.Equal((0, true), (Owned(ProductId.FreeSpin), SpecialBoosters.instance!.TimeBoosterMachineActive()));
+    }
+
+    [Fact]
+    public void TheGoldWheelStopsAtWhatTheServerPaidUntilTheOfferIsUsedUp()
+    {
+        Join(GoldWheel, level: 20);
+        Click("EventBox");
+        Answer("Panel/Buy", "Cancel");
+        Assert.NotEqual(WheelPopups.GoldWheel, Open);
+        CloseAll();
+
+        Click("EventBox");
+        for (int left = 1; left >= 0; left--)
+        {
+            var (before, shown) = (ServerGold, ShownGold);
+            Answer("Panel/Buy", "Pay");
+            Host.WaitUntil(() => Popup.CloseButton.Interactable);
+            Assert.Equal(($"x{ServerGold - before}", $"x{left}", shown), (Pointed, Popup.CounterText!.Value, ShownGold));
+        }
+        Click("Continue");
+        AssertGold(ServerGold);
+        Assert.False(Sees("EventBox"));
+        Restart();
+        AssertGold(ServerGold);
+    }
+}
