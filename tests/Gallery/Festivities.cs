@@ -15,26 +15,28 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
 
     private static readonly string[] Lessons = ["specialCoins", "PopupGoldMine", "popupSpecialBoosters", "LevelStartDrawMachine"];
 
+    private static readonly Scenario Offers = Scenario.Shipped.With("""{"packages":{"offers":[{"id":90,"seconds":1800,"counter":3}]}}""");
+
     /// <summary>Each with the sections of the scenario that it needs.</summary>
     private static readonly Dictionary<string, (string Sections, Action<Festivities> Show)> All = new()
     {
         ["Boxes"] = ("coins specialItems goldMine packages", it => it.Win(coins: 4, items: 5).Return().CloseAll()),
         ["Coins"] = ("coins", it => it.Win(coins: 4).Return().Open(ActionTemplates.ShowCoins)),
-        ["CoinsGift"] = ("coins", it => it.Win(coins: 12).Return()),
+        ["CoinsGift"] = ("coins", it => it.Win(coins: 12).Return().Until(Ui.CoinsPopups.Journey)),
         ["CoinsAll"] = ("coins", it => it.Win(coins: 50).Return().TakeGifts().Open(ActionTemplates.ShowCoins)),
-        ["CoinsOver"] = ("coins", it => it.Pass(8000).Win(coins: 6).Return()),
+        ["CoinsOver"] = ("coins", it => it.Pass(8000).Win(coins: 6).Return().Until(Ui.CoinsPopups.Journey)),
         ["CoinsExtra"] = ("coins extraCoins", it => it.Pass(300).Open(ActionTemplates.ShowExtraCoins)),
         ["Items"] = ("specialItems", it => it.Win(items: 5).Return().Open(ActionTemplates.ShowSpecialItems)),
-        ["ItemsGift"] = ("specialItems", it => it.Win(items: 12).Return()),
+        ["ItemsGift"] = ("specialItems", it => it.Win(items: 12).Return().Until(Ui.FestivalPopup.Name)),
         ["ItemsAll"] = ("specialItems", it => it.Win(items: 50).Return().TakeGifts().Open(ActionTemplates.ShowSpecialItems)),
         ["MineCovered"] = ("goldMine", it => it.Open(ActionTemplates.ShowGoldMine)),
-        ["MineBlast"] = ("goldMine", it => it.Win().Return()),
+        ["MineBlast"] = ("goldMine", it => it.Win().Return().Until(Ui.GoldMinePopup.Name)),
         ["MineUncovered"] = ("goldMine", it => it.Win().Win().Win().Return().Open(ActionTemplates.ShowGoldMine)),
         ["MineProducing"] = ("goldMine", it => it.StartMine(130)),
         ["MineFull"] = ("goldMine", it => it.StartMine(900)),
         ["Wheel"] = ("", it => it.Give(ProductId.FreeSpin, 1).Open(ActionTemplates.ShowWheel)),
-        ["GoldWheel"] = ("packages", it => it.Control("package", "id=90").Do(() => Synchronization.instance!.Synchronize(true, force: true), 1).Return().Open(ActionTemplates.ShowSale)),
-        ["Rocket"] = ("", it => it.Control("event", "id=190&data=" + Uri.EscapeDataString("""{"begin":8}""")).Win().Return()),
+        ["GoldWheel"] = ("packages", it => it.Open(ActionTemplates.ShowSale)),
+        ["Rocket"] = ("", it => it.Control("event", "id=190&data=" + Uri.EscapeDataString("""{"begin":8}""")).Win().Return().Until(Ui.RocketJourneyPopup.Name)),
         ["MachineChest"] = ("boosterMachine adPlaces", it => it.Open(Occasions.Make("Play"))),
         ["MachineTimed"] = ("boosterMachine", it => it.Give(ProductId.TimeSpecialBoostersMachine, 30).Open(Occasions.Make("Play"))),
         ["MachineRestore"] = ("boosterMachine adPlaces", it => it.LoseMachine().Open(ActionTemplates.OfferMachineRestore)),
@@ -46,14 +48,16 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
     public static void SavePictures(string name, string file, (int, int)? size, IReadOnlyDictionary<string, string> options)
     {
         var (sections, show) = All[name.TrimStart('%')];
-        var scenario = Scenario.Shipped.Only(["welcomeGold", .. sections.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
+        var scenario = Offers.Only(["welcomeGold", .. sections.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
         using var server = new DevelopmentServer(new ServerOptions(ContentFolder.Root, scenario));
         using var game = new Rehearsal(draws: true, size, new RunSetup().InSandbox(server.Url, new Level(PlayerLevel)));
         game.WaitForRest();
         Language.instance!.CurrentLang = options.GetValueOrDefault("lang", "en");
-        if (!options.ContainsKey("owl")) Array.ForEach(Lessons, Tutorials.instance!.SetDone);
+        Array.ForEach(Lessons, Tutorials.instance!.SetDone);
         game.Click("Play");
-        show(new Festivities(game, server).CloseAll());
+        var stage = new Festivities(game, server).CloseAll();
+        if (options.ContainsKey("owl")) Array.ForEach(Lessons, Tutorials.instance.SetNotDone);
+        show(stage);
 
         int taken = 0;
         Take(options.GetValueOrDefault("wait", "1.5"));
@@ -87,6 +91,12 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
         return this;
     }
 
+    private Festivities Until(string scene)
+    {
+        for (; Flow.instance!.CurrentAction is PopupBase other && other.SceneName != scene; game.WaitForRest()) other.Close();
+        return this;
+    }
+
     private Festivities Open(FlowAction popup) => CloseAll().Do(() => Occasions.Open(game, popup));
 
     private Festivities Control(string what, string fields) => Do(() => server.Control(what, fields));
@@ -99,18 +109,22 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
     {
         var (session, progress) = (Session.instance!, PlayerProgress.instance!);
         var level = progress.CurrentLevel;
-        return Do(() => session.StartGame(level, false, null), 0.5)
+        return Leave().Do(() => session.StartGame(level, false, null), 0.5)
             .Do(() => session.EndGame(level, progress.LastLevel, false, LevelEndReason.Success, 9000, coins, items, false, false, false, null), 0.5)
             .Do(() => session.GoldMine(false, null), 0.5);
     }
 
-    /// <summary>The map is entered anew, and shows its first news.</summary>
-    private Festivities Return()
+    private Festivities Leave()
     {
+        if (game.Screen == SceneNames.StartScreen) return this;
+        CloseAll();
         Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToStartScreen));
         game.Host.WaitUntil(() => game.Screen == SceneNames.StartScreen);
-        return Do(() => game.Click("Play"));
+        return this;
     }
+
+    /// <summary>The map is entered anew, and shows its first news.</summary>
+    private Festivities Return() => Leave().Do(() => game.Click("Play"));
 
     private Festivities TakeGifts()
     {
@@ -120,7 +134,7 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
 
     private Festivities StartMine(int seconds) => Win().Win().Win()
         .Do(() => Session.instance!.Buy(GoldMineFeature.GoldMine.instance!.WagonProductId, 1, null), 0.5)
-        .Pass(seconds).Do(() => Session.instance!.GoldMine(false, null), 0.5).Open(ActionTemplates.ShowGoldMine);
+        .Pass(seconds).Do(() => Session.instance!.GoldMine(false, null), 0.5).Return().Open(ActionTemplates.ShowGoldMine);
 
     private Festivities LoseMachine() => Do(() =>
     {

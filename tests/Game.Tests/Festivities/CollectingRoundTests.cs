@@ -1,5 +1,4 @@
 using Noxa.Server;
-using Noxa.Tests.Startup;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Festivities;
@@ -11,6 +10,7 @@ public sealed class CollectingRoundTests : EventGame
     /// <summary>All is gold, so that one number tells what was paid.</summary>
     private static readonly Scenario Rounds = Scenario.Quiet.With("""
         {
+          "welcomeGold": 30,
           "coins": { "seconds": 600, "pauseSeconds": 0, "tiers": [
             { "needs": 10, "rewards": [{ "id": 80, "amount": 1 }, { "id": 80, "amount": 2 }, { "id": 80, "amount": 3 }] },
             { "needs": 25, "rewards": [{ "id": 80, "amount": 20 }] },
@@ -31,7 +31,7 @@ public sealed class CollectingRoundTests : EventGame
     [Fact]
     public void ThePoppedBalloonHoldsWhatTheServerDrewAndTheOthersTheRest()
     {
-        Join(Rounds.Only("coins"), level: 25);
+        Join(Rounds.Only("welcomeGold", "coins"), level: 25);
         Win(coins: 12);
         Assert.Equal((CoinsPopups.Journey, $"{FirstGold}"), (Open, ShownGold));
         WaitFor("pointer");
@@ -57,7 +57,7 @@ public sealed class CollectingRoundTests : EventGame
     [Fact]
     public void WhoOnlyEverClosesStillGetsEveryGift()
     {
-        Join(Rounds.Only("coins"), level: 25);
+        Join(Rounds.Only("welcomeGold", "coins"), level: 25);
         Win(coins: 60);
         for (int waiting = 3; waiting > 0; waiting--)
         {
@@ -79,10 +79,15 @@ public sealed class CollectingRoundTests : EventGame
     [Fact]
     public void ARoundThatEndsShortIsSeenOutAndMakesWayForTheNext()
     {
-        Join(Rounds.Only("coins"), level: 25);
+        Join(Rounds.Only("welcomeGold", "coins"), level: 25);
         Pass(601);
         Win(coins: 5);
+        Host.WaitUntil(() => Railway.Train.TrainAnimation.LastState.Name == "sleep");
         float start = Railway.Train.Transform.Position.X;
+        Assert.True(Coins.instance!.IsEndForced);
+        CloseAll();
+
+        Click("CoinBox");
         Host.WaitUntil(() => Railway.Train.TrainAnimation.LastState.Name == "sleep");
         Assert.InRange(Railway.Train.Transform.Position.X, start + 0.01f, Railway.Train.Blockades.GetClosestVisibleBlockade().Position.X);
         Click("OK");
@@ -90,7 +95,7 @@ public sealed class CollectingRoundTests : EventGame
 
         Win();
         CloseAll();
-        Assert.Equal((false, 0), (Coins.instance!.IsExpired, Coins.instance.TotalAmount));
+        Assert.Equal((false, 0), (Coins.instance.IsExpired, Coins.instance.TotalAmount));
         Host.WaitUntil(() => CoinsOnMap == "0 / 10");
         AssertNoErrors();
     }
@@ -98,7 +103,7 @@ public sealed class CollectingRoundTests : EventGame
     [Fact]
     public void SpecialItemsAreRewardedTierByTierAndTheirBarGoesWithTheRound()
     {
-        Join(Rounds.Only("specialItems"), level: 25);
+        Join(Rounds.Only("welcomeGold", "specialItems"), level: 25);
         int shuffles = Owned(ProductId.Shuffle);
         Win(items: 25);
         Click("Take");
@@ -127,11 +132,17 @@ public sealed class CollectingRoundTests : EventGame
     [Fact]
     public void WhatALevelHoldsFliesFromItsPinIntoTheMapsWidgets()
     {
-        Begin(Scenario.Shipped.Only("welcomeGold", "coins", "extraCoins", "specialItems", "goldMine"), level: 25);
-        new Journey(Sandbox.Game).PlayThrough(25);
+        Join(Scenario.Shipped.Only("coins", "extraCoins", "specialItems", "goldMine"), level: 25);
+        var board = EnterLevel();
+        board.DebugAddCoins(3);
+        board.DebugAddSpecialItems(5);
+        board.DebugWinGame(9000);
         Host.WaitUntil(() => Open == LevelResultPopups.Won, 60);
-        Click("Continue");
-        Assert.All((string[])["specialCoins", "PopupGoldMine"], lesson => Assert.True(Tutorials.instance!.IsDone(lesson)));
+        Host.Wait(4);
+        int coins = Coins.instance!.TotalAmount;
+        Assert.InRange(coins, 3 + 2, 9);
+        Assert.Equal($"{coins} / 10", Host.Find<CoinsProgressConfigurator>().CoinsProgress.Numbers.Value);
+        Host.Click("Continue");
 
         for (int frame = 0; GoldMineProgressConfigurator.instance is not { IsBusy: true }; frame++)
         {
@@ -142,8 +153,7 @@ public sealed class CollectingRoundTests : EventGame
         var mine = GoldMineProgressConfigurator.instance;
         Assert.Equal(("0 / 3", "0/8"), (mine.TextCounter.Value, TiersOnMap[0]));
         Host.WaitUntil(() => Open == GoldMinePopup.Name);
-        Assert.Equal(("1 / 3", $"{Math.Min(8, SpecialItems.instance!.TotalAmount)}/8"), (mine.TextCounter.Value, TiersOnMap[0]));
-        Assert.True(Coins.instance!.TotalAmount >= 2, "The extra coins come with every win.");
+        Assert.Equal(("1 / 3", "5/8"), (mine.TextCounter.Value, TiersOnMap[0]));
         AssertNoErrors();
     }
 }

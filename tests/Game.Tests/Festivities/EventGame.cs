@@ -55,6 +55,13 @@ public abstract class EventGame : ShopGame
         Host.Wait(1);
     }
 
+    /// <summary>Other news is closed unread.</summary>
+    protected void ComeTo(string scene)
+    {
+        for (; Flow.instance!.CurrentAction is PopupBase other && Open != scene; Sandbox.Game.WaitForRest()) other.Close();
+        Assert.Equal(scene, Open);
+    }
+
     protected void WaitFor(string thing) => Host.WaitUntil(() => Sees(thing), 20);
 
     protected void AssertGold(int gold)

@@ -22,7 +22,8 @@ public sealed class GoldMineTests : EventGame
     {
         Join(WithMine, level: 25);
         Win();
-        Assert.Equal((GoldMinePopup.Name, 3), (Open, Rocks));
+        ComeTo(GoldMinePopup.Name);
+        Assert.Equal(3, Rocks);
         Host.WaitUntil(() => Rocks == 2);
         CloseAll();
         Click("MineBox");
@@ -30,6 +31,7 @@ public sealed class GoldMineTests : EventGame
 
         Win();
         Win();
+        ComeTo(GoldMinePopup.Name);
         Host.WaitUntil(() => Rocks == 0);
         Restart();
         Host.WaitUntil(() => Flow.instance!.CurrentAction is MapTutorial);

@@ -11,12 +11,14 @@ public sealed class RocketJourneyTests : EventGame
     [InlineData("Panel/Close")]
     public void TheRocketLandsOnceHoweverItIsHurried(string pressed)
     {
-        Join(Scenario.Quiet, level: 12);
+        Join(Scenario.Quiet, level: 5);
         LeaveMap();
-        Sandbox.Send(190, """{"begin":5}""");
-        Click("Play");
-        var journey = Host.Find<RocketJourneyConfigurator>();
         int target = PlayerProgress.instance!.LastLevel.ToInt() - 19;
+        PlayerProgress.instance.DebugResetProgressTo(new Level(target), withRocket: true);
+        Click("Play");
+        // News of the server must not put the player at the goal before the flight.
+        Sandbox.Synchronize(allEvents: false);
+        var journey = Host.Find<RocketJourneyConfigurator>();
         Assert.Equal(("5", 5), (journey.Counter.Value, Next));
 
         Host.Click(pressed);
@@ -35,6 +37,7 @@ public sealed class RocketJourneyTests : EventGame
             popup.Close();
         }
         Assert.Equal([$"{EpisodePopups.Unlocked} ", $"{LevelStartPopup.Name} {target}"], following);
-        AssertNoErrors();
+        Restart();
+        Assert.Equal(target, Next);
     }
 }

@@ -5,6 +5,8 @@ namespace Noxa.Tests.Festivities;
 
 public sealed class WheelTests : EventGame
 {
+    private const string Box = nameof(EventId.SpecialGoldPackageWithTimer);
+
     private static readonly Scenario FreeSpin = Scenario.Quiet.With("""{"once":[{"id":143,"data":{"ids":[130],"amount":1}}]}""");
 
     private static readonly Scenario GoldWheel = Scenario.Quiet.With("""{"packages":{"offers":[{"id":90,"seconds":1800,"counter":2}]}}""");
@@ -37,12 +39,12 @@ public sealed class WheelTests : EventGame
     public void TheGoldWheelStopsAtWhatTheServerPaidUntilTheOfferIsUsedUp()
     {
         Join(GoldWheel, level: 20);
-        Click("EventBox");
+        Click(Box);
         Answer("Panel/Buy", "Cancel");
         Assert.NotEqual(WheelPopups.GoldWheel, Open);
         CloseAll();
 
-        Click("EventBox");
+        Click(Box);
         for (int left = 1; left >= 0; left--)
         {
             var (before, shown) = (ServerGold, ShownGold);
@@ -52,7 +54,7 @@ public sealed class WheelTests : EventGame
         }
         Click("Continue");
         AssertGold(ServerGold);
-        Assert.False(Sees("EventBox"));
+        Assert.False(Sees(Box));
         Restart();
         AssertGold(ServerGold);
     }

@@ -29,7 +29,7 @@ internal static class MapEventButtons
             Priority = 1,
             IsOnOffer = running => IsSold(((StarterPackageEvent)running).GetGoldProductId(LongEvent.Visibility.Map)),
         },
-        new(EventId.SpecialGoldPackageWithTimer, SaleIcon<ConfigureSpecialGoldPackageButton>(Pictures.Offers.AirParcel),
+        new(EventId.SpecialGoldPackageWithTimer, new Template("Emblem", PackageEmblem),
             EventButtonSide.Right, ActionTemplates.ShowSale)
         {
             TranslationKey = new("map.event.offer"),
@@ -59,11 +59,20 @@ internal static class MapEventButtons
 
     private static Template Icon(string drawing) => new("Emblem", () => Emblem(drawing).SceneObject);
 
-    private static Template SaleIcon<T>(string drawing) where T : SaleButton, new() => new("Emblem", () =>
+    private static Template SaleIcon<T>(string drawing) where T : SaleButton, new() => new("Emblem", () => SaleEmblem<T>(drawing));
+
+    /// <summary>A package of several possible sizes comes with the wheel.</summary>
+    private static SceneObject PackageEmblem() =>
+        Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer)?.Event is SpecialGoldPackageWithTimerEvent sale
+        && GoldProducts.instance?.Get(sale.SpecialGoldProductId)?.Amounts.Length > 1
+            ? SaleEmblem<ConfigureGoldWoFSaleButton>(Pictures.Interface.Wheel)
+            : SaleEmblem<ConfigureSpecialGoldPackageButton>(Pictures.Offers.AirParcel);
+
+    private static SceneObject SaleEmblem<T>(string drawing) where T : SaleButton, new()
     {
         var ornaments = Layers(Layers().Named("Default"))
             .Containing([.. Seasons.Select(season =>
                 (Node)Picture(season.Ornament, 44).Named(season.Name).At(Corner.BottomRight, -4, -22))]);
         return Layers(Emblem(drawing), ornaments).With(new FrameSwitcher { FrameHolder = ornaments.SceneObject }).With(new T()).SceneObject;
-    });
+    }
 }

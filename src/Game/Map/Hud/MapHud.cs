@@ -39,7 +39,7 @@ internal static class MapHud
 
     /// <summary>Each moves up when those above it have nothing to show.</summary>
     private static Stack DownTheLeft(params ReadOnlySpan<Node> widgets) =>
-        Column(8, widgets).Across(Align.Start).Width(580).Pivot(Corner.TopLeft).At(Corner.TopLeft, 12, 108);
+        Column(8, widgets).Across(Align.Start).Width(580).Pivot(Corner.Top).At(Corner.TopLeft, 302, 108);
 
     private static RectTransform Notice(string name, string key, Func<SceneObject, Component> showsIt)
     {

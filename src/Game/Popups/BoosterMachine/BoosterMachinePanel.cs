@@ -13,7 +13,7 @@ public static class BoosterMachinePanel
 
     public static RectTransform Build(out SpecialBoostersPopupConfigurator panel)
     {
-        var diamond = Picture(Pictures.Elements.Diamond, 96).Named("FlyingDiamond").At(Corner.Middle).Asleep();
+        var diamond = Picture(Pictures.Events.Gem, 64).Named("FlyingDiamond").At(Corner.Middle).Asleep();
         var glow = Picture(Pictures.Effects.Glow, 620).Color(Palette.Gold).At(Corner.Middle).Asleep();
         panel = new SpecialBoostersPopupConfigurator
         {
@@ -53,7 +53,7 @@ public static class BoosterMachinePanel
     private static Image Diamonds(SpecialBoostersPopupConfigurator panel)
     {
         const float Left = 140, Wide = Width - Left - 12, Middle = Left / 2 - 6, ChestPlace = -Width / 2 + 76;
-        var counted = Picture(Pictures.Elements.Diamond, 76);
+        var counted = Picture(Pictures.Events.Gem, 56);
         (panel.DiamondAnimationEnd, panel.Chest) = (counted.Transform, Figure(Pictures.Events.DiamondChest, 128));
         panel.ToCollectAmount = Write("", Lettering.Plain with { Size = 27 });
         panel.RechargeTimer = Write("", Lettering.Label with { Size = 26 }).Size(120, 32).SceneObject.Add<TimeLeftText>();

@@ -24,7 +24,7 @@ public static class GoldMinePopup
         };
         var description = Explain("popup.gold_mine.covered");
         var bar = Picture(Pictures.Interface.GoldBar, 80);
-        var (dynamite, gold) = (Tally(Picture(Pictures.Board.Dynamite, 80), out var blasts).Named("Blasts"), Tally(bar, out var bars).Asleep());
+        var (dynamite, gold) = (Tally(Picture(Pictures.Board.Dynamite, 80), out var blasts), Tally(bar, out var bars).Asleep());
         var countdown = Row(12, Say("popup.gold_mine.next", Lettering.Caption), Countdown(out var time).Hug()).Height(56).Asleep();
         var buy = BuyButton(ActionTemplates.BuyWagon, out var wagon, Say("popup.gold_mine.wagon", Lettering.OnGreen)).Width(448).ClosesPopup().Asleep();
         (wagon.PopupName, wagon.BuyMode) = (Name, BuyMode.OnlineOnly);
@@ -42,7 +42,8 @@ public static class GoldMinePopup
             ],
         };
         return Popup("popup.gold_mine.header",
-                Scenery(Pictures.Events.SceneMine, 320, scene.Rocks, scene.Wagon, scene.Miner, scene.Dynamite, scene.Flash).With(scene),
+                Scenery(Pictures.Events.SceneMine, 320, scene.Rocks, scene.Wagon, scene.Miner, scene.Dynamite, scene.Flash)
+                    .Named("Mountain").With(scene),
                 description, dynamite, gold, countdown, offline, okay, buy, collect)
             .Closable().Beside(GoldCounter()).With(frames).With(lesson)
             .FilledBy(new GoldMinePopupConfigurator

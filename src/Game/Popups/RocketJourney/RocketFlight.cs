@@ -33,6 +33,7 @@ public sealed class RocketFlight : Component
     {
         thrust = Math.Clamp(thrust + (IsFlying ? 1 : -1) * Time.DeltaTime / SecondsToFullSpeed, 0, 1);
         travelled += thrust * StreakSpeed * Time.DeltaTime;
+        if (travelled == 0) return;
         float height = thrust * thrust * (3 - 2 * thrust), unrest = PressMotion.IsCalm ? 0 : thrust;
         Cabin.Pose = new Pose(1, new Vector2(unrest * Tremor * MathF.Sin(travelled / 25), Climb * height));
         Sky.LocalScale = new Vector3(1 + Zoom * height, 1 + Zoom * height, 1);
@@ -41,7 +42,8 @@ public sealed class RocketFlight : Component
         {
             // Each has its own speed and head start, so that they never line up.
             float down = (travelled * (0.7f + 0.2f * (i % 3)) + i * 0.37f * lap) % lap;
-            Streaks[i].RectTransform.Pose = new Pose(1, new Vector2(0, -down));
+            var streak = Streaks[i].RectTransform;
+            streak.AnchoredPosition = streak.AnchoredPosition with { Y = streak.Size.Y - down };
             Streaks[i].Color = Color.White.WithAlpha(0.6f * unrest);
         }
     }

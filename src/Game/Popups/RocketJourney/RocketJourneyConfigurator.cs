@@ -102,8 +102,8 @@ public sealed class RocketJourneyConfigurator : PopupConfigurator
         SoundController.Say(Sounds.Fanfare);
         StartRoutine(pace.Pop(Counter.Transform, from: 1));
 
-        PlayerProgress.instance!.ForceCurrentLevel(NextLevel);
-        PlayerProgress.instance.SetLevelSkipping(true);
+        PlayerProgress.instance!.SetLevelSkipping(true);
+        PlayerProgress.instance.ForceCurrentLevel(NextLevel);
         PlayerProgress.ForceProgressEvent();
         var (episode, level) = (DataAsset.Copy(EpisodeUnlocked), DataAsset.Copy(LevelStart));
         episode.Level = level.Level = NextLevel;

@@ -25,7 +25,7 @@ public static class RocketJourneyPopup
         {
             Rocket = rocket,
             Cabin = Layers(rocket, avatar).Size(320, 320).At(288, 356),
-            Sky = Picture(Pictures.Events.SceneSpace).Size(576, 520).At(Corner.Top).Pivot(Corner.Top).RectTransform,
+            Sky = Picture(Pictures.Events.SceneSpace).Size(576, 520).At(Corner.Middle).Pivot(Corner.Top).RectTransform,
             Streaks = [.. Enumerable.Range(0, 8).Select(i => Area(Color.Clear).Size(5, 70 + i % 3 * 30).At(40 + i * 71, -80))],
         };
         var counter = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 96 }).Named("Level").At(288, 96);

@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>What the progress says of itself; <see cref="IPlayerProgressState"/> explains it.</summary>
 public sealed partial class PlayerProgress
 {
-    public Level CurrentLevel => State.CurrentLevel;
+    public Level CurrentLevel => launchLevel ?? State.CurrentLevel;
 
     public Level LastLevel => State.LastLevel;
 

@@ -18,6 +18,9 @@ public sealed partial class PlayerProgress : IStateChangeListener
     private readonly INightmareMode NightmareMode;
     private bool allowSkipLevel = true;
 
+    /// <summary>Where a player waits for the rocket. The state forgets a forced level whenever it is saved.</summary>
+    private Level? launchLevel;
+
     public PlayerProgress(ISession session, IPlayerProgressState state, ILastPlayedLevel lastPlayedLevel, INightmareMode nightmareMode)
     {
         (Session, State, LastPlayedLevel, NightmareMode) = (session, state, lastPlayedLevel, nightmareMode);
@@ -39,7 +42,7 @@ public sealed partial class PlayerProgress : IStateChangeListener
 
     public static void ForceProgressEvent() => OnProgressChanged?.Invoke();
 
-    public void SetLevelSkipping(bool value) => allowSkipLevel = value;
+    public void SetLevelSkipping(bool value) => (allowSkipLevel, launchLevel) = (value, null);
 
     public bool IsLevelSkipped(Level level) => allowSkipLevel && State.IsLevelSkipped(level);
 
@@ -50,6 +53,7 @@ public sealed partial class PlayerProgress : IStateChangeListener
     public void ForceCurrentLevel(Level level)
     {
         State.ForceCurrentLevel(level);
+        if (!allowSkipLevel) launchLevel = State.CurrentLevel;
         LastPlayedLevel.Level = level;
     }
 

@@ -37,7 +37,8 @@ public static partial class Widgets
         var fill = Plate(Pictures.Interface.ProgressFill);
         var bar = Plate(Pictures.Interface.ProgressBar).Height(height).Containing(Layers(fill).Fill(4)).SceneObject.Add<Slider>();
         (bar.Fill, bar.Interactable) = (fill.RectTransform, false);
-        return bar;
+        // A click belongs to the button that it may lie on.
+        return bar.With(new CanvasGroup { BlocksRaycasts = false });
     }
 
     /// <summary>A line that the player writes in; it asks for a name unless told otherwise.</summary>
