@@ -36,7 +36,8 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
         ["MineFull"] = ("goldMine", it => it.StartMine(900)),
         ["Wheel"] = ("", it => it.Give(ProductId.FreeSpin, 1).Open(ActionTemplates.ShowWheel)),
         ["GoldWheel"] = ("packages", it => it.Open(ActionTemplates.ShowSale)),
-        ["Rocket"] = ("", it => it.Control("event", "id=190&data=" + Uri.EscapeDataString("""{"begin":8}""")).Win().Return().Until(Ui.RocketJourneyPopup.Name)),
+        ["Rocket"] = ("", it => it.Control("event", "id=190&data=" + Uri.EscapeDataString("""{"begin":8}"""))
+            .Win().Return().Until(Ui.RocketJourneyPopup.Name)),
         ["MachineChest"] = ("boosterMachine adPlaces", it => it.Open(Occasions.Make("Play"))),
         ["MachineTimed"] = ("boosterMachine", it => it.Give(ProductId.TimeSpecialBoostersMachine, 30).Open(Occasions.Make("Play"))),
         ["MachineRestore"] = ("boosterMachine adPlaces", it => it.LoseMachine().Open(ActionTemplates.OfferMachineRestore)),
@@ -101,7 +102,8 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
 
     private Festivities Control(string what, string fields) => Do(() => server.Control(what, fields));
 
-    private Festivities Pass(int seconds) => Control("clock", $"seconds={seconds}").Do(() => game.Host.Clock.UtcNow += TimeSpan.FromSeconds(seconds));
+    private Festivities Pass(int seconds) =>
+        Control("clock", $"seconds={seconds}").Do(() => game.Host.Clock.UtcNow += TimeSpan.FromSeconds(seconds));
 
     private Festivities Give(ProductId product, int amount) => Do(() => Session.instance!.AddReward(new RewardItem(product, amount)));
 
@@ -110,7 +112,8 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
         var (session, progress) = (Session.instance!, PlayerProgress.instance!);
         var level = progress.CurrentLevel;
         return Leave().Do(() => session.StartGame(level, false, null), 0.5)
-            .Do(() => session.EndGame(level, progress.LastLevel, false, LevelEndReason.Success, 9000, coins, items, false, false, false, null), 0.5)
+            .Do(() => session.EndGame(
+                level, progress.LastLevel, false, LevelEndReason.Success, 9000, coins, items, false, false, false, null), 0.5)
             .Do(() => session.GoldMine(false, null), 0.5);
     }
 
@@ -128,7 +131,8 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
 
     private Festivities TakeGifts()
     {
-        while (Coins.instance!.PendingRewards.Any() || SpecialItems.instance!.PendingRewards.Any()) Do(() => game.Host.PressKey(KeyCode.Escape), 1);
+        while (Coins.instance!.PendingRewards.Any() || SpecialItems.instance!.PendingRewards.Any())
+            Do(() => game.Host.PressKey(KeyCode.Escape), 1);
         return this;
     }
 

@@ -38,7 +38,8 @@ public sealed class CollectingRoundTests : EventGame
         int won = ServerGold - FirstGold;
         Click("Balloon3", "Balloon1");
 
-        string[] shown = [.. Enumerable.Range(1, 3).Select(i => Host.Find($"Balloon{i}").GetComponent<CoinsRewardObject>()!.Reward.AmountLabel.Value)];
+        string[] shown = [.. Enumerable.Range(1, 3)
+            .Select(i => Host.Find($"Balloon{i}").GetComponent<CoinsRewardObject>()!.Reward.AmountLabel.Value)];
         Assert.Equal($"x{won}", shown[2]);
         Assert.Equal(["x1", "x2", "x3"], shown.Order());
         Click("Take");

@@ -8,7 +8,8 @@ namespace Noxa.Tests.Festivities;
 public sealed class MachineOfferTests : EventGame
 {
     private static readonly Scenario WithAds = Scenario.Shipped.Only("welcomeGold", "boosterMachine").With("""
-        {"adPlaces":[{"name":"specialBoosters","interval":3600,"maxAmount":1,"diamonds":2},{"name":"restoreBM","interval":3600,"maxAmount":2}]}
+        {"adPlaces":[{"name":"specialBoosters","interval":3600,"maxAmount":1,"diamonds":2},
+                     {"name":"restoreBM","interval":3600,"maxAmount":2}]}
         """);
 
     private static ISpecialBoostersState Boosters => SpecialBoosters.instance!;

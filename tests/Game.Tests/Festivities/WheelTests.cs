@@ -21,7 +21,8 @@ public sealed class WheelTests : EventGame
         Join(FreeSpin, level: 12);
         LeaveMap();
         // Fewer prizes than sectors.
-        OrvioFortune.instance!.SetPool(gold: false, [new(ProductId.TimeSpecialBoostersMachine, 10), new(ProductId.TimeSpecialBoostersMachine, 20)]);
+        OrvioFortune.instance!.SetPool(
+            gold: false, [new(ProductId.TimeSpecialBoostersMachine, 10), new(ProductId.TimeSpecialBoostersMachine, 20)]);
         Click("Play");
         Click("Spin", "Spin", "Panel/Close");
         Assert.Equal(WheelPopups.Wheel, Open);

@@ -74,7 +74,7 @@ public class EventPassTests : MapRun
         (int, string)[] news = [(151, """{"timeleft":60}"""), (153, $$"""{"rewards":[{{Gold}}]}"""), (210, """{"timeleft":60}""")];
 
         Assert.Equal(
-            "IgnoreEventAction IgnoreEventAction CoinsPopup MapProgressAnimation SpecialItemsPopup ShowWheelOfFortunePopup", Pass(news));
+            "CoinsPopup CoinsPopup CoinsPopup MapProgressAnimation SpecialItemsPopup ShowWheelOfFortunePopup", Pass(news));
         Assert.Single(coins.Calls, call => call.StartsWith("AddReward"));
         PlayerProgress.instance!.ForceCurrentLevel(new Level(23));
         var way = new ProgressContainer { UnlockLevelConfigKey = "special_boosters.min_level", CompleteTutorial = "open", OnComplete = new MapTutorial() };

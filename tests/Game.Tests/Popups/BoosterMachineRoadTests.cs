@@ -35,6 +35,7 @@ public sealed class BoosterMachineRoadTests : IDisposable
         {
             game.Host.WaitUntil(() => Boosters.CanDrawBoosters() && HasOpenWindows(windows));
             var promised = Boosters.UnlockedBoosters.ToArray();
+            if (windows == 1) HearTheOwl();
             game.Click("Panel/Play");
             Assert.Equal(promised, Game.instance!.UnlockedBoosters);
             Assert.Equal(windows, Game.instance.SpecialBoostersAmount);
@@ -87,6 +88,13 @@ public sealed class BoosterMachineRoadTests : IDisposable
             game.WaitForRest();
         }
         Assert.Equal(ProductId.SpecialBoosterTrippleWand, ((SpecialBoosterItemPopup)Flow.instance.CurrentAction).Product);
+    }
+
+    private void HearTheOwl()
+    {
+        game.Host.Wait(2);
+        game.Host.Click(new System.Numerics.Vector2(20, 640));
+        game.Host.WaitUntil(() => Tutorials.instance!.IsDone("LevelStartDrawMachine"));
     }
 
     private bool HasOpenWindows(int count) => !game.Host.Find<SpecialBoostersPopupConfigurator>().CollectedContainer.Active && OpenWindows == count;

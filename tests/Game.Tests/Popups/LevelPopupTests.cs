@@ -25,6 +25,7 @@ public sealed class LevelPopupTests : MapRun
         ComeTo(16);
         var coins = Pretend<ICoinsState>(out Coins.instance);
         (coins.Answers["GetRequirements"], coins.Answers["TotalAmount"]) = (new List<int> { 5, 25, 60 }, 32);
+        coins.Answers["GiftIcons"] = Array.Empty<string>();
         Show((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.PlayedWithCoins, it.CoinsOnStart, it.CoinsCollected) = (true, onStart, collected));
         var row = Host.Find<CoinsProgressConfigurator>();
         Assert.Equal((before, $"+{collected}"), (row.CoinsProgress.Numbers.Value, row.CoinsGatheredText.Value));

@@ -4,7 +4,7 @@ using Noxa.Assets;
 
 namespace Noxa;
 
-/// <summary>The tiers on the map, while a round runs. What the last level has brought is left out until it has flown in from its pin.</summary>
+/// <summary>The tiers on the map, while a round runs. The last level's items count when they have flown in from its pin.</summary>
 public sealed class SpecialItemsProgressConfigurator : SpecialItemsBaseConfigurator
 {
     private const float FlightSeconds = 0.4f;

@@ -30,7 +30,8 @@ internal static class MapHud
             Hats().With(new MapNightmareBox()).At(608, 56),
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
-            Layers(DownTheLeft(MapProgressWidget.Build(), MapBoxes.SpecialItems(), left), right).Named("Events").With(MapEventButtons.For(left.Transform, right.Transform)),
+            Layers(DownTheLeft(MapProgressWidget.Build(), MapBoxes.SpecialItems(), left), right).Named("Events")
+                .With(MapEventButtons.For(left.Transform, right.Transform)),
             Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
             Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104))));
         screen.SortingLayer = Layers.UI;

@@ -29,6 +29,7 @@ internal static class MapProgressWidget
             Description = description.GetComponent<LocalizedText>()!,
             Feather = new Template("Feather", () => Figure(Pictures.Board.Feather, FeatherSize).SceneObject),
         };
-        return Column(plate.Does(configurator.OnClick).Asleep()).Named("Progress").Width(Width).With(new ActionHandler()).With(configurator);
+        return Column(plate.Does(configurator.OnClick).Asleep()).Named("Progress").Width(Width).With(new ActionHandler())
+            .With(configurator);
     }
 }

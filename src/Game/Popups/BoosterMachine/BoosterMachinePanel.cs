@@ -17,7 +17,8 @@ public static class BoosterMachinePanel
         var glow = Picture(Pictures.Effects.Glow, 620).Color(Palette.Gold).At(Corner.Middle).Asleep();
         panel = new SpecialBoostersPopupConfigurator
         {
-            CollectAction = ActionTemplates.CollectDiamonds, Diamond = diamond.RectTransform, FillGlow = glow, MachineConfigurator = Machine(),
+            CollectAction = ActionTemplates.CollectDiamonds, Diamond = diamond.RectTransform, FillGlow = glow,
+            MachineConfigurator = Machine(),
         };
         var tip = Picture(Pictures.Interface.BadgeViolet, 52).Containing(Picture(Pictures.Interface.Info, 30).At(Corner.Middle));
         panel.MachineConfigurator.Casing.Containing(tip.At(Corner.TopRight, -20, 44)).At(Corner.Middle).Explained("popup.machine.rules");
@@ -45,7 +46,8 @@ public static class BoosterMachinePanel
             var icon = Make<SpecialBoosterElementSpawner>("Booster").Size(104, 104).Asleep();
             var dark = Area(Art.Find(Pictures.Interface.Rounded), Palette.Veil).Size(138, 110).Asleep();
             var closed = Picture(Pictures.Interface.Lock, 68);
-            foreach (var part in (Component[])[dark, closed, icon]) casing.Containing(part.At(Corner.Middle, place * WindowPitch, WindowHeight));
+            foreach (var part in (Component[])[dark, closed, icon])
+                casing.Containing(part.At(Corner.Middle, place * WindowPitch, WindowHeight));
             return new(icon, dark.SceneObject, closed.SceneObject);
         }
     }

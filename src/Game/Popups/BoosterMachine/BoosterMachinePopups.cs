@@ -45,7 +45,8 @@ public static class BoosterMachinePopups
         var (name, effect) = (Say("item.name.machinewand", Lettering.Label with { Size = 46 }), Explain("item.description.machinewand"));
         var slot = Say("popup.machine_booster.description", Lettering.Caption, "").Wrap().FillWidth();
         return Popup("popup.item_unlocked.header",
-                RewardPopups.Shine(icon.With(new Floating()), Cheer()).Height(190).Sounding(Sounds.BoosterMachineOn), name, effect, machine, slot,
+                RewardPopups.Shine(icon.With(new Floating()), Cheer()).Height(190).Sounding(Sounds.BoosterMachineOn), name, effect,
+                machine, slot,
                 MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
             .FilledBy(new SpecialBoosterItemUnlockedConfigurator
             {

@@ -4,7 +4,7 @@ using Noxa.Ui;
 
 namespace Noxa;
 
-/// <summary>The running booster machine: a window for each slot, with its booster or with a lock. One that runs for a time is golden.</summary>
+/// <summary>The running booster machine: a window for each slot, with its booster or with a lock. A timed one is golden.</summary>
 public sealed class SpecialBoostersMachineConfigurator : Component
 {
     /// <summary>How many windows the player has seen open.</summary>
@@ -23,7 +23,8 @@ public sealed class SpecialBoostersMachineConfigurator : Component
 
     private SpecialBoosterDefinition[] boosters = [];
 
-    public static bool IsTimeBM => SpecialBoosters.instance is { } machine && (machine.TimeBoosterMachineActive() || machine.TimeBoosterMachineToRestore);
+    public static bool IsTimeBM =>
+        SpecialBoosters.instance is { } machine && (machine.TimeBoosterMachineActive() || machine.TimeBoosterMachineToRestore);
 
     public static void ForgetWhatWasSeen() => new PlayerPrefsWrapper().SetInt(PrefsDrawnKey, 0);
 

@@ -101,7 +101,8 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
         MachineConfigurator.ConfigureBoosters(BoosterMachine.UnlockedBoosters);
         if (runs) return;
         Collected.Show(BoosterMachine.CollectedAmount, BoosterMachine.TargetAmount);
-        RechargeText.Say(null, $"{BoosterMachine.RechargeAmount}", ProductHelper.ShortTimeFormat(BoosterMachine.RechargeTime / TimePeriod.Minute));
+        RechargeText.Say(null, $"{BoosterMachine.RechargeAmount}",
+            ProductHelper.ShortTimeFormat(BoosterMachine.RechargeTime / TimePeriod.Minute));
         ConfigureAdButton();
         ShowChest();
     }

@@ -3,7 +3,8 @@ namespace Noxa;
 /// <summary>A wrapped gift, in the paper that the event names for it.</summary>
 public sealed class CoinsGiftSetter : Component
 {
-    private static readonly (string Name, string Colour)[] Papers = [("Previous1", "green"), ("Previous2", "blue"), ("Previous3", "purple")];
+    private static readonly (string Name, string Colour)[] Papers =
+        [("Previous1", "green"), ("Previous2", "blue"), ("Previous3", "purple")];
 
     public Puppet Armature = null!;
 

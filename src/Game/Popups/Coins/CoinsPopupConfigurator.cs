@@ -75,7 +75,8 @@ public sealed class CoinsPopupConfigurator : PopupConfigurator
     {
         string collected = TextHelper.GetCoinItemName(Round.CurrentCoinIcon);
         if (Round.IsExpired) Description.Say(TRANS_TIMELEFT_DESCRIPTION, collected);
-        else if (getsReward) Description.Say(TRANS_RECEIVED_DESCRIPTION, $"{Round.GatheredRewardsCount + 1 - Round.PendingRewards.Count()}");
+        else if (getsReward)
+            Description.Say(TRANS_RECEIVED_DESCRIPTION, $"{Round.GatheredRewardsCount + 1 - Round.PendingRewards.Count()}");
         else Description.Say(hasGifts ? null : TRANS_RECEIVED_ALL_DESCRIPTION, collected);
     }
 

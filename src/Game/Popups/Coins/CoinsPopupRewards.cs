@@ -50,7 +50,8 @@ public sealed class CoinsPopupRewards : Component
         RewardPicked = true;
         List<RewardItem> others = [.. set.PossibleRewards];
         others.Remove(won);
-        foreach (var (i, other) in balloons.Where(balloon => balloon != clicked).Index()) other.Reveal(others.ElementAtOrDefault(i), isWon: false);
+        foreach (var (i, other) in balloons.Where(balloon => balloon != clicked).Index())
+            other.Reveal(others.ElementAtOrDefault(i), isWon: false);
         SoundController.Say(HasChoice ? Sounds.BalloonPop : Sounds.RewardAppears);
         clicked.Reveal(won, isWon: true);
         clicked.Reward.SendOff(won);

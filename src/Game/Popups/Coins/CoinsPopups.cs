@@ -26,8 +26,8 @@ public static class CoinsPopups
         var gifts = Layers([.. prizes]).SceneObject.Add(new CoinsPopupGifts { GiftLocations = prizes });
 
         var slider = new CoinsSliderConfigurator { Coin = Picture(Pictures.Interface.Coin, 80), PrizeSwitcher = CoinsPrize(84) };
-        var standing = Column(20, Tally(slider.Coin, out slider.Slider).Containing(slider.PrizeSwitcher).With(slider), RunsFor(new CoinsEndCountdown()))
-            .Align(Align.Center).Fill().SceneObject.Add<CanvasGroup>();
+        var bar = Tally(slider.Coin, out slider.Slider).Containing(slider.PrizeSwitcher).With(slider);
+        var standing = Column(20, bar, RunsFor(new CoinsEndCountdown())).Align(Align.Center).Fill().SceneObject.Add<CanvasGroup>();
         var tender = Make<RectTransform>("Tender").Size(1, 1).At(Corner.Middle, -62, 0);
         var engine = Figure(Pictures.Events.Train, 210).Containing(tender).At(112, 208);
         var train = engine.SceneObject.Add(new CoinsPopupTrain
@@ -36,8 +36,10 @@ public static class CoinsPopups
         });
 
         var okay = MainButton("button.ok").Named("OK").Size(320, 112).At(Corner.Middle).With(new CloseButtonConfigurator());
-        var take = MainButton("button.continue").Named("Take").Size(416, 112).At(Corner.Middle).With(new CloseButtonConfigurator()).Asleep();
-        var rewards = Layers().SceneObject.Add(new CoinsPopupRewards { CoinReward = new("Balloon", Balloon), ClaimButton = take.SceneObject });
+        var take = MainButton("button.continue").Named("Take").Size(416, 112).At(Corner.Middle).With(new CloseButtonConfigurator())
+            .Asleep();
+        var rewards = Make<CoinsPopupRewards>("Balloons").Fill();
+        (rewards.CoinReward, rewards.ClaimButton) = (new Template("Balloon", Balloon), take.SceneObject);
         var sky = Layers(RoundWindow(Picture(Pictures.Offers.SceneSky, 600).At(Corner.Middle, 0, -40)).Fill(), rewards).Asleep();
         var (description, lesson) = (Explain("popup.coins_reward.description1", "").Height(96), new PopupLesson());
         return Popup("popup.coins.header",
@@ -67,7 +69,8 @@ public static class CoinsPopups
         var (amount, description) = (PrizeAmount(104).At(400, 236), Explain("popup.coins_extra.description", ""));
         return Popup("popup.coins_extra.header",
                 Scenery(Pictures.Offers.SceneSunset, 320,
-                    Figure(Pictures.Interface.Burst, 340).At(400, 124), glass, coin.At(400, 116).With(new Floating()), amount).Sounding(Sounds.CoinsPour),
+                    Figure(Pictures.Interface.Burst, 340).At(400, 124), glass, coin.At(400, 116).With(new Floating()), amount)
+                        .Sounding(Sounds.CoinsPour),
                 description, RunsFor(new CoinsExtraCountdown()), Okay())
             .Closable()
             .FilledBy(new CoinsExtraPopupConfigurator
@@ -80,7 +83,8 @@ public static class CoinsPopups
     {
         var balloon = Figure(Pictures.Events.Balloon, 190, "red").At(Corner.Middle, 0, 8).Asleep();
         var arrow = Picture(Pictures.Interface.Pointer, 56).At(Corner.Top, 0, -12).With(new Floating { Seconds = 0.9f }).Asleep();
-        var (star, reward) = (Picture(Pictures.Interface.StarWon, 76).At(Corner.Middle).Asleep(), EventReward(92).At(Corner.Middle, 0, -14).Asleep());
+        var star = Picture(Pictures.Interface.StarWon, 76).At(Corner.Middle).Asleep();
+        var reward = EventReward(92).At(Corner.Middle, 0, -14).Asleep();
         var button = Make<Button>("Balloon").Size(170, 200).With(new PressMotion()).Containing(reward, balloon, arrow, star);
         return button.With(new CoinsRewardObject
         {

@@ -26,9 +26,11 @@ public static class GoldMinePopup
         var bar = Picture(Pictures.Interface.GoldBar, 80);
         var (dynamite, gold) = (Tally(Picture(Pictures.Board.Dynamite, 80), out var blasts), Tally(bar, out var bars).Asleep());
         var countdown = Row(12, Say("popup.gold_mine.next", Lettering.Caption), Countdown(out var time).Hug()).Height(56).Asleep();
-        var buy = BuyButton(ActionTemplates.BuyWagon, out var wagon, Say("popup.gold_mine.wagon", Lettering.OnGreen)).Width(448).ClosesPopup().Asleep();
+        var buy = BuyButton(ActionTemplates.BuyWagon, out var wagon, Say("popup.gold_mine.wagon", Lettering.OnGreen)).Width(448)
+            .ClosesPopup().Asleep();
         (wagon.PopupName, wagon.BuyMode) = (Name, BuyMode.OnlineOnly);
-        var collect = MainButton("button.take").Named("Collect").Size(416, 112).With(new ButtonAction { Runs = ActionTemplates.CollectGoldMine }).Asleep();
+        var collect = MainButton("button.take").Named("Collect").Size(416, 112)
+            .With(new ButtonAction { Runs = ActionTemplates.CollectGoldMine }).Asleep();
         var (okay, lesson) = (Okay(), new PopupLesson());
         var offline = Say("popup.gold_mine.offline", Lettering.Caption with { Color = Palette.Alarm }).Asleep();
         var frames = new PopupFrameCustomizer

@@ -98,7 +98,8 @@ public static class LevelResultPopups
         extraSign = extra.SceneObject;
         var progress = new CoinsProgressConfigurator
         {
-            CoinsFrame = row.SceneObject, CoinsProgress = tally, CoinsGatheredText = gathered, GatherAnimSource = coin, PrizeSwitcher = gift,
+            CoinsFrame = row.SceneObject, CoinsProgress = tally, CoinsGatheredText = gathered, GatherAnimSource = coin,
+            PrizeSwitcher = gift,
         };
         row.With(tally).With(progress);
         return progress;

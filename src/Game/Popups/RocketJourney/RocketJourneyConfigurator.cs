@@ -62,6 +62,12 @@ public sealed class RocketJourneyConfigurator : PopupConfigurator
         if (Player.instance is { } player && PlayerAvatars.instance?.Get(player.Id) is { } face) PlayerAvatar.Sprite = face;
     }
 
+    /// <summary>A popup that is taken away must not leave the player at the launch site.</summary>
+    protected override void OnDestroy()
+    {
+        if (!hasLanded) PlayerProgress.instance?.SetLevelSkipping(true);
+    }
+
     private void OnClose()
     {
         if (hasLanded) Actions.CloseThisPopup();

@@ -26,12 +26,13 @@ public static class RocketJourneyPopup
             Rocket = rocket,
             Cabin = Layers(rocket, avatar).Size(320, 320).At(288, 356),
             Sky = Picture(Pictures.Events.SceneSpace).Size(576, 520).At(Corner.Middle).Pivot(Corner.Top).RectTransform,
-            Streaks = [.. Enumerable.Range(0, 8).Select(i => Area(Color.Clear).Size(5, 70 + i % 3 * 30).At(40 + i * 71, -80))],
+            Streaks = [.. Enumerable.Range(0, 14).Select(i => Area(Color.Clear).Size(5, 70 + i % 3 * 30).At(22 + i * 41, -80))],
         };
         var counter = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 96 }).Named("Level").At(288, 96);
         var arrow = Picture(Pictures.Interface.Pointer, 72).Turn(90).At(Corner.Left, 40).With(new Floating { Height = 4, Seconds = 0.8f });
         var description = Explain("popup.rocket_journey.description", "").Height(96);
-        var onward = MainButton("button.continue").Named("Continue").Size(400, 120).At(Corner.Middle).With(new CloseButtonConfigurator()).Asleep();
+        var onward = MainButton("button.continue").Named("Continue").Size(400, 120).At(Corner.Middle).With(new CloseButtonConfigurator())
+            .Asleep();
         var journey = new RocketJourneyConfigurator
         {
             PlayerAvatar = avatar,
@@ -45,9 +46,11 @@ public static class RocketJourneyPopup
             EpisodeUnlocked = new EpisodePopup { Popup = EpisodePopups.Unlocked },
             LevelStart = ActionTemplates.PlayLevel,
         };
-        journey.StartButton = MainButton("popup.rocket_journey.start").Named("Start").Size(400, 120).At(Corner.Middle).Does(journey.StartRocketJourney);
+        journey.StartButton = MainButton("popup.rocket_journey.start").Named("Start").Size(400, 120).At(Corner.Middle)
+            .Does(journey.StartRocketJourney);
         return Popup("popup.rocket_journey.header",
-                RoundWindow([flight.Sky, .. flight.Streaks, flight.Cabin, Say("popup.rocket_journey.level", Lettering.Plain).At(288, 32), counter])
+                RoundWindow([flight.Sky, .. flight.Streaks, flight.Cabin, Say("popup.rocket_journey.level", Lettering.Plain).At(288, 32),
+                counter])
                     .Named("Scene").FillWidth().Height(520).With(flight),
                 description,
                 Make<RectTransform>("Buttons").FillWidth().Height(120).Containing(journey.StartButton, onward, arrow))
@@ -63,7 +66,8 @@ public static class RocketJourneyPopup
         clouds.Containing(Area(Dusk).Size(CloudsWidth - EdgeWidth + 8, 3 * EdgeHeight).At(Corner.Middle, side * EdgeWidth / 2));
         for (int row = -1; row <= 1; row++)
         {
-            var edge = Picture(Pictures.Events.CloudWall).Color(Dusk).Size(EdgeWidth, EdgeHeight).At(inner, side * EdgeWidth / 2, row * (EdgeHeight - 2));
+            var edge = Picture(Pictures.Events.CloudWall).Color(Dusk).Size(EdgeWidth, EdgeHeight)
+                .At(inner, side * EdgeWidth / 2, row * (EdgeHeight - 2));
             // Mirrored, each joins the one before.
             edge.Transform.LocalScale = new Vector3(-side, row == 0 ? 1 : -1, 1);
             clouds.Containing(edge);

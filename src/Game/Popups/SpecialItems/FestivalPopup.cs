@@ -34,7 +34,8 @@ public static class FestivalPopup
         };
         return Popup("popup.special_items.header",
                 Scenery(Pictures.Events.SceneFestival, 320,
-                    [Figure(Pictures.Interface.Burst, 380).At(288, 170), Figure(Pictures.Offers.Bunting, 600).At(288, 30), .. items, reward, trophy])
+                    [Figure(Pictures.Interface.Burst, 380).At(288, 170), Figure(Pictures.Offers.Bunting, 600).At(288, 30), .. items,
+                    reward, trophy])
                     .Containing(cheer),
                 collect, earned, complete, Tiers(tiers, 576, 92).With(tiers), RunsFor(new SpecialItemsEndCountdown()), okay, take)
             .Closable().With(frames)

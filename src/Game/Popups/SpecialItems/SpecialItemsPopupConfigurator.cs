@@ -2,7 +2,7 @@ using Noxa.Design;
 
 namespace Noxa;
 
-/// <summary>Shows the tiers of the special items event, or a reward that waits. Closing hands that out, and ends a round whose time is up.</summary>
+/// <summary>Shows the tiers of special items, or a reward that waits. Closing hands that out, and ends a round whose time is up.</summary>
 public sealed class SpecialItemsPopupConfigurator : PopupConfigurator
 {
     private const int GiftsToCome = 1, RewardEarned = 2, NothingLeft = 3;

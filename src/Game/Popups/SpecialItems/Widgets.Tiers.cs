@@ -15,16 +15,19 @@ public static partial class Widgets
         float pitch = (width - size) / Count;
         tiers.ProgressBar = Bar(40).Width(Count * pitch).At(Corner.Middle);
         tiers.SpecialItem = Picture(Pictures.Items.Cake, size).Named("Item").At(Corner.Left, size / 2);
-        (tiers.Counters, tiers.Rewards, tiers.Thresholds) = (new Text[Count], new CoinsRewardSetter[Count], new SpecialItemsBaseConfigurator.SpecialItemThreshold[Count]);
+        (tiers.Counters, tiers.Rewards) = (new Text[Count], new CoinsRewardSetter[Count]);
+        tiers.Thresholds = new SpecialItemsBaseConfigurator.SpecialItemThreshold[Count];
         var row = Make<RectTransform>("Tiers").Size(width, size).Containing(tiers.ProgressBar, tiers.SpecialItem);
         for (int tier = 0; tier < Count; tier++)
         {
             float end = size / 2 + (tier + 1) * pitch;
-            tiers.Counters[tier] = Write("", Lettering.OnViolet with { Size = 24 }).Size(pitch - size, 36).At(Corner.Left, end - pitch / 2, -1);
+            tiers.Counters[tier] = Write("", Lettering.OnViolet with { Size = 24 }).Size(pitch - size, 36)
+                .At(Corner.Left, end - pitch / 2, -1);
             tiers.Rewards[tier] = EventReward(size * 0.68f).At(Corner.Middle);
             var (lit, dull) = (Picture(Pictures.Interface.AvatarGold, size).Fill(), Picture(Pictures.Interface.AvatarLilac, size).Fill());
             var tick = Picture(Pictures.Interface.Check, size * 0.42f).At(Corner.TopRight, -8, 10);
-            tiers.Thresholds[tier] = new(new() { Customs = [new(lit.SceneObject, true, false), new(dull.SceneObject, false, true)] }, tick.SceneObject);
+            tiers.Thresholds[tier] =
+                new(new() { Customs = [new(lit.SceneObject, true, false), new(dull.SceneObject, false, true)] }, tick.SceneObject);
             var marker = Layers(lit, dull, tiers.Rewards[tier], tick).With(tiers.Thresholds[tier].Framer);
             row.Containing(tiers.Counters[tier], marker.Size(size, size).At(Corner.Left, end));
         }

@@ -30,10 +30,12 @@ public static class WheelPopups
         buyer.RunImmediately = buyer.SkipOnSuccessAction = true;
         var countdown = EndsIn(out var timer);
         wheel.TimeleftCountdown = timer;
-        return Build(wheel, "popup.wheel.gold_header", Pictures.Events.DiscGold, Explain("popup.wheel.gold_description", "", ""), countdown);
+        var description = Explain("popup.wheel.gold_description", "", "");
+        return Build(wheel, "popup.wheel.gold_header", Pictures.Events.DiscGold, description, countdown);
     }
 
-    private static PopupPanel Build(WheelOfFortunePopupConfigurator configurator, string header, string colours, Text description, Stack? countdown)
+    private static PopupPanel Build(
+        WheelOfFortunePopupConfigurator configurator, string header, string colours, Text description, Stack? countdown)
     {
         var prizes = Enumerable.Range(0, Sectors).Select(_ => EventReward(84)).ToArray();
         var disc = Picture(colours, 480).Named("Disc").At(Corner.Middle, 0, 7);
