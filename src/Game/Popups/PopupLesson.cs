@@ -19,8 +19,6 @@ public sealed class PopupLesson : Component
     protected override void Update()
     {
         if (!IsActive || GetComponentInParent<PopupMotion>() is { IsShown: false }) return;
-        bool isDismissed = Input.GetKeyDown(KeyCode.Escape) || Input.GetKeyDown(KeyCode.Return);
-        if (GetComponentInParent<PopupIdentifier>()?.Popup is { IsOpen: true } && !isDismissed) controller!.UpdateState();
-        else controller!.ForceFinish();
+        controller!.AdvanceOverPopup(GetComponentInParent<PopupIdentifier>()?.Popup is { IsOpen: true });
     }
 }
