@@ -52,8 +52,8 @@ public sealed partial class PlayerProgress : IStateChangeListener
 
     public void ForceCurrentLevel(Level level)
     {
-        State.ForceCurrentLevel(level);
-        if (!allowSkipLevel) launchLevel = State.CurrentLevel;
+        if (allowSkipLevel) State.ForceCurrentLevel(level);
+        else launchLevel = level < LastLevel ? level : LastLevel;
         LastPlayedLevel.Level = level;
     }
 
