@@ -30,8 +30,9 @@ internal sealed class EpisodesStep : IContentStep
 
     public IEnumerable<BakeJob> FindJobs()
     {
-        foreach (var (file, kind, number) in FindDrawings())
+        foreach (var file in ArtFile.Find("episodes/*"))
         {
+            var (kind, number) = Split(file);
             string[] inputs = [.. file.Sources, ArtFile.Kit.Path];
             if (kind == "level") yield return new BakeJob($"{Name}/gameBackground{number}.jpg", inputs, () => file.Bake(LevelScale).Encode(SKEncodedImageFormat.Jpeg)) { Settings = Settings };
             else
@@ -48,19 +49,6 @@ internal sealed class EpisodesStep : IContentStep
         {
             int pins = new DrawingSource(file.File).Parts.Count(part => part.Id.StartsWith("pin-"));
             if (pins != LevelsInEpisode) yield return $"{Place.Shown(file.File)}: marks {pins} pins; an episode has {LevelsInEpisode} levels";
-        }
-    }
-
-    /// <summary>An episode that is not drawn yet borrows from the one before it. The map also shows the land beyond the last level.</summary>
-    private static IEnumerable<(ArtFile File, string Kind, int Number)> FindDrawings()
-    {
-        int episodes = (LevelCatalogue.Sources.Length + LevelsInEpisode - 1) / LevelsInEpisode;
-        foreach (var drawings in ArtFile.Find("episodes/*").GroupBy(file => Split(file).Kind))
-        {
-            var own = drawings.ToDictionary(file => Split(file).Number);
-            int last = Math.Max(own.Keys.Max(), drawings.Key == "land" ? episodes + 1 : episodes);
-            for (int number = own.Keys.Min(); number <= last; number++)
-                yield return (own[own.Keys.Where(drawn => drawn <= number).Max()], drawings.Key, number);
         }
     }
 
