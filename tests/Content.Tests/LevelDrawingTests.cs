@@ -1,3 +1,4 @@
+using Noxa.Content;
 using Noxa.Levels;
 using Noxa.Switcher;
 
@@ -69,6 +70,7 @@ public sealed class LevelDrawingTests : IDisposable
     [InlineData(". T T . X", ". T . . X", "TvSet is 2 wide and 2 high")]
     [InlineData("S s . . . . . . .", "S . . . . . . . .", "'s' hangs on no head")]
     [InlineData("12 blue", "blue", "line 5: there is no end of Pillow; say how many")]
+    [InlineData("12 blue", "MagicKeyLocker", "line 5: MagicKeyLocker can't be a goal")]
     [InlineData("moves: 20", "moves: many", "line 3: 'many' is no number")]
     [InlineData("idea:", "joke:", "line 2: 'joke' means nothing here")]
     [InlineData("b . . . . . . . #", "b . . . . . . . # #", "line 9: a row of 10 cells; draw 9")]
@@ -98,6 +100,15 @@ public sealed class LevelDrawingTests : IDisposable
 
         Assert.Contains("line 4: 'board:' holds the whole level", Assert.Throws<FormatException>(() => Read(exported + "\ncolors: 4")).Message);
         Assert.Contains("line 4", Assert.Throws<FormatException>(() => Read(exported[..^30])).Message);
+    }
+
+    [Fact]
+    public void AKindIsMissedUnlessALevelPlacesDropsOrMakesIt()
+    {
+        ElementType[] met = [ElementType.Toaster, ElementType.Toast, ElementType.Diamond, ElementType.Rail, ElementType.PassingTile];
+        var missing = KindCensus.FindMissing([Read(Drawing.Replace("M = Moon", "M = Toaster"))]).ToHashSet();
+        Assert.Empty(missing.Intersect(met));
+        Assert.Superset(new HashSet<ElementType> { ElementType.Moon, ElementType.ToastMonster, ElementType.MeteorCircle }, missing);
     }
 
     private LevelDrawing Read(string text)

@@ -35,6 +35,7 @@ public static class RequirementsParser
         return [.. level["gatherers"].Items.Select(goal => Read(goal, colors))];
     }
 
+    /// <summary>Level files have no words for most cages, switchers and floors as goals.</summary>
     public static bool CanBeGoal(ElementType type) =>
         PresetParser.IsTileType(type) ? Floors.Any(floor => LevelNumbers.Floors[floor] == type)
         : PresetParser.IsLockerType(type) ? Cages.Contains(PresetParser.ElementTypeToLockerType(type))

@@ -11,20 +11,10 @@ public sealed class LevelEditorGatherers : LevelEditorAmounts
 
     protected override Row MakeRow() => new LevelEditorGatherer();
 
-    /// <summary>Level files have no words for most cages, switchers and floors as goals.</summary>
-    private static bool CanBeGoal(ElementType type)
-    {
-        var goal = new Requirement(type, ElementColor.None, 1);
-        if (type is ElementType.Pillow or ElementType.None || RequirementContainer.Find(goal) is null) return false;
-        try
-        {
-            return RequirementsParser.Parse(PresetParser.DumpToJson(new Preset(), [goal]), 0, false)![0].Type == type;
-        }
-        catch (FormatException)
-        {
-            return false;
-        }
-    }
+    private static bool CanBeGoal(ElementType type) =>
+        type is not (ElementType.Pillow or ElementType.None)
+        && RequirementsParser.CanBeGoal(type)
+        && RequirementContainer.Find(new Requirement(type, ElementColor.None, 1)) is not null;
 
     private sealed class LevelEditorGatherer : Row
     {
