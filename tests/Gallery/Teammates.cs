@@ -22,6 +22,7 @@ public static class Teammates
     {
         ["TeamButton"] = new(IsMember: true),
         ["TeamWeek"] = new(IsMember: true, "Team"),
+        ["TeamConnected"] = new(IsMember: true, "Team") { IsConnected = true },
         ["TeamNews"] = new(IsMember: true, "Team", "Tabs/News"),
         ["TeamPrize"] = new(IsMember: true) { Then = game => Occasions.Open(game, Prize()) },
         ["TeamRequests"] = new(IsMember: true, "Team", "Tabs/Requests"),
@@ -41,6 +42,7 @@ public static class Teammates
         ["ProfileName"] = new(IsMember: false, "Team", "Continue"),
         ["ProfileFirst"] = new(IsMember: false, "Team", "Continue", "Close"),
         ["Profile"] = new(IsMember: true) { Then = game => Occasions.Open(game, ActionTemplates.ShowMyProfile) },
+        ["ProfileConnected"] = new(IsMember: true, "Team", "Pinned/Row/Avatar", "Portrait") { IsConnected = true },
         ["ProfilePictures"] =
             new(IsMember: true) { Then = game => Occasions.Open(game, ActionTemplates.ShowMyProfile), After = ["Portrait"] },
     };
@@ -77,6 +79,12 @@ public static class Teammates
         using var game = new Rehearsal(draws: true, size, new RunSetup().InSandbox(server.Url, new Level(scene.Level)));
         game.WaitForRest();
         Language.instance!.CurrentLang = language;
+        if (scene.IsConnected)
+        {
+            game.Host.Click("Logins/Connect");
+            Company.AnswerSheet(game);
+            game.Click("OK");
+        }
         if (scene.IsMember) Join(game, "Anna Reed");
         game.Click("Play");
         game.Host.Wait(2);
@@ -113,6 +121,8 @@ public static class Teammates
         public int Level { get; init; } = MemberLevel;
 
         public int Friends { get; init; } = People.Length;
+
+        public bool IsConnected { get; init; }
 
         public bool IsHelped { get; init; }
 
