@@ -311,8 +311,8 @@ public sealed class FriendsTests : IDisposable
         {
             seen.Add(Open);
             Assert.True(Open is not null && seen.Count < 10, $"No {popup} came after {string.Join(", ", seen)}.");
-            Host.PressKey(PopupHost.instance!.SceneObject.GetComponentsInChildren<PopupPanel>().Last().Close is null
-                ? KeyCode.Return : KeyCode.Escape);
+            var close = PopupHost.instance!.SceneObject.GetComponentsInChildren<PopupPanel>().Last().Close;
+            Host.PressKey(close is { SceneObject.Active: true } ? KeyCode.Escape : KeyCode.Return);
         }
     }
 

@@ -87,6 +87,52 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeSavedIsSaidAndChangesNothing()
+    {
+        Begin(Scenario.Parse(Rules));
+        string? face = MyProfile.Instance!.GetAvatar();
+        Host.Find<MapAvatar>().OnClickAvatar();
+        Game.Click("Next");
+        sandbox.Server.Dispose();
+        Game.Click("Continue");
+        Host.WaitUntil(() => Open == NoticePopups.NoInternet, 120);
+        Game.Click("OK");
+        Assert.Equal((null, face), (Open, MyProfile.Instance.GetAvatar()));
+        Game.Errors.Clear();
+    }
+
+    [Fact]
+    public void TheNetworkBringsAProfileAndFriendsToSendLivesToAndTakesItsPictureAlong()
+    {
+        sandbox = new SandboxGame(Scenario.Shipped.Only("friends").With(Rules), Start);
+        ToMap();
+        Game.Click("Team");
+        Host.Click("Connect");
+        Company.AnswerSheet(Game);
+        for (Settle(); Open is not null; Settle())
+        {
+            Assert.NotEqual(ProfilePopup.Name, Open);
+            ((InteractivePopup)Flow.instance!.CurrentAction!).Close();
+        }
+        Assert.Equal((true, AvatarType.EXTERNAL), (MyProfile.Instance!.IsSetup(), MyProfile.Instance.GetAvatarType()));
+
+        Tutorials.instance!.SetDone(OrvioTeamConfigurator.FirstLaunchTutorial);
+        Game.Click("Team");
+        var heart = Host.Find("SendLife").GetComponent<Button>()!;
+        Host.Click(heart.SceneObject);
+        Company.AnswerSheet(Game);
+        Assert.Equal((TeamPopup.Name, false), (Open, heart.Interactable));
+        // The scenario's friends answer at once.
+        Assert.Equal("9001", Assert.Single(sandbox.Server.Use(realm => realm.Feature<SocialNetwork>().Book.Requests)).From);
+
+        string? name = MyProfile.Instance.GetName();
+        Game.Click("Panel/Close", "Settings", "Network", "Disconnect");
+        Settle();
+        Assert.Equal((name, AvatarType.CUSTOM), (MyProfile.Instance.GetName(), MyProfile.Instance.GetAvatarType()));
+        Assert.EndsWith(sandbox.Account(it => it.Avatar)!, MyProfile.Instance.GetAvatar());
+    }
+
+    [Fact]
     public void ItemsAreAskedForHelpedWithAndCollectedOnce()
     {
         MeetAsTwo();

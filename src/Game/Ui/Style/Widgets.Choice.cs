@@ -41,7 +41,8 @@ public static partial class Widgets
             Make<Button>("Beside").Fill(-Screen.Height).Does(() => choose(-1)),
             Inset(Scroll(0, [.. lines]).Fill(16)).With(SoftShadow()).Size(choice.RectTransform.Size.X, height)
                 .At(opensUp ? Corner.Top : Corner.Bottom, 0, (opensUp ? -1 : 1) * (height / 2 + 8)));
-        (list.SortingLayer, list.SortingOrder) = (SortingLayerManager.GetSortingLayer(SortingLayerManager.SortingLayers.Tips), 1);
+        list.SortingLayer = SortingLayerManager.GetSortingLayer(SortingLayerManager.SortingLayers.Tips);
+        list.SortingOrder = Math.Max(0, choice.GetComponentInParent<Canvas>()?.SortingOrder ?? 0) + 1;
         list.Transform.SetParent(choice.Transform, keepWorldPlace: false);
         list.OverrideSorting = true;
         return list.SceneObject;
