@@ -147,7 +147,8 @@ public static partial class Occasions
 
     private static LevelPopup WithCoins(LevelPopup result)
     {
-        Coins.instance = Pretence.Of<ICoinsState>(("GetRequirements", new List<int> { 100, 250 }), ("GiftIcons", Array.Empty<string>()));
+        Coins.instance!.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, TimePeriod.Day, 88, [100, 250]));
+        Coins.instance.Update();
         return Fill(result, it => (it.PlayedWithCoins, it.CoinsOnStart, it.CoinsCollected) = (true, 64, 24));
     }
 

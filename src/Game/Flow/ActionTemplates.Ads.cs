@@ -22,6 +22,9 @@ public static partial class ActionTemplates
     /// <summary>Offers an amulet for an ad after a lost level.</summary>
     public static readonly ItemPopup OfferAmulet = new() { Popup = GiftPopups.Amulet };
 
+    /// <summary>What whoever catches the flying machine is offered.</summary>
+    public static readonly ShowFlyingRewardPopup OfferFlyingBooster = new() { Popup = FlyingBoosterMachine.RewardPopup, IsBM = true };
+
     private static void JoinAds()
     {
         (ToMap.InterstitialAd, StartLevel.InterstitialAd) = (ShowAdBetween, ShowAdBetween);

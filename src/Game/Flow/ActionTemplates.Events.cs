@@ -75,6 +75,7 @@ public static partial class ActionTemplates
             new(EventId.FanpageRewardExpired, ShowGift),
             new(EventId.SpecialBoosterUnlocked, ShowMachineBooster),
             new(EventId.ShowAdShowConfirmPopup, AskForAd),
+            new(EventId.ShowFlyingBMPopup, OfferFlyingBooster),
             new(EventId.CoinsStartOrContinue, ShowCoins),
             new(EventId.CoinsEnd, ShowCoins),
             new(EventId.CoinsReward, ShowCoins),

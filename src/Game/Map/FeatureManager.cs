@@ -1,6 +1,6 @@
 namespace Noxa;
 
-/// <summary>Tells which parts of the game the player has now. One whose service does not exist is nobody's.</summary>
+/// <summary>Tells which parts of the game the player has now.</summary>
 public static class FeatureManager
 {
     public static bool IsFeatureActive(Feature feature) => feature switch

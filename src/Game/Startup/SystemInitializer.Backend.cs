@@ -44,7 +44,7 @@ public sealed partial class SystemInitializer
     private void CreateBackendSession()
     {
         var cookies = new CookieStore();
-        var queue = CreateRequestSender(GetBackendUrl(), cookies, Logger.Category.BackendRequests);
+        var queue = CreateBackendRequestSender(GetBackendUrl(), cookies, Logger.Category.BackendRequests);
         Host.HostRoutine(queue.ProcessQueue());
         BackendSession = new ApiSession(
             queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId,
@@ -55,7 +55,7 @@ public sealed partial class SystemInitializer
     private string GetBackendUrl() =>
         Config.GetString(!IsHosted && Config.Has("backend.mobile_url") ? "backend.mobile_url" : "backend.url");
 
-    private IRequestSender CreateRequestSender(string serverUrl, CookieStore cookies, Logger.Category category)
+    private IRequestSender CreateBackendRequestSender(string serverUrl, CookieStore cookies, Logger.Category category)
     {
         var sender = new RequestRecorder(new WebSender(serverUrl, cookies, TimeProvider, new WireLog(category)), BackendRequestMode);
         if (category != Logger.Category.BackendRequests) return new RequestSender(sender, TimeProvider);

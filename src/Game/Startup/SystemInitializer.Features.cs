@@ -3,10 +3,7 @@ using Noxa.GoldMineFeature;
 
 namespace Noxa;
 
-/// <summary>
-/// Features that depend on a server or on a service of the device. A host that has one of its own puts it into the feature's slot before the
-/// game starts; an empty slot gets a stand-in that does nothing.
-/// </summary>
+/// <summary>Features beside the levels. Every build has them; those that need a server rest until one speaks of them.</summary>
 public sealed partial class SystemInitializer
 {
     private const string GameServicesTrace = "EngineGameService";

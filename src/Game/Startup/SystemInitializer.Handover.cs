@@ -40,18 +40,23 @@ public sealed partial class SystemInitializer
 
     private IEnumerator PrepareAssetBundles()
     {
+        Logger.Log("Loading asset bundles CRCs");
         yield return Load("Bundles CRCs", "Initial CRCs", Bundles.LoadCrcs());
         StepProgressBar();
+        Logger.Log("Loading asset bundles Manifest");
         yield return Load("Bundles manifest", "Initial manifest", Bundles.LoadManifest());
         StepProgressBar();
+        Logger.Log($"Loading asset bundles with \"{BasePrefix}\" prefix");
         yield return Load("Base bundles", "Initial base* loading", Bundles.LoadBundlesWithPrefix(BasePrefix));
         if (IsLevelEditor) yield return Bundles.LoadBundlesWithPrefix(LevelEditorPrefix);
         StepProgressBar();
 
         yield return WaitForInit();
         StepProgressBar();
+        Logger.Log("Loading extra asset bundles (if any)");
         yield return Load("Extra bundles", "Initial extra", LoadExtraBundles());
         string prefix = Platform.AssetPrefix;
+        Logger.Log($"Loading asset bundles for platform with {prefix} prefix");
         yield return Load(prefix + "bundles", "Initial platform", Bundles.LoadBundlesWithPrefix(prefix));
         StepProgressBar();
         AssetBundlesLoaded = true;
@@ -64,7 +69,6 @@ public sealed partial class SystemInitializer
         var timer = new Profiler();
         timer.Start();
         PerformanceMonitoring.Instance?.Track(measuredAs, 0);
-        Logger.Log("Loading asset bundles: " + measuredAs);
         yield return work;
         PerformanceMonitoring.Instance?.EndTrack(measuredAs, 0);
         timer.End(Logger.Category.LoadingTimes, label);

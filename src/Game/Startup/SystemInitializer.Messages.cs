@@ -17,11 +17,11 @@ public sealed partial class SystemInitializer
         new RemoteNotifications(Host).Initialize(handler);
         handler.InitializeRemoteConfig(new FirebaseRemoteConfigWrapper(Host));
         CreateCrashReporter(handler);
-        StartRoutine(InitializeFirebase(handler));
+        StartRoutine(FirebaseInitRoutine(handler));
         StartRoutine(handler.ReportToTracking());
     }
 
-    private IEnumerator InitializeFirebase(IRemoteApi handler)
+    private IEnumerator FirebaseInitRoutine(IRemoteApi handler)
     {
         yield return handler.Initialize();
         Crashlytics.Instance?.Init();

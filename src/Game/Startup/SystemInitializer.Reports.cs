@@ -43,7 +43,7 @@ public sealed partial class SystemInitializer
 
     private void TellTrackingOfProgress() => Identity.SetProgress(ProgressState);
 
-    private void InitTrackingLogic()
+    private void CreateTrackingLogic()
     {
         TrackingLogic.instance = new TrackingLogic(
             Fingerprint, PlayerPrefs, Player!, Tracking, CookieManager.instance!, TimeProvider, PlayerProfiles, SessionServices.Facebook);

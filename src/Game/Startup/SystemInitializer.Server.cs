@@ -11,13 +11,13 @@ public sealed partial class SystemInitializer
     private void CallServer()
     {
         if (!Reachability!.InternetReachable) return;
-        if (!IsHosted) GameSession!.AppUpdate(AfterAppUpdate);
+        if (!IsHosted) GameSession!.AppUpdate(AppUpdateDelegate);
         if (IsLevelEditor) return;
-        if (Platform.IsWeb) GameSession!.InitialData(AfterInitialData);
-        else GameSession!.Login(SessionServices.Facebook.GetLoginData(), SessionServices.Apple?.GetLoginData(), false, AfterLogin, null);
+        if (Platform.IsWeb) GameSession!.InitialData(InitialDataDelegate);
+        else GameSession!.Login(SessionServices.Facebook.GetLoginData(), SessionServices.Apple?.GetLoginData(), false, LoginDelegate, null);
     }
 
-    private void AfterAppUpdate(long id, Result result, bool update, bool forceUpdate)
+    private void AppUpdateDelegate(long id, Result result, bool update, bool forceUpdate)
     {
         if (result == Result.Finished && update && OnAppUpdateAction is not null) StartRoutine(QueueAppUpdateAction(forceUpdate));
     }
@@ -30,18 +30,18 @@ public sealed partial class SystemInitializer
         Flow!.QueueAction(news, toEnd: false);
     }
 
-    private void AfterLogin(long id, Result result)
+    private void LoginDelegate(long id, Result result)
     {
         if (result != Result.Finished) return;
         StepProgress();
-        GameSession!.InitialData(AfterInitialData);
+        GameSession!.InitialData(InitialDataDelegate);
         Logger.Log("Login successful: " + id);
         if (InviteController.instance is not { } invites) return;
         if (invites.ShouldSend()) invites.ReportInvite();
         else invites.IsLoggedButWithoutInviteId();
     }
 
-    private void AfterInitialData(long id, Result result)
+    private void InitialDataDelegate(long id, Result result)
     {
         if (result != Result.Finished)
         {
@@ -55,7 +55,7 @@ public sealed partial class SystemInitializer
         {
             if (SessionServices.GoldMine.IsEnabled) GameSession!.GoldMine(false, null);
             GameSession!.SpecialBoosters(0, false, null);
-            GameSession.Init(AfterInit);
+            GameSession.Init(InitDelegate);
             return;
         }
         InitialData.Save();
@@ -63,7 +63,7 @@ public sealed partial class SystemInitializer
         Synchronization.instance!.Synchronize(allEvents: true, force: true);
     }
 
-    private void AfterInit(long id, Result result)
+    private void InitDelegate(long id, Result result)
     {
         if (result != Result.Finished)
         {

@@ -57,7 +57,7 @@ public sealed partial class SystemInitializer
     private void CreateNightmareMode() => NightmareMode.instance = NightmareMode = new NightmareMode(Config, ProgressState, PlayerProfiles);
 
     /// <summary>Before the first login, which shall name the device as the server knows it.</summary>
-    private void MigrateData()
+    private void DoDataMigration()
     {
         if (Platform.IsWeb) return;
         var targets = new MigrationTargets(

@@ -32,5 +32,5 @@ public sealed partial class SystemInitializer
         PendingPurchases.instance!.PurchasePending(_ => { });
     }
 
-    private void CreateSpecialSale() => _ = new SpecialSaleService(GameSession!);
+    private void CreateSpecialSaleService() => _ = new SpecialSaleService(GameSession!);
 }

@@ -134,6 +134,7 @@ public sealed class FriendsTests : IDisposable
         Game.Click("Settings", "Account", "Remove");
         Host.Click("Row/Remove");
         Host.WaitUntil(() => Host.IsOver);
+        Assert.False(Directory.Exists(PlayerAvatarsCache.TextureCachePath));
         Assert.DoesNotContain(sandbox.Server.Use(realm => realm.Accounts), account => account.Name == Anna);
         sandbox.Open();
         Assert.Equal((false, 1), (Facebook.instance!.IsLoggedIn, PlayerProgress.instance!.CurrentLevel.ToInt()));

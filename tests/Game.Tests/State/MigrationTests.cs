@@ -35,6 +35,17 @@ public class MigrationTests : SessionRun
     }
 
     [Fact]
+    public void WhoHasHadEverythingRemovedIsNotBroughtBack()
+    {
+        Write(PersistentData, CAmf3Helper.GetBytes(User(Time.UnixTimestamp)));
+        DataMigration.instance = Begin();
+        Session.ClearAllData();
+
+        Assert.Equal((MigrationStatus.DONE, 0, false), (Begin().GetStatus(), Player.Gold, Player.Id.IsValid));
+        Assert.NotEqual(EarlierEdition.Guid, fingerprint.LocalId);
+    }
+
+    [Fact]
     public void ABadSectionCostsOnlyItself()
     {
         var user = User(Time.UnixTimestamp);

@@ -195,6 +195,43 @@ public sealed class AdTests : ShopGame
         AssertNoErrors();
     }
 
+    [Fact]
+    public void AnAdComesBeforeALostLevelBeginsAnewInItsPlace()
+    {
+        Begin(Places("""{"name":"afterGame"}"""));
+        EnterMap();
+        RunOutOfMoves();
+        var lost = Host.Find<GameBoardController>();
+        Host.Click("GiveUp");
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true } and not LevelOutOfMoves, 30);
+        Host.Wait(2);
+        Host.PressKey(KeyCode.Return);
+        Host.Wait(2);
+        Answer("Panel/Play", "Close early");
+        Sandbox.Game.WaitForRest();
+        Assert.Equal((SceneNames.InGame, null, 1), (Sandbox.Game.Screen, Open, Ads.instance!.Seen[AdPlaces.AFTER_GAME]));
+        Assert.NotSame(lost, Host.Find<GameBoardController>());
+        Assert.True(GameBoardController.GameState!.Moves > 0);
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void TheBoardStopsWaitingForTheMovesOfAnAdThatHangs()
+    {
+        Begin(Places("""{"name":"endSwipe1"}"""));
+        EnterMap();
+        RunOutOfMoves();
+        var awaited = ProductId.Invalid;
+        Game.instance!.OnEndSwipeReceiveAttempt += product => awaited = product;
+        Host.Click("Video");
+        Host.WaitUntil(() => Sees("AdSheet"));
+        Assert.Equal(ProductId.EndSwipePackageAd, awaited);
+        World.Current.Pause(true);
+        World.Current.Pause(false);
+        Host.WaitUntil(() => Open == OutOfMovesPopup.Name, 10);
+        Assert.Equal(ProductId.Invalid, awaited);
+    }
+
     private void OpenWithoutLives()
     {
         Owner.AddLives(-Owner.Lives, asExtraLives: false);

@@ -38,6 +38,20 @@ public sealed class InputTests : IDisposable, IFolders, IRecordedLevel
     }
 
     [Fact]
+    public void APointerThatTheWindowLeavesBehindStaysWhereItIs()
+    {
+        var logged = new List<LogEntry>();
+        Logger.OnLogged += logged.Add;
+        Screen.Fit(1920, 1080);
+        stage.Host.MoveTo(new Vector2(1200, 600));
+        stage.Host.Step();
+        Screen.Fit(540, 960);
+        stage.Host.Step();
+        Assert.Equal(new Vector2(1200, 600), Input.mousePosition);
+        Assert.DoesNotContain(logged, entry => entry.Level >= Logger.Level.Warning);
+    }
+
+    [Fact]
     public void ARecordedClickClicksAgain()
     {
         RecordedInputStream.PlayedLevel = this;

@@ -54,6 +54,9 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
     {
         Services.StatePersistence.ClearAll();
         Services.PlayerPrefs.ClearAll();
+        PlayerAvatarsCache.DeleteFiles();
+        DownloadCache.ClearAll();
+        DataMigration.instance?.StayCompleted();
         SavedData.GiveUp();
     }
 

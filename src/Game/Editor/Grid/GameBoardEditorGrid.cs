@@ -55,8 +55,7 @@ public sealed class GameBoardEditorGrid : Component
     protected override void Update()
     {
         var point = Transform.InverseTransformPoint(Camera.ScreenToWorld(Input.mousePosition));
-        // A pointer that is dragged out of the window is reported on the stage's left edge, which runs through the board.
-        var p = Input.mousePosition.X == 0 ? Position.INVALID : GetGameBoardPosition(point);
+        var p = GetGameBoardPosition(point);
         bool isOnBoard = p != Position.INVALID;
         Pointer.Active = isOnBoard;
         if (isOnBoard) Pointer.Transform.LocalPosition = GetTilePosition(p.x, p.y);

@@ -9,12 +9,12 @@ public sealed partial class WatchAd
     private static IPlayerState? PlayerState => Player.instance as IPlayerState;
 
     /// <summary>An ad reports its success and its end: only the first of them pays.</summary>
-    private void OnSuccessfulWatch(bool isEndSwipe)
+    private void OnSuccessfulWatch()
     {
         if (ProductId == ProductId.Invalid || RewardReceived) return;
         RewardReceived = true;
         TrackRewardObtained();
-        Grant(isEndSwipe);
+        Grant();
         if (ShowRewardTemplate is null) return;
         var reward = Copy(ShowRewardTemplate);
         (reward.Product, reward.Amount, reward.AdPlace) = (ProductId, Amount, "");
@@ -22,14 +22,14 @@ public sealed partial class WatchAd
         Flow.QueueAction(reward);
     }
 
-    private void Grant(bool isEndSwipe)
+    private void Grant()
     {
         if (ProductHelper.IsLifeProduct(ProductId))
         {
             PlayerState?.AddLives(Amount, asExtraLives: true);
             HoldBackCounter(Amount);
         }
-        else if (isEndSwipe)
+        else if (IsEndSwipe)
         {
             AddToInventory();
             int moves = Products.instance?.Get(ProductId)?.Amount ?? 0;

@@ -39,6 +39,8 @@ public sealed partial class WatchAd : Action, IWatchAd
 
     public override string Description => $"(WatchAd: {Ad} {ProductId} )";
 
+    private bool IsEndSwipe => ProductHelper.IsEndSwipeProduct(ProductId);
+
     private bool ShouldGetReward => !RewardReceived && TimeProvider.RealtimeSinceStartup - StartedWatching >= REWARD_TIME;
 
     public override void Start()
@@ -50,27 +52,25 @@ public sealed partial class WatchAd : Action, IWatchAd
             return;
         }
         AdType = displayer.GetAdType(Ad);
-        bool isEndSwipe = ProductHelper.IsEndSwipeProduct(ProductId);
         TrackingEvents.instance?.AdOpen(Ad, GetLimits());
         Ads.instance.PassWatching(Ad);
-        if (isEndSwipe) Game.instance?.EndSwipeReceiveAttempt(ProductId);
+        if (IsEndSwipe) Game.instance?.EndSwipeReceiveAttempt(ProductId);
         StartedWatching = TimeProvider.RealtimeSinceStartup;
         ApplicationPauseNotifier.OnAppPaused += OnAppPaused;
         ApplicationPauseNotifier.OnAppResumed += OnAppResumed;
-        displayer.PlayAd(Ad, result => OnAdResult(result, isEndSwipe));
+        displayer.PlayAd(Ad, OnAdResult);
     }
 
-    private void OnAdResult(AdResult result, bool isEndSwipe)
+    private void OnAdResult(AdResult result)
     {
-        StopListening();
-        if (isEndSwipe) Game.instance?.EndSwipeReceiveAttempt(ProductId.Invalid);
+        StopWaiting();
         if (result == AdResult.Successful) TrackingEvents.instance?.AdSeen(Ad, GetLimits());
         if (result == AdResult.Successful && AdPlaceType == AdPlaceType.RewardForAd30GB)
             TrackingEvents.instance?.AdSeenRewarded30GB(Ad, GetLimits());
         if (result is AdResult.Successful or AdResult.Closed) TrackingEvents.instance?.AdClosed(Ad, GetLimits());
         if (result == AdResult.Successful || (result == AdResult.Closed && ShouldGetReward))
         {
-            OnSuccessfulWatch(isEndSwipe);
+            OnSuccessfulWatch();
             var tell = OnWatchSuccess;
             OnWatchSuccess = null;
             tell?.Invoke();
@@ -84,8 +84,9 @@ public sealed partial class WatchAd : Action, IWatchAd
         if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.Reset();
     }
 
-    private void StopListening()
+    private void StopWaiting()
     {
+        if (IsEndSwipe) Game.instance?.EndSwipeReceiveAttempt(ProductId.Invalid);
         ApplicationPauseNotifier.OnAppPaused -= OnAppPaused;
         ApplicationPauseNotifier.OnAppResumed -= OnAppResumed;
     }
@@ -107,7 +108,7 @@ public sealed partial class WatchAd : Action, IWatchAd
         if (Done) yield break;
         Logger.LogWarning($"Hanging ad detected: {Ad}");
         TrackingEvents.instance?.AdHanging(Ad, GetLimits());
-        StopListening();
+        StopWaiting();
         Close();
     }
 

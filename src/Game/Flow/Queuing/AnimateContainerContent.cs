@@ -3,7 +3,7 @@ namespace Noxa.StateFlow;
 /// <summary>Lets the map show the rewards that wait in its chest, and waits until they are in their counters.</summary>
 public sealed class AnimateContainerContent : Action
 {
-    public override bool IsDone => MapUiController.instance?.ContainerAnimationIsDone() ?? true;
+    public override bool IsDone => MapHudGatherHelper.ContainerAnimationIsDone();
 
-    public override void Start() => MapUiController.instance?.AnimateContainerContent();
+    public override void Start() => MapHudGatherHelper.AnimateElementsFromContainer();
 }

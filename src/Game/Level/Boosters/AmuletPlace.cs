@@ -9,9 +9,7 @@ public static class AmuletPlace
 {
     public static AmuletBoosterConfigurator Build(float size)
     {
-        var icon = Make<ItemSpawner>("Icon").Size(size, size).At(Corner.Middle);
-        icon.SceneObject.Add<Image>(it => (it.Color, it.RaycastTarget) = (Color.Clear, true));
-        icon.Explained("item.description.amulet", TooltipConfigurator.Orientation.Bottom);
+        var icon = Make<ItemSpawner>("Icon").Size(size, size).At(Corner.Middle).ExplainedAsAmulet(TooltipConfigurator.Orientation.Bottom);
         var place = Make<AmuletBoosterConfigurator>("Amulet").Size(size, size).Containing(icon);
         (place.Image, place.OnLevel) = (icon.SceneObject, true);
         return place;

@@ -33,7 +33,7 @@ public sealed class FlyingBoosterMachine : Component
         var machine = Touchable(Area(Color.White.WithAlpha(0)).Size(Size, Size * 0.75f))
             .Named("FlyingBoosterMachine").At(Corner.Left, -Size)
             .Containing(Figure(Pictures.Interface.FlyingMachine, Size).At(Corner.Middle))
-            .Queues(new ShowFlyingRewardPopup { Popup = RewardPopup, IsBM = true });
+            .Queues(ActionTemplates.OfferFlyingBooster);
         // It is caught once.
         return machine.Does(machine.SceneObject.Destroy).With(new FlyingBoosterMachine()).SceneObject;
     }

@@ -71,7 +71,8 @@ public static class LevelStartPopup
     private static Component Boosters(PlayLevelConfigurator configurator, out Component amulet, out Component closed)
     {
         const float Step = 171, Compartment = 21;
-        configurator.Amulet = Make<ItemSpawner>("Amulet").Size(92, 92).At(Corner.Middle, 0, Compartment);
+        configurator.Amulet = Make<ItemSpawner>("Amulet").Size(92, 92).At(Corner.Middle, 0, Compartment)
+            .ExplainedAsAmulet(TooltipConfigurator.Orientation.Top);
         (amulet, closed) = (configurator.Amulet, Lock(0));
         var sign = Say("popup.level_start.boosters", Lettering.Label with { Size = 28, Color = Palette.DeepGold });
         var machine = Picture(Pictures.Interface.Machine).Size(576, 222).Containing(

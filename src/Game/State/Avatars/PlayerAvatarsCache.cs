@@ -51,7 +51,7 @@ public sealed partial class PlayerAvatarsCache
         if (url == "") return;
         Created.TryAdd(url, Now);
         (Held[url], Index[url]) = (picture, new Entry(crc, Now));
-        if (!Platform.IsWeb)
+        if (!Platform.IsWeb && !SavedData.IsGivenUp)
         {
             Attempt.Disk(() =>
             {
@@ -74,6 +74,11 @@ public sealed partial class PlayerAvatarsCache
     {
         Index.Clear();
         Save(clearTextures: true);
+        DeleteFiles();
+    }
+
+    public static void DeleteFiles()
+    {
         if (Directory.Exists(TextureCachePath)) Attempt.Disk(() => Directory.Delete(TextureCachePath, recursive: true));
     }
 

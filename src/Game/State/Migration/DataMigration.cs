@@ -72,6 +72,11 @@ public sealed partial class DataMigration : IDataMigration
         Logger.Log($"After migration - GUID: {Targets.Fingerprint.LocalId}, Device: {Targets.Fingerprint.Client}");
     }
 
+    public void StayCompleted()
+    {
+        if (flashData.Guid is not null) Document.Save(JsonNode.NewObject((VersionKey, Machine.Application.Version), (CompletedKey, true)));
+    }
+
     private void Announce()
     {
         var (guid, source) = (flashData.Guid!, flashData.GuidSource.ToString());

@@ -7,7 +7,6 @@ internal static class Tints
     public static readonly Color Amber = Color.Parse("#FF8A1F");
     public static readonly Color Ember = Color.Parse("#FF4B2B");
     public static readonly Color Sky = Color.Parse("#7FD4FF");
-    public static readonly Color Smoke = Color.Parse("#6A5A8C");
 
     /// <summary>The light that a piece of this colour gives off.</summary>
     public static Color Of(ElementColor color) => color switch
