@@ -101,6 +101,8 @@ public struct Level : IEquatable<Level>, IComparable<Level>
             level.LevelId += LevelsPerEpisode;
             level.EpisodeId--;
         }
-        return level.LevelId < 1 || level.EpisodeId < 1 ? throw new ArgumentOutOfRangeException(nameof(count), "There is no level before the first one.") : level;
+        return level.LevelId < 1 || level.EpisodeId < 1
+            ? throw new ArgumentOutOfRangeException(nameof(count), "There is no level before the first one.")
+            : level;
     }
 }

@@ -15,7 +15,8 @@ public static partial class Occasions
     private static readonly Dictionary<string, Func<FlowAction>> All = new()
     {
         ["Play"] = () => Fill(ActionTemplates.PlayLevel, it => it.Level = new Level(Next)),
-        ["Won"] = () => Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), ScoreFor(Next, stars: 3))),
+        ["Won"] = () =>
+            Fill((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.Level, it.Score) = (new Level(Next), ScoreFor(Next, stars: 3))),
         ["WonCoins"] = () => WithCoins((LevelPopup)All!["Won"]()),
         ["LostCoins"] = () => WithCoins((LevelPopup)All!["Lost"]()),
         ["ThreeOffers"] = () => Fill((LevelOutOfMoves)All!["TwoOffers"](), it =>
@@ -69,10 +70,15 @@ public static partial class Occasions
         },
         ["Proposal"] = () => new ContentSuggestPopup
         {
-            Popup = NoticePopups.Proposal, DescriptionText = "See how our levels are made!", ButtonText = "Watch", Button2Text = "Tell friends",
+            Popup = NoticePopups.Proposal, DescriptionText = "See how our levels are made!",
+            ButtonText = "Watch", Button2Text = "Tell friends",
             Url = "https://example.org", Actions = [Backend.Events.ContentSuggestAction.Open, Backend.Events.ContentSuggestAction.Native],
         },
-        ["Phone"] = () => new MobilePromo { Popup = BrowserPopups.Phone, Amount = 50, GoogleUrl = "https://example.org", AppleUrl = "https://example.org" },
+        ["Phone"] = () =>
+            new MobilePromo
+            {
+                Popup = BrowserPopups.Phone, Amount = 50, GoogleUrl = "https://example.org", AppleUrl = "https://example.org",
+            },
         ["News"] = () => new ShowPushNotificationPopup { Popup = BrowserPopups.News },
         ["Update"] = () => ActionTemplates.ShowAppUpdate,
         ["NewItem"] = () => new ItemPopup { Popup = RewardPopups.ItemUnlocked, Product = ProductId.GrabberHand },
@@ -141,7 +147,8 @@ public static partial class Occasions
         Hear($"\"progress\":[{string.Join(',', progress)}]");
     }
 
-    private static void Hear(string sections) => Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
+    private static void Hear(string sections) =>
+        Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
 
     private static int ScoreFor(int level, int stars) => Universe.instance!.GetLevel(new Level(level))!.GetScoreForStars(stars) + 480;
 

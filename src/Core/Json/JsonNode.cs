@@ -166,5 +166,6 @@ public sealed class JsonNode : IEnumerable<JsonNode>
 
     public static implicit operator JsonNode(double value) => new(value);
 
-    private static long ToLong(double value) => double.IsNaN(value) ? 0 : value >= long.MaxValue ? long.MaxValue : value <= long.MinValue ? long.MinValue : (long)value;
+    private static long ToLong(double value) =>
+        double.IsNaN(value) ? 0 : value >= long.MaxValue ? long.MaxValue : value <= long.MinValue ? long.MinValue : (long)value;
 }

@@ -6,7 +6,8 @@ namespace Noxa;
 /// <summary>Makes a tree of nodes from JSON text. Comments and a comma after the last item are allowed, as designers write them.</summary>
 internal static class JsonReader
 {
-    private static readonly JsonReaderOptions Options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, MaxDepth = 256 };
+    private static readonly JsonReaderOptions Options =
+        new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, MaxDepth = 256 };
 
     public static JsonNode Read(string text)
     {

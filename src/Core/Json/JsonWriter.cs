@@ -10,7 +10,10 @@ internal static class JsonWriter
     public static string Write(JsonNode node, bool indented)
     {
         var buffer = new ArrayBufferWriter<byte>();
-        var options = new JsonWriterOptions { Indented = indented, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, NewLine = "\n", MaxDepth = 256 };
+        var options = new JsonWriterOptions
+        {
+            Indented = indented, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, NewLine = "\n", MaxDepth = 256,
+        };
         using (var writer = new Utf8JsonWriter(buffer, options)) WriteValue(writer, node);
         return Encoding.UTF8.GetString(buffer.WrittenSpan);
     }

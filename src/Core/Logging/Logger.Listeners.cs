@@ -9,7 +9,9 @@ public static partial class Logger
     private static int listeningThread;
     private static bool isTelling;
 
-    /// <summary>For the game's own code: tells of every entry on the thread that listens, but not of what a listener logs in answer.</summary>
+    /// <summary>
+    /// For the game's own code: tells of every entry on the thread that listens, but not of what a listener logs in answer.
+    /// </summary>
     public static event Action<LogEntry> OnLogged
     {
         add => (listeners, listeningThread) = (listeners + value, Environment.CurrentManagedThreadId);

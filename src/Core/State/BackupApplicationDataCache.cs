@@ -11,7 +11,9 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
     private readonly string RestorationPath = Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR;
     private readonly string BackupPath = Path.EndsInDirectorySeparator(backupPath) ? backupPath : backupPath + "/";
 
-    /// <summary>Keeps the document as it is now, but does not wait for the disk: that would cost a frame in the middle of a level.</summary>
+    /// <summary>
+    /// Keeps the document as it is now, but does not wait for the disk: that would cost a frame in the middle of a level.
+    /// </summary>
     public void Backup(string name) => Guard($"Can't backup {name} in {BackupPath + name}", () =>
     {
         if (SavedData.IsGivenUp) return;

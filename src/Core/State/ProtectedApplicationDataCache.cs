@@ -55,7 +55,8 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         {
             byte[] data = SaveProtected(name, state);
             long saved = SafeFile.Replace(CachePath + name, data, toDisk: true);
-            if (saved != data.Length) throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
+            if (saved != data.Length)
+                throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
             Remember(name, state);
         }
         catch (Exception error) when (Attempt.IsDiskFault(error))

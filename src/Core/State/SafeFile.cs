@@ -6,7 +6,9 @@ public static class SafeFile
     public const string UnfinishedEnding = ".t";
     private const int ReadTries = 8, MillisecondsBetweenTries = 100;
 
-    /// <summary>Null when there is no such file. Virus scanners and backup programs hold a file for a moment, so a failure is tried again.</summary>
+    /// <summary>
+    /// Null when there is no such file. Virus scanners and backup programs hold a file for a moment, so a failure is tried again.
+    /// </summary>
     public static byte[]? ReadIfThere(string path)
     {
         for (int tries = 1; File.Exists(path); tries++)

@@ -27,7 +27,8 @@ public static partial class ActionTemplates
     };
 
     /// <summary>For the designers' build, which brings the editor's scene along.</summary>
-    public static readonly SwitchToLevelEditor ToLevelEditor = new() { TargetScene = SceneNames.LevelEditor, LoadingScene = SceneNames.Loading };
+    public static readonly SwitchToLevelEditor ToLevelEditor =
+        new() { TargetScene = SceneNames.LevelEditor, LoadingScene = SceneNames.Loading };
 
     public static readonly SwitchToLevelEditor ToElementPreviews = new()
     {

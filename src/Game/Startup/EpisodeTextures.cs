@@ -80,7 +80,10 @@ public sealed class EpisodeTextures
 
     /// <summary>Calls back only when there is a picture.</summary>
     public static IEnumerator DownloadTexture(string url, DownloadSuccess callback) => WebRequestExtensions.Fetch(
-        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, Convert = static data => PictureFile.Read(data, PixelsPerStageUnit) },
+        () => new WebRequest(url)
+        {
+            TimeoutSeconds = DownloadTimeoutSeconds, Convert = static data => PictureFile.Read(data, PixelsPerStageUnit),
+        },
         (request, _) =>
         {
             if (request.Content<PictureFile>() is not { } picture) return false;

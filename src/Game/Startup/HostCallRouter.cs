@@ -16,7 +16,8 @@ public sealed class HostCallRouter : Component
     {
         var receivers = World.Current.Track<IHostCallReceiver>();
         for (int i = 0; i < receivers.Count; i++)
-            if (receivers[i] is Component named and IHostCallReceiver receiver && named.Name == call.Target) return receiver.Find(call.Method);
+            if (receivers[i] is Component named and IHostCallReceiver receiver && named.Name == call.Target)
+                return receiver.Find(call.Method);
         return null;
     }
 }

@@ -17,6 +17,8 @@ public sealed record RunSetup
     /// <summary>With which the game was opened.</summary>
     public IncomingLinks Links { get; init; } = new();
 
-    /// <summary>Fills the slots of services that the host brings along. Called at each start, when the machine stands and no service yet.</summary>
+    /// <summary>
+    /// Fills the slots of services that the host brings along. Called at each start, when the machine stands and no service yet.
+    /// </summary>
     public Action? Furnish { get; init; }
 }

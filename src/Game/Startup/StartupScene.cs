@@ -13,7 +13,8 @@ public static class StartupScene
 
     public static IEnumerable<SceneObject> Build(Workplace opens)
     {
-        var stages = Enumerable.Range(0, Stages).Select(_ => Picture(Pictures.Interface.Chevron, 32).Size(32, 32).At(Corner.Middle).Asleep()).ToArray();
+        var stages = Enumerable.Range(0, Stages)
+            .Select(_ => Picture(Pictures.Interface.Chevron, 32).Size(32, 32).At(Corner.Middle).Asleep()).ToArray();
         var indicator = new SystemInitializerProgress
         {
             InitSteps = stages, Tick = Art.Find(Pictures.Interface.Check), Arrow = Art.Find(Pictures.Interface.Chevron),
@@ -22,7 +23,8 @@ public static class StartupScene
         var bar = new ProgressBar { Steps = BarSteps, Fill = fill.SceneObject };
         var label = Say("loading.title", Lettering.OnViolet with { Size = 26 }).At(360, 1240);
         var count = Write("", Lettering.OnViolet with { Size = 40 });
-        var levels = Row(12, count, Say("loading.levels", Lettering.OnViolet with { Size = 40 })).Align(Align.Center).Size(480, 56).At(360, 1020).Asleep();
+        var levels = Row(12, count, Say("loading.levels", Lettering.OnViolet with { Size = 40 })).Align(Align.Center).Size(480, 56)
+            .At(360, 1020).Asleep();
         var counter = new PreloaderLevelsConfigurator { Levels = levels.SceneObject, Counter = count };
         var sky = Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide);
         sky.SceneObject.Add(new PreloaderSwapper
@@ -62,10 +64,12 @@ public static class StartupScene
                 sky,
                 events,
                 Canvas("Screen",
-                    Make<WindowHeight>("Edges").Containing(SafeArea(Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216))),
+                    Make<WindowHeight>("Edges")
+                        .Containing(SafeArea(Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216))),
                     Row(24, [.. stages.Select(stage => Picture(Pictures.Interface.Slot, 56).Containing(stage))])
                         .Align(Align.Center).Size(480, 56).At(360, 1100).With(indicator),
-                    Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4)).With(bar),
+                    Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4))
+                        .With(bar),
                     levels, label).With(counter)),
             // Last, because it needs all others from its first moment on.
             new SceneObject("SystemInitializer").With<NotificationController>().Add(initializer).SceneObject,

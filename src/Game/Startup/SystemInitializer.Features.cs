@@ -38,7 +38,8 @@ public sealed partial class SystemInitializer
     private void CreateOrvioFortune() => OrvioFortune.instance = new OrvioFortune(InventoryState, GameSession!, Config);
 
     private void CreateSpecialBoosters() =>
-        SpecialBoosters.instance = SpecialBoosters = new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking);
+        SpecialBoosters.instance = SpecialBoosters =
+            new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking);
 
     private void CreateGoldMine() =>
         GoldMine.instance = GoldMineState = new GoldMine(Persistence, PlayerPrefs, TimeProvider, ProgressState, TutorialsState, Tracking);

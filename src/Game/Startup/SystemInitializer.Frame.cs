@@ -45,7 +45,8 @@ public sealed partial class SystemInitializer
         Logger.LogException(error);
     }
 
-    private ISession? ServerSession => Reachability is { InternetReachable: true } && GameSession is { IsLoggedIn: true } session ? session : null;
+    private ISession? ServerSession =>
+        Reachability is { InternetReachable: true } && GameSession is { IsLoggedIn: true } session ? session : null;
 
     private void UpdatePlayer()
     {
@@ -54,6 +55,7 @@ public sealed partial class SystemInitializer
 
     private void UpdateGoldMine()
     {
-        if (GameSession is not null && GoldMineFeature.GoldMine.instance is { IsEnabled: true } mine && mine.Update()) ServerSession?.GoldMine(false, null);
+        if (GameSession is not null && GoldMineFeature.GoldMine.instance is { IsEnabled: true } mine && mine.Update())
+            ServerSession?.GoldMine(false, null);
     }
 }

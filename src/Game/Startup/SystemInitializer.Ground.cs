@@ -23,7 +23,8 @@ public sealed partial class SystemInitializer
     private static RoutineHost Host => RoutineHost.instance ?? throw new InvalidOperationException("The first scene has no RoutineHost.");
 
     /// <summary>The map decides for the next run, and writes past the player's own settings.</summary>
-    private static void SetupPreloaderSwapper() => PreloaderSwapper.AllowChange = Machine.Preferences.GetInt("Noxa.UseSeasonalPreloader") != 0;
+    private static void SetupPreloaderSwapper() =>
+        PreloaderSwapper.AllowChange = Machine.Preferences.GetInt("Noxa.UseSeasonalPreloader") != 0;
 
     private void CreatePlayerPrefsWrapper() => PlayerPrefsWrapper.instance = PlayerPrefs = new PlayerPrefsWrapper();
 
@@ -48,7 +49,8 @@ public sealed partial class SystemInitializer
     private void CreateConfig() => Config.instance = Config = new Config(ReadResource(Config.ResourceName));
 
     private void NameInputServer() =>
-        InputHandler.instance?.SetRemoteUrl(Config.GetString(Platform.IsWeb ? InputHandler.Config.UploadUrlWebGL : InputHandler.Config.UploadUrl));
+        InputHandler.instance?.SetRemoteUrl(
+            Config.GetString(Platform.IsWeb ? InputHandler.Config.UploadUrlWebGL : InputHandler.Config.UploadUrl));
 
     private void CreatePersistence() => Persistence = Cache.CreateStatePersistence();
 

@@ -123,7 +123,9 @@ public sealed partial class SystemInitializer
         StartGameLevel = null;
     }
 
-    /// <summary>The start-up scene stands in for the loading scene, so that the player sees one picture until the first screen is there.</summary>
+    /// <summary>
+    /// The start-up scene stands in for the loading scene, so that the player sees one picture until the first screen is there.
+    /// </summary>
     private void PrepareAndStartSwitchAction(FullSceneSwitch actionTemplate)
     {
         var action = DataAsset.Copy(actionTemplate);

@@ -25,8 +25,9 @@ public sealed partial class SystemInitializer
     {
         var features = SessionServices;
         Game.instance = new Game(
-            Session.instance!, Tracking, CreateGameResources(), features.Coins, features.SpecialItems, LastPlayedLevel.instance!, AmuletBoosters,
-            features.SpecialBoosters, TutorialsState, features.GoldMine, GameTracker.instance!, features.Team, TryAgainSettings.Instance!);
+            Session.instance!, Tracking, CreateGameResources(), features.Coins, features.SpecialItems, LastPlayedLevel.instance!,
+            AmuletBoosters, features.SpecialBoosters, TutorialsState, features.GoldMine, GameTracker.instance!, features.Team,
+            TryAgainSettings.Instance!);
     }
 
     private static void CreateEpisodeTextures() => EpisodeTextures.instance = new EpisodeTextures();

@@ -8,8 +8,8 @@ public sealed partial class SystemInitializer
     private void CreateStore()
     {
         var store = Store.instance = new Store(
-            Platform.SourceName, GameSession!, Player!, Products, GoldProducts, Reachability!, CreateNativeStore(), Tracking, Game.instance!,
-            SessionServices.Facebook, SessionServices.Apple);
+            Platform.SourceName, GameSession!, Player!, Products, GoldProducts, Reachability!, CreateNativeStore(), Tracking,
+            Game.instance!, SessionServices.Facebook, SessionServices.Apple);
         PendingPurchases.instance = new PendingPurchases(store, Host);
         LocalSession.CanBuyOffline = store.CheckBuyOffline;
         LocalSession.BuyingForGoldOffline += store.BuyingForGoldOffline;

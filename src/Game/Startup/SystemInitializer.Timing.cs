@@ -15,7 +15,8 @@ public sealed partial class SystemInitializer
     /// <summary>A step of a newcomer's first session; reports know it by its name and number.</summary>
     private sealed record Milestone(string Name, int Number)
     {
-        public static readonly Milestone CrashReports = new("Firebase initialization", 1), UserId = new("User id", 2), Progress = new("Progress", 3),
+        public static readonly Milestone
+            CrashReports = new("Firebase initialization", 1), UserId = new("User id", 2), Progress = new("Progress", 3),
             InitData = new("InitData", 4), Facebook = new("Facebook", 5), FirstScreen = new("AfterInitMapLoading", 6);
 
         public void Complete() => InitialTutorialController.Instance?.CompleteStep(Name, Number, completeMissing: true);

@@ -41,7 +41,8 @@ public sealed partial class SystemInitializer
     private void TrackLaunch()
     {
         Tracking.Launch();
-        Tracking.Timing(TimingCategory.Boot, TimingTracker.instance!.GetTotalSeconds(TimingCategory.Boot), sleepSeconds: -1, inventory: null);
+        Tracking.Timing(
+            TimingCategory.Boot, TimingTracker.instance!.GetTotalSeconds(TimingCategory.Boot), sleepSeconds: -1, inventory: null);
         Logger.Log("Initialized tracking provider");
     }
 
@@ -63,7 +64,8 @@ public sealed partial class SystemInitializer
     {
         TrackingLogic.instance?.TrackLivesHave(Player!.Lives);
         TrackingLogic.instance?.TrackOrvioTeamIdentityType(
-            SessionServices.Facebook.IsLoggedIn, MyProfile.Instance?.IsSetup() == true, Progress!.CurrentLevel, SessionServices.Team.IsUnlocked());
+            SessionServices.Facebook.IsLoggedIn, MyProfile.Instance?.IsSetup() == true, Progress!.CurrentLevel,
+            SessionServices.Team.IsUnlocked());
     }
 
     private void OnFBInitialized()

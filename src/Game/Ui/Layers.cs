@@ -35,6 +35,6 @@ public static class Layers
     [ModuleInitializer]
     [SuppressMessage("Usage", "CA2255", Justification = "Whatever draws first, the order must stand; nothing else happens here.")]
     internal static void Define() => SortingLayers.Define(
-        SortingLayers.Default, GameBackgroundTiles, Tiles, "GameGUI GamePlay", "Pillow Pillows", "Entites Entities", Cages, Switchers, Laser, AboveGUI,
-        Effects, Collection, Counters, Boosters, UI, Mask, Popups, Tips);
+        SortingLayers.Default, GameBackgroundTiles, Tiles, "GameGUI GamePlay", "Pillow Pillows", "Entites Entities", Cages, Switchers,
+        Laser, AboveGUI, Effects, Collection, Counters, Boosters, UI, Mask, Popups, Tips);
 }

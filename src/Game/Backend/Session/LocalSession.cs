@@ -37,7 +37,9 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
         return PendingRequests.Count;
     }
 
-    /// <summary>The program ends: what waits for its turn or for the server is booked here, and a later synchronization tells of it.</summary>
+    /// <summary>
+    /// The program ends: what waits for its turn or for the server is booked here, and a later synchronization tells of it.
+    /// </summary>
     public void FinishOnDevice()
     {
         isEnding = true;

@@ -22,7 +22,8 @@ public sealed class CMPRetrigger : LoadingPopup, IConsentPopup
     {
         if (OverrideLoadingSortingLayer == "") return;
         var canvas = identifier.GetComponent<Canvas>() is { } own ? own : identifier.SceneObject.Add<Canvas>();
-        (canvas.OverrideSorting, canvas.SortingLayer, canvas.SortingOrder) = (true, OverrideLoadingSortingLayer, OverrideLoadingSortingOrderInLayer);
+        (canvas.OverrideSorting, canvas.SortingLayer, canvas.SortingOrder) =
+            (true, OverrideLoadingSortingLayer, OverrideLoadingSortingOrderInLayer);
     }
 
     protected override void LoadingStart()

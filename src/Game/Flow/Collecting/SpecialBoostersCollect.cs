@@ -54,7 +54,8 @@ public sealed class SpecialBoostersCollect : ServerTask
         });
     }
 
-    private static ISpecialBoostersState Machine => SpecialBoosters.instance ?? throw new InvalidOperationException("There is no booster machine.");
+    private static ISpecialBoostersState Machine =>
+        SpecialBoosters.instance ?? throw new InvalidOperationException("There is no booster machine.");
 
     private static int MissingAfterCollecting => Machine.TargetAmount - Machine.CollectedAmount - Machine.AvailableToCollectAmount;
 

@@ -30,7 +30,8 @@ public sealed partial class LevelEnd
 
     private void StartAd()
     {
-        if (Ads.instance?.GetPlace(AdPlaceName) is RewardAdPlace { Reward: { } reward }) (RewardId, RewardAmount) = (reward.Item, reward.Amount);
+        if (Ads.instance?.GetPlace(AdPlaceName) is RewardAdPlace { Reward: { } reward })
+            (RewardId, RewardAmount) = (reward.Item, reward.Amount);
         IsAdRunning = true;
         if (Ads.instance?.GetAdDisplayer(AdPlaceName, ignoreMaxOffers: false, ignoreMaxStarts: false) is not { } displayer)
         {

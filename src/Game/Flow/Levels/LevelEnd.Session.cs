@@ -38,7 +38,8 @@ public sealed partial class LevelEnd
     {
         var stats = new CoinsStats { JustCollected = CoinsCollected };
         if ((!Session.HasCoins && CoinsCollected < 1) || Coins.instance is not { } coins) return stats;
-        (stats.Total, stats.TimeLeft, stats.RequiredCoins) = (CoinsCollected + coins.TotalAmount, coins.TimeLeftInSeconds, coins.GetRequirements());
+        (stats.Total, stats.TimeLeft, stats.RequiredCoins) =
+            (CoinsCollected + coins.TotalAmount, coins.TimeLeftInSeconds, coins.GetRequirements());
         return stats;
     }
 
@@ -46,13 +47,15 @@ public sealed partial class LevelEnd
     {
         var stats = new SpecialItemsStats { JustCollected = SpecialItemsCollected };
         if ((!Session.HasSpecialItems && SpecialItemsCollected < 1) || SpecialItems.instance is not { } items) return stats;
-        (stats.Total, stats.TimeLeft, stats.RequiredItems) = (SpecialItemsCollected + items.TotalAmount, items.TimeLeftInSeconds, items.GetRequirements());
+        (stats.Total, stats.TimeLeft, stats.RequiredItems) =
+            (SpecialItemsCollected + items.TotalAmount, items.TimeLeftInSeconds, items.GetRequirements());
         return stats;
     }
 
     private void ReportInitialProgress()
     {
-        if (Reason != LevelEndReason.Success || Level.ToInt() > LastReportedLevel || PlayerProgress.instance?.IsLevelWon(Level) != false) return;
+        if (Reason != LevelEndReason.Success || Level.ToInt() > LastReportedLevel || PlayerProgress.instance?.IsLevelWon(Level) != false)
+            return;
         TrackingEvents.instance?.InitialProgress(
             Level, Session.Hash ?? "", InventoryTrackingData.Create(PlayerInventory.instance, Products.instance, Player.instance),
             Ads.instance?.Seen ?? new Dictionary<string, int>(), GoldAmount);
@@ -71,7 +74,8 @@ public sealed partial class LevelEnd
         if (Queue(result == LevelEndReason.Success ? OnSuccess : OnFailure) is LevelPopup popup) Fill(popup, result);
         if (!local) PlayerProgress.instance?.ClearPendingWin(Session.CurrentLevel);
         if (WatchedAd && Player.instance?.Gold > GoldAmount && Queue(AdRewardAction) is ItemPopup reward)
-            (reward.Product, reward.Amount, reward.RewardState, reward.HideDescription) = (RewardId, RewardAmount, Reward.State.Received, true);
+            (reward.Product, reward.Amount, reward.RewardState, reward.HideDescription) =
+                (RewardId, RewardAmount, Reward.State.Received, true);
     }
 
     private Action? Queue(Action? template)
@@ -85,7 +89,8 @@ public sealed partial class LevelEnd
     private void Fill(LevelPopup popup, LevelEndReason result)
     {
         (popup.EndGameReasonId, popup.Reason, popup.Level, popup.Score) = ((int)result, result, Session.CurrentLevel, Score);
-        (popup.CoinsCollected, popup.CoinsOnStart, popup.SpecialItemsCollected) = (CoinsCollected, CoinsOnLevelStart, SpecialItemsCollected);
+        (popup.CoinsCollected, popup.CoinsOnStart, popup.SpecialItemsCollected) =
+            (CoinsCollected, CoinsOnLevelStart, SpecialItemsCollected);
         popup.PlayedWithCoins |= Session.HasCoins;
         popup.PlayedWithExtraCoins |= Session.ExtraCoins > 0;
         popup.WillGetCoinsReward = Session.HasCoins && popup.PlayedWithCoins && DiffRequirement(popup) > 0;

@@ -9,6 +9,8 @@ public sealed class PopupIdentifier : Component, IInputGate
     [NotCopied]
     public PopupBase? Popup;
 
-    /// <summary>A popup is seen for some frames after it has closed or opened another; a second click in these would buy or reward again.</summary>
+    /// <summary>
+    /// A popup is seen for some frames after it has closed or opened another; a second click in these would buy or reward again.
+    /// </summary>
     bool IInputGate.IsOpen => Popup is null || Popup.IsOpen && !Popup.Flow.HasPopupAbove(Popup);
 }

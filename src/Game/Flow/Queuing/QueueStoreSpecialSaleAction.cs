@@ -2,7 +2,9 @@ using Noxa.Backend.Events;
 
 namespace Noxa.StateFlow;
 
-/// <summary>Leads to the package of gold that is on offer for a while; one of several possible sizes comes with a wheel of fortune.</summary>
+/// <summary>
+/// Leads to the package of gold that is on offer for a while; one of several possible sizes comes with a wheel of fortune.
+/// </summary>
 public sealed class QueueStoreSpecialSaleAction : QueuingAction
 {
     public Action? ShowSalePopup;
@@ -11,7 +13,8 @@ public sealed class QueueStoreSpecialSaleAction : QueuingAction
     public override void Start()
     {
         if (!Store.TakesMoney) return;
-        if (Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer)?.Event is not SpecialGoldPackageWithTimerEvent sale)
+        var running = Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer);
+        if (running?.Event is not SpecialGoldPackageWithTimerEvent sale)
         {
             Logger.LogError("No running special sale event!");
             return;

@@ -74,7 +74,8 @@ public abstract partial class FullSceneSwitch
         if (!LoadingCamera.IsAlive() || LoadingCamera.GetComponent<AudioListener>() is not { } former) return;
         foreach (var root in Scenes.Find(sceneName)?.Roots ?? [])
         {
-            if (root.SceneObject.GetComponent<Camera>() is null || root.SceneObject.GetComponent<AudioListener>() is not { Enabled: true } next) continue;
+            if (root.SceneObject.GetComponent<Camera>() is null
+                || root.SceneObject.GetComponent<AudioListener>() is not { Enabled: true } next) continue;
             if (ReferenceEquals(next, former)) continue;
             former.Enabled = false;
             Log($"The listener of {sceneName} takes over from that of {Scenes.Active.Name}.");

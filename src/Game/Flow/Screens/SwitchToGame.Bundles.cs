@@ -16,7 +16,8 @@ public partial class SwitchToGame
         var map = Copy(BundleMapping);
         Logger.Log("Loading additional bundles for level!");
         var preset = PresetParser.Parse(Session.LevelData, Session.RandomSeed, Session.RandomizeColors);
-        foreach (var it in preset.Elements) Want(map.GetBundleName(it.Type), map.GetDependency(it.Type), map.GetIndirectDependency(it.Type));
+        foreach (var it in preset.Elements)
+            Want(map.GetBundleName(it.Type), map.GetDependency(it.Type), map.GetIndirectDependency(it.Type));
         foreach (var it in preset.Cages)
             Want(map.GetBundleName(it.LockerType), map.GetDependency(it.LockerType), map.GetIndirectDependency(it.LockerType));
         foreach (var it in preset.Switchers)

@@ -46,7 +46,8 @@ public partial class SwitchToGame : FullSceneSwitch
     {
         bool isFirstLevel = PlayerProgress.instance?.CurrentLevel == Level.Min && Session.CurrentLevel == Level.Min;
         float sinceStartup = isFirstLevel ? OneTimeTracking.TakeTimeSinceStartup() : OneTimeTracking.NoTime;
-        TrackingEvents.instance?.LevelTime(Session.CurrentLevel, seconds, sleepSeconds, sinceStartup, Session.IsNightmare, Session.Hash ?? "");
+        TrackingEvents.instance?.LevelTime(
+            Session.CurrentLevel, seconds, sleepSeconds, sinceStartup, Session.IsNightmare, Session.Hash ?? "");
     }
 
     protected IEnumerator WaitForBoard()

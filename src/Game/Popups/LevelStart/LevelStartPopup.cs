@@ -114,7 +114,8 @@ public static class LevelStartPopup
         var normal = Picture(Pictures.Interface.Plus, 40).At(Corner.Middle, 30, 30);
         configurator.SwitchButton =
             new PopupFrameCustomizer { Customs = [new(nightmare.SceneObject, true, false), new(normal.SceneObject, false, true)] };
-        return Touchable(Picture(Pictures.Interface.Slot, 96).Containing(Picture(Pictures.Interface.Nightcap, 64).At(Corner.Middle), nightmare, normal))
+        return Touchable(Picture(Pictures.Interface.Slot, 96)
+                .Containing(Picture(Pictures.Interface.Nightcap, 64).At(Corner.Middle), nightmare, normal))
             .Named("Mode").Does(configurator.Toggle).With(configurator.SwitchButton);
     }
 }

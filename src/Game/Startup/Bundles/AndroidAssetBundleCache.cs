@@ -24,12 +24,14 @@ public sealed class AndroidAssetBundleCache : IAssetBundleCache
         bool isValid = false;
         Attempt.Disk(() =>
         {
-            isValid = File.Exists(cachedPath) && File.Exists(cachedPath + StampEnding) && File.ReadAllText(cachedPath + StampEnding) == StampOf(crc);
+            isValid = File.Exists(cachedPath) && File.Exists(cachedPath + StampEnding)
+                && File.ReadAllText(cachedPath + StampEnding) == StampOf(crc);
         });
         return isValid;
     }
 
-    public string? GetCachedUrl(string url, uint crc) => GetCachedPath(url) is var path && IsCacheValid(path, crc) ? "file://" + path : null;
+    public string? GetCachedUrl(string url, uint crc) =>
+        GetCachedPath(url) is var path && IsCacheValid(path, crc) ? "file://" + path : null;
 
     public void Forget(string url) => Attempt.Disk(() =>
     {

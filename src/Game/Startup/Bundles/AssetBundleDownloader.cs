@@ -29,7 +29,8 @@ public sealed class AssetBundleDownloader : IAssetBundleDownloader
         },
         (request, attempt) => Logger.LogError($"Asset Bundle CRCs download failed. Attempt: {attempt} URL: {url} {FaultOf(request)}"));
 
-    public IEnumerator Download(string url, AssetBundleDownloadSuccessCallback successCallback, AssetBundleDownloadFailedCallback failureCallback)
+    public IEnumerator Download(
+        string url, AssetBundleDownloadSuccessCallback successCallback, AssetBundleDownloadFailedCallback failureCallback)
     {
         for (int i = 0; i < DownloadRetryCount; i++)
         {

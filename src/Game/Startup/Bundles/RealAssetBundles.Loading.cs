@@ -53,7 +53,9 @@ public sealed partial class RealAssetBundles
         Logger.Log(name + " loading process completed!");
     }
 
-    /// <summary>Takes the copy on the player's disk, which is made first if need be. A copy that cannot be read is replaced by the source.</summary>
+    /// <summary>
+    /// Takes the copy on the player's disk, which is made first if need be. A copy that cannot be read is replaced by the source.
+    /// </summary>
     private IEnumerator Fetch(string name)
     {
         string url = GetUrlFor(name);

@@ -5,7 +5,8 @@ namespace Noxa;
 
 /// <summary>Loads bundles one at a time in the order in which they were asked for, and finds assets in those that are loaded.</summary>
 public sealed partial class RealAssetBundles(
-    string assetBundlePath, IAssetBundleDownloader downloader, IFatalError fatalErrorHandler, IAssetBundleCache cache, IRoutineHost routineHost) : IAssetBundles
+    string assetBundlePath, IAssetBundleDownloader downloader, IFatalError fatalErrorHandler, IAssetBundleCache cache,
+    IRoutineHost routineHost) : IAssetBundles
 {
     private const string ManifestName = "AssetBundles";
     private const string ManifestAsset = "assetbundlemanifest";
@@ -23,7 +24,8 @@ public sealed partial class RealAssetBundles(
     /// <summary>Used by so many screens that changes of screen leave them loaded.</summary>
     private readonly FrozenSet<string> BundleToPreserve = FrozenSet.ToFrozenSet(
     [
-        "game-essentials", "game-essentials-extra", "gamelockers", "gameswitchers", "map-root", "map-common", "game-scene", "base-tutorials-data",
+        "game-essentials", "game-essentials-extra", "gamelockers", "gameswitchers", "map-root", "map-common", "game-scene",
+        "base-tutorials-data",
     ]);
 
     private BundleManifest? Manifest;

@@ -17,6 +17,7 @@ public sealed class FollowCursorUI : Component
 
     private void Follow()
     {
-        if (Transform.Parent is RectTransform parent) Transform.LocalPosition = new Vector3(UiSpace.FromStage(parent, Input.mousePosition), 0);
+        if (Transform.Parent is RectTransform parent)
+            Transform.LocalPosition = new Vector3(UiSpace.FromStage(parent, Input.mousePosition), 0);
     }
 }

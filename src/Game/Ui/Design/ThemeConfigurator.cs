@@ -16,7 +16,8 @@ public sealed class ThemeConfigurator
     private readonly Dictionary<string, CategoryMapping> Categories;
 
     private ThemeConfigurator(JsonNode data) =>
-        Categories = data.Members.ToDictionary(member => member.Key, member => new CategoryMapping(member.Value), StringComparer.OrdinalIgnoreCase);
+        Categories =
+            data.Members.ToDictionary(member => member.Key, member => new CategoryMapping(member.Value), StringComparer.OrdinalIgnoreCase);
 
     public static ThemeConfigurator Shipped { get; } = new(Ui.DataFile.Read("themes"));
 

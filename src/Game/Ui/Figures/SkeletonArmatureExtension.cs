@@ -11,5 +11,6 @@ public static class SkeletonArmatureExtension
     }
 
     /// <summary>Jumps to its end, which is told to whoever waits for it.</summary>
-    public static void FinalizeAnimation(this Puppet component) => component.Advance(component.LastState.Duration - component.LastState.Time);
+    public static void FinalizeAnimation(this Puppet component) =>
+        component.Advance(component.LastState.Duration - component.LastState.Time);
 }

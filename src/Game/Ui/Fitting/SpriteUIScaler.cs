@@ -14,7 +14,9 @@ public sealed class SpriteUIScaler : Component
     protected override void Update()
     {
         var parent = Transform.Parent?.WorldScale ?? Vector3.One;
-        float stretch = FitterTransform.IsAlive() ? FitterTransform.Rect.Height / (FitterTransform.Rect.Height - FitterTransform.SizeDelta.Y) : 1;
+        float stretch = FitterTransform.IsAlive()
+            ? FitterTransform.Rect.Height / (FitterTransform.Rect.Height - FitterTransform.SizeDelta.Y)
+            : 1;
         Transform.LocalScale = new Vector3(Scale.X / parent.X * stretch, Scale.Y / parent.Y * stretch, stretch);
     }
 }

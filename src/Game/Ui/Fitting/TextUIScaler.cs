@@ -25,7 +25,8 @@ public sealed class TextUIScaler : Component
 
     protected override void Start()
     {
-        if (OriginHeight == 0 && OriginWidth == 0 && Transform is RectTransform own) (OriginHeight, OriginWidth) = ((int)own.Rect.Height, (int)own.Rect.Width);
+        if (OriginHeight == 0 && OriginWidth == 0 && Transform is RectTransform own)
+            (OriginHeight, OriginWidth) = ((int)own.Rect.Height, (int)own.Rect.Width);
         PerformScale();
     }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Noxa;
 
-/// <summary>Stretches a sheet over the height of the window, so that what hangs on its edges keeps its distance from those of the window.</summary>
+/// <summary>
+/// Stretches a sheet over the height of the window, so that what hangs on its edges keeps its distance from those of the window.
+/// </summary>
 public sealed class WindowHeight : Component
 {
     protected override void OnEnable() => Fit();

@@ -5,7 +5,8 @@ public sealed class SpecialBoostersToIconsMap
 {
     private readonly Dictionary<SpecialBoosterType, Ui.IconPicture> Map;
 
-    internal SpecialBoostersToIconsMap(JsonNode data) => Map = Ui.DataFile.ByKind<SpecialBoosterType, Ui.IconPicture>(data, picture => new(picture));
+    internal SpecialBoostersToIconsMap(JsonNode data) =>
+        Map = Ui.DataFile.ByKind<SpecialBoosterType, Ui.IconPicture>(data, picture => new(picture));
 
     public Template? GetIcon(SpecialBoosterType type) => Map.GetValueOrDefault(type)?.Template;
 

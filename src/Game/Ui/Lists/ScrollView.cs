@@ -50,9 +50,11 @@ public sealed partial class ScrollView : Component
     /// <param name="onSwapped">Two ids have changed places.</param>
     /// <param name="onCompleted">A travelling entry has arrived.</param>
     /// <param name="reverse">Ids grow downwards.</param>
-    public void Initialize(int defaultVisible, int maxId, ElementLoaded? onLoaded, Action<int, int>? onSwapped, System.Action? onCompleted, bool reverse)
+    public void Initialize(
+        int defaultVisible, int maxId, ElementLoaded? onLoaded, Action<int, int>? onSwapped, System.Action? onCompleted, bool reverse)
     {
-        (DefaultVisible, MaxId, OnLoaded, OnSwapped, OnCompleted, Reverse) = (defaultVisible, maxId, onLoaded, onSwapped, onCompleted, reverse);
+        (DefaultVisible, MaxId, OnLoaded, OnSwapped, OnCompleted, Reverse) =
+            (defaultVisible, maxId, onLoaded, onSwapped, onCompleted, reverse);
         currentVisible.Clear();
     }
 

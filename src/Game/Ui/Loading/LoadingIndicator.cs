@@ -5,7 +5,9 @@ public sealed class LoadingIndicator : Component
 {
     public PointerReceiver? GraphicsRaycaster;
 
-    /// <summary>Lies over a screen of several canvases, or one with a world behind them: there a deaf canvas would let clicks through.</summary>
+    /// <summary>
+    /// Lies over a screen of several canvases, or one with a world behind them: there a deaf canvas would let clicks through.
+    /// </summary>
     public SceneObject? Cover;
 
 

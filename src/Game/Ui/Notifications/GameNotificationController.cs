@@ -87,7 +87,8 @@ public sealed class GameNotificationController : Component, IGameNotificationCon
 
     private void Slide(BaseGameNotification notification, float y, System.Action whenThere)
     {
-        var mover = Mover.Assign(SceneObject).Setup(notification.GetRootObject(), new Vector3(0, y, 0)).Local().XY().SetEase(TweenHelper.Ease.OutCubic).In(SlideTime);
+        var mover = Mover.Assign(SceneObject).Setup(notification.GetRootObject(), new Vector3(0, y, 0)).Local().XY()
+            .SetEase(TweenHelper.Ease.OutCubic).In(SlideTime);
         mover.OnAnimationEnd += _ => whenThere();
         mover.StartAnimation();
     }

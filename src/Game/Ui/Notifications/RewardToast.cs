@@ -12,7 +12,8 @@ public static partial class Widgets
     public static RectTransform Notifications()
     {
         var root = Make<RectTransform>("Notifications").FillWidth().Height(0).At(Corner.Top);
-        return root.With(new GameNotificationController { NotificationRoot = root, Notifications = { [GameNotification.Reward] = RewardToast } });
+        return root.With(
+            new GameNotificationController { NotificationRoot = root, Notifications = { [GameNotification.Reward] = RewardToast } });
     }
 
     private static SceneObject MakeRewardToast()

@@ -99,7 +99,8 @@ public sealed class PopupMotion : Component
         if (!panel.IsAlive()) return;
         float grown = Spring(time / PanelTime, beyond: 0.2f);
         SetPose(panel, new Pose(0.8f + 0.2f * grown, new Vector2(0, -Rise * (1 - Math.Min(1, grown)))));
-        if (panel.Ribbon.IsAlive()) SetPose(panel.Ribbon, new Pose(new Vector2(Spring((time - RibbonDelay) / RibbonTime, beyond: 0.04f), 1)));
+        if (panel.Ribbon.IsAlive())
+            SetPose(panel.Ribbon, new Pose(new Vector2(Spring((time - RibbonDelay) / RibbonTime, beyond: 0.04f), 1)));
         for (int i = 0; i < parts.Count; i++)
         {
             if (!parts[i].IsAlive()) continue;

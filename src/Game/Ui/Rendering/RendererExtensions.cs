@@ -23,5 +23,6 @@ public static class RendererExtensions
 
     public static bool IsVisibleFrom(this RectTransform rectTransform, Camera camera) => rectTransform.CountCornersVisibleFrom(camera) > 0;
 
-    public static bool IsFullyVisibleFrom(this RectTransform rectTransform, Camera camera) => rectTransform.CountCornersVisibleFrom(camera) == Corners;
+    public static bool IsFullyVisibleFrom(this RectTransform rectTransform, Camera camera) =>
+        rectTransform.CountCornersVisibleFrom(camera) == Corners;
 }

@@ -7,7 +7,9 @@ public sealed class DestroyHelper : Component
 {
     public void Destroy(SceneObject sceneObject) => sceneObject.Destroy();
 
-    /// <summary>Goes up in particles: the object vanishes at once, and is removed when a copy of the effect has played out in its place.</summary>
+    /// <summary>
+    /// Goes up in particles: the object vanishes at once, and is removed when a copy of the effect has played out in its place.
+    /// </summary>
     public void DestroySelfWithParticles(ParticleSystem particleSystem)
     {
         var effect = Template.Of(particleSystem.SceneObject).Instantiate<ParticleSystem>();

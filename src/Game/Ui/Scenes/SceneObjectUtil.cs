@@ -13,7 +13,9 @@ public static partial class SceneObjectUtil
         if (transform is RectTransform rect) Layout.RebuildNow(rect);
     }
 
-    /// <summary>The rectangle of the world around all that is drawn on and below an object; of no size at the origin when nothing is.</summary>
+    /// <summary>
+    /// The rectangle of the world around all that is drawn on and below an object; of no size at the origin when nothing is.
+    /// </summary>
     public static Rect GetBounds(SceneObject sceneObject)
     {
         Rect? around = null;
@@ -22,7 +24,8 @@ public static partial class SceneObjectUtil
             var bounds = renderer.Bounds;
             if (!renderer.Enabled || bounds == default) continue;
             around = around is not { } known ? bounds : Rect.FromEdges(
-                Math.Min(known.X, bounds.X), Math.Min(known.Y, bounds.Y), Math.Max(known.Right, bounds.Right), Math.Max(known.Top, bounds.Top));
+                Math.Min(known.X, bounds.X), Math.Min(known.Y, bounds.Y),
+                Math.Max(known.Right, bounds.Right), Math.Max(known.Top, bounds.Top));
         }
         return around ?? default;
     }

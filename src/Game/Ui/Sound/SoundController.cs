@@ -25,7 +25,9 @@ public sealed class SoundController : Component
         if (instance.IsAlive()) instance.PlaySound(AudioClip.Named(sound), loop: false);
     }
 
-    /// <summary>Nothing sounds when the clip is missing, sound is off, the clip began in this frame already, or all sources are busy.</summary>
+    /// <summary>
+    /// Nothing sounds when the clip is missing, sound is off, the clip began in this frame already, or all sources are busy.
+    /// </summary>
     /// <param name="loop">Plays until <see cref="StopSound"/>.</param>
     public void PlaySound(AudioClip? clip, bool loop)
     {

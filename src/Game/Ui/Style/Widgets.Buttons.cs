@@ -22,13 +22,15 @@ public static partial class Widgets
     public static Button BlueButton(params ReadOnlySpan<Node> content) => Push(ButtonLook.Other, content);
 
     /// <summary>A lilac button: a way out or aside.</summary>
-    public static Button PlainButton(string key, float size = 38) => Push(ButtonLook.Plain, Say(key, ButtonLook.Plain.Lettering with { Size = size })).Named(key);
+    public static Button PlainButton(string key, float size = 38) =>
+        Push(ButtonLook.Plain, Say(key, ButtonLook.Plain.Lettering with { Size = size })).Named(key);
 
     /// <summary>Escape presses it too.</summary>
     public static Button CloseButton() => Touchable(Picture(Pictures.Interface.Close, 88)).Named("Close").Key(KeyCode.Escape);
 
     /// <summary>A round button with a picture.</summary>
-    public static Button RoundButton(Image picture, float size = 104) => Touchable(Picture(Pictures.Interface.Slot, size).Containing(picture));
+    public static Button RoundButton(Image picture, float size = 104) =>
+        Touchable(Picture(Pictures.Interface.Slot, size).Containing(picture));
 
     /// <summary>Says yes or no to something.</summary>
     public static Toggle Switch(bool isOn = false)
@@ -50,7 +52,8 @@ public static partial class Widgets
     /// <summary>What a small control needs around it to be easy to hit.</summary>
     private static float MarginFor(float size) => Math.Max(0, (SmallestTarget - size) / 2);
 
-    private static Button Push(ButtonLook look, params ReadOnlySpan<Node> content) => Raised(look, content).Named("Button").SceneObject.Add<Button>();
+    private static Button Push(ButtonLook look, params ReadOnlySpan<Node> content) =>
+        Raised(look, content).Named("Button").SceneObject.Add<Button>();
 
     /// <summary>What can be pressed in, and looks like it.</summary>
     private static Image Raised(ButtonLook look, params ReadOnlySpan<Node> content)

@@ -12,7 +12,9 @@ public static partial class Widgets
     {
         var caption = Write("", Lettering.Label with { Size = 32 }).Left().FillWidth();
         return MakeChoice(
-            Inset(Row(12, caption, Picture(Pictures.Interface.Chevron, 36).Color(Palette.Caption).Turn(-90)).Padding((24, 0))).With(new PressMotion()), caption, options);
+            Inset(Row(12, caption, Picture(Pictures.Interface.Chevron, 36).Color(Palette.Caption).Turn(-90)).Padding((24, 0)))
+                .With(new PressMotion()),
+            caption, options);
     }
 
     /// <summary>The same as a blue button.</summary>

@@ -4,7 +4,9 @@ using static Noxa.Engine.UiBuilder;
 
 namespace Noxa.Ui;
 
-/// <summary>The things that the game's screens are made of, in its style. Use it with <c>using static</c>, beside <see cref="UiBuilder"/>.</summary>
+/// <summary>
+/// The things that the game's screens are made of, in its style. Use it with <c>using static</c>, beside <see cref="UiBuilder"/>.
+/// </summary>
 public static partial class Widgets
 {
     /// <summary>A text by its key; it follows the language. Numbered places are filled with the parameters.</summary>
@@ -18,7 +20,8 @@ public static partial class Widgets
     public static Image Card(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.Card).With(Stitches()).Containing(children);
 
     /// <summary>A card for the best of several offers.</summary>
-    public static Image GoldCard(params ReadOnlySpan<Node> children) => Plate(Pictures.Interface.CardGold).With(Stitches(0.85f)).Containing(children);
+    public static Image GoldCard(params ReadOnlySpan<Node> children) =>
+        Plate(Pictures.Interface.CardGold).With(Stitches(0.85f)).Containing(children);
 
     /// <summary>A word on a coloured pill, which is as wide as the word.</summary>
     public static Image Tag(Text text, Color color)
@@ -45,16 +48,18 @@ public static partial class Widgets
     public static InputField Field(string hintKey = "popup.my_profile.enter_name1", int characterLimit = 0)
     {
         var (text, hint) = (Write("", Lettering.Label).Left().Fill(), Say(hintKey, Lettering.Caption).Left().Fill());
-        var field = Inset(Layers(hint, text).Fill((24, 8)).With(new Mask { Padding = new Padding(-4, 0) })).Named("Field").Height(88).SceneObject.Add<InputField>();
+        var field = Inset(Layers(hint, text).Fill((24, 8)).With(new Mask { Padding = new Padding(-4, 0) })).Named("Field").Height(88)
+            .SceneObject.Add<InputField>();
         (field.TextComponent, field.Placeholder, field.CharacterLimit) = (text, hint.SceneObject, characterLimit);
         return field.With(new WebGLInputEnabler());
     }
 
     /// <summary>How much the player has of something.</summary>
-    public static Image Counter(string picture, Text amount, Button? more = null) => Plate(Pictures.Interface.Counter).Size(200, 56).Containing(
-        Picture(picture, 76).At(Corner.Left, 10),
-        amount.At(Corner.Middle, more is null ? 16 : 0),
-        more?.At(Corner.Right, -28));
+    public static Image Counter(string picture, Text amount, Button? more = null) =>
+        Plate(Pictures.Interface.Counter).Size(200, 56).Containing(
+            Picture(picture, 76).At(Corner.Left, 10),
+            amount.At(Corner.Middle, more is null ? 16 : 0),
+            more?.At(Corner.Right, -28));
 
     /// <summary>Gets the player more of what stands beside it.</summary>
     public static Button Plus() => Touchable(Picture(Pictures.Interface.Plus, 56)).Named("Plus");

@@ -27,7 +27,8 @@ public sealed class FontOutline : TextEffect
         if (GlintEffect) AddGlint();
         triangles.Clear();
         float s = M_size;
-        foreach (var offset in (ReadOnlySpan<Vector2>)[new(s, s), new(s, -s), new(-s, s), new(-s, -s), new(0, 1.5f * s), new(1.5f * s, 0), new(-1.5f * s, 0), new(0, -1.5f * s)])
+        foreach (var offset in (ReadOnlySpan<Vector2>)[new(s, s), new(s, -s), new(-s, s), new(-s, -s), new(0, 1.5f * s), new(1.5f * s, 0),
+            new(-1.5f * s, 0), new(0, -1.5f * s)])
             foreach (var corner in letters) triangles.Add(corner with { Position = corner.Position + offset, Color = EffectColor });
         triangles.AddRange(letters);
     }

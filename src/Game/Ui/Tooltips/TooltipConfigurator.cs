@@ -68,7 +68,8 @@ public sealed class TooltipConfigurator : Component
         along *= along;
 
         var edge = widget.Center + outwards * widget.Size / 2;
-        var middle = edge + outwards * (new Vector2(arrow.Y - Overlap) + size / 2) - along * (size - new Vector2(arrow.X)) * ArrowPosition / 2;
+        var middle =
+            edge + outwards * (new Vector2(arrow.Y - Overlap) + size / 2) - along * (size - new Vector2(arrow.X)) * ArrowPosition / 2;
         Place(Balloon, middle);
         Place(Arrow, edge + outwards * arrow.Y / 2);
         Arrow.LocalRotation = float.RadiansToDegrees(MathF.Atan2(-outwards.X, outwards.Y));

@@ -36,8 +36,8 @@ public static class AnimatorSetup
         return it;
     }
 
-    public static T Setup<T>(this T it, SceneObject? instance, SceneObject? target, SceneObject? source = null) where T : TransformAnimator =>
-        it.Setup(instance, target?.Transform, source?.Transform);
+    public static T Setup<T>(this T it, SceneObject? instance, SceneObject? target, SceneObject? source = null)
+        where T : TransformAnimator => it.Setup(instance, target?.Transform, source?.Transform);
 
     public static T Setup<T>(this T it, SceneObject? instance, Transform? target, Transform? source = null) where T : TransformAnimator
     {

@@ -60,7 +60,8 @@ public sealed class Mover : TransformAnimator
     {
         if (instance?.Transform is not { } moved) return;
         var place = Curve == CurveType.Curved
-            ? TweenHelper.CurveTowardsMove(ToPosition.X, ToPosition.Y, CurvePoint.X, CurvePoint.Y, FromPosition.X, FromPosition.Y, progress, 0)
+            ? TweenHelper.CurveTowardsMove(
+                ToPosition.X, ToPosition.Y, CurvePoint.X, CurvePoint.Y, FromPosition.X, FromPosition.Y, progress, 0)
             : TweenHelper.MoveTowards(FromPosition, ToPosition, progress, Ease);
         place = ConstrainAxis(place, FromPosition);
         if (LocalPosition) moved.LocalPosition = place;

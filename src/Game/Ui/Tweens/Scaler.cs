@@ -33,7 +33,8 @@ public class Scaler : TransformAnimator
 
     protected internal override void OnProgress(SceneObject? instance, float progress)
     {
-        if (instance is not null) instance.Transform.LocalScale = ConstrainAxis(TweenHelper.MoveTowards(FromScale, ToScale, progress, Ease), FromScale);
+        if (instance is not null)
+            instance.Transform.LocalScale = ConstrainAxis(TweenHelper.MoveTowards(FromScale, ToScale, progress, Ease), FromScale);
     }
 
     protected virtual Vector3 GetSize(Transform thing)

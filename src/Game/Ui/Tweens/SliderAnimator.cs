@@ -30,7 +30,8 @@ public sealed class SliderAnimator : BaseAnimator
 
     protected internal override void OnStart(SceneObject? instance) => Show(startValue);
 
-    protected internal override void OnProgress(SceneObject? instance, float progress) => Show(startValue + (endValue - startValue) * progress);
+    protected internal override void OnProgress(SceneObject? instance, float progress) =>
+        Show(startValue + (endValue - startValue) * progress);
 
     protected internal override void OnEnd(SceneObject? instance) => Show(endValue);
 

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Noxa;
 
-/// <summary>Ways from one value to another, for everything that is animated by hand. Distances in "pixels" are hundredths of a unit.</summary>
+/// <summary>
+/// Ways from one value to another, for everything that is animated by hand. Distances in "pixels" are hundredths of a unit.
+/// </summary>
 public static partial class TweenHelper
 {
     public enum Ease
@@ -73,7 +75,8 @@ public static partial class TweenHelper
     {
         float left = 1 - progress;
         float atStart = left * left, atEnd = progress * progress, atCurve = 2 * progress * left;
-        return new Vector3(atStart * startX + atEnd * endX + atCurve * curveX, atStart * startY + atEnd * endY + atCurve * curveY, zPosition);
+        return new Vector3(
+            atStart * startX + atEnd * endX + atCurve * curveX, atStart * startY + atEnd * endY + atCurve * curveY, zPosition);
     }
 
     public static Vector3 ScaleTowardsMove(Vector2 startScale, Vector2 targetScale, float progress) =>

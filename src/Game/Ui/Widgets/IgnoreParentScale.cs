@@ -9,6 +9,7 @@ public sealed class IgnoreParentScale : Component
 
     protected override void Start()
     {
-        if (Transform.Parent is { } parent && parent.LocalScale is { X: not 0, Y: not 0, Z: not 0 } scale) Transform.LocalScale = DesiredScale / scale;
+        if (Transform.Parent is { } parent && parent.LocalScale is { X: not 0, Y: not 0, Z: not 0 } scale)
+            Transform.LocalScale = DesiredScale / scale;
     }
 }

@@ -15,6 +15,7 @@ public sealed class VersionAndUserDisplayer : Component
     private static IEnumerator Show(Text text)
     {
         while (!IsReady) yield return null;
-        text.Value = $"v. {BuildInfo.instance!.AppVersion}, u: {PlayerId.GenerateSupportId(Player.instance!.Id, Config.instance!.GetString("backend.api_key"))}";
+        string user = PlayerId.GenerateSupportId(Player.instance!.Id, Config.instance!.GetString("backend.api_key"));
+        text.Value = $"v. {BuildInfo.instance!.AppVersion}, u: {user}";
     }
 }

@@ -17,7 +17,10 @@ public static class LoadingScreens
             new() { ScreenId = 1, EnabledOnMobile = true, TranslationKey = "loading.hint3" },
             new() { ScreenId = 2, EnabledOnMobile = true, TranslationKey = "loading.hint1" },
             new() { ScreenId = 3, EnabledOnMobile = true, TranslationKey = "loading.hint2" },
-            new() { ScreenId = 4, EnabledOnMobile = true, TranslationKey = "loading.hint6", RequiresLevel = new Level(FirstLevelWithBoosters) },
+            new()
+            {
+                ScreenId = 4, EnabledOnMobile = true, TranslationKey = "loading.hint6", RequiresLevel = new Level(FirstLevelWithBoosters),
+            },
             new() { ScreenId = 5, EnabledOnMobile = true, TranslationKey = "loading.hint7" },
             new() { ScreenId = 6, EnabledOnMobile = true, TranslationKey = "loading.hint5" },
         ],
@@ -40,7 +43,8 @@ public static class LoadingScreens
             hint.At(360, 1152),
             LoadingWord(26).At(360, 1240));
         sky.SortingLayer = screen.SortingLayer = Layers.Tips;
-        var configurator = new LoadingScreenConfigurator { LoadingScreens = Screens, Image = picture, HintText = hint.GetComponent<LocalizedText>() };
+        var configurator =
+            new LoadingScreenConfigurator { LoadingScreens = Screens, Image = picture, HintText = hint.GetComponent<LocalizedText>() };
         return Group(name, sky, screen, new SceneObject("Configurator").Add(configurator),
             new SceneObject("Watch").Add(new TrackFreezeOnLoading { Identifier = name, ExpectedMaximumTime = LongestSeconds }));
     }

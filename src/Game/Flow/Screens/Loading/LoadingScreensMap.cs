@@ -6,7 +6,8 @@ public sealed class LoadingScreensMap : DataAsset
     public List<Mapping> Map = [];
 
     public Mapping GetMappingFor(int screenId) =>
-        Map.Find(screen => screen.ScreenId == screenId) ?? throw new NotImplementedException($"LoadingScreen named {screenId} is not mapped!");
+        Map.Find(screen => screen.ScreenId == screenId)
+            ?? throw new NotImplementedException($"LoadingScreen named {screenId} is not mapped!");
 
     public List<Mapping> GetEnabledScreens() => Map.FindAll(screen => screen.EnabledOnMobile);
 
