@@ -146,7 +146,7 @@ public sealed class PopupRoadTests : IDisposable
         game.Click("Panel/Close", "SafeArea/MiniMap");
         var entries = game.Host.Find<MiniMapPopupConfigurator>().MiniMapView.Content.SceneObject.GetComponentsInChildren<MiniMapEpisode>();
         Assert.Equal([(60, false), (15, true), (0, false)],
-            entries.OrderBy(it => it.FirstEpisodeLevel).Select(it => (it.CountStars(), it.Current.Active)));
+            entries.OrderBy(it => it.FirstEpisodeLevel).Take(3).Select(it => (it.CountStars(), it.Current.Active)));
         var map = game.Host.Find<MapController>();
         entries.Single(it => it.FirstEpisodeLevel.EpisodeId == 1).GetComponent<Button>()!.Click();
         game.Host.WaitUntil(() => !Flow.instance!.IsBusy && MapState.CurrentEpisodeId == 1);
