@@ -41,12 +41,14 @@ public class GameCommand : RootCommand
         Description = "Writes a picture of all that the editor offers into the editor's data folder.",
     };
 
+    private readonly Option<bool> debug = new("--debug") { Description = "Switches the debug tools on, in a data folder of their own." };
+
     private readonly SelfTest selfTest = new();
     private string? launchLink;
 
     public GameCommand(string description = Launcher.Title + ", a match-3 game.") : base(description)
     {
-        foreach (var option in (Option[])[data, config, window, installLink, editor, previews, .. selfTest.Options, speed]) Add(option);
+        foreach (var option in (Option[])[data, config, window, installLink, debug, editor, previews, .. selfTest.Options, speed]) Add(option);
         Validators.Add(selfTest.Check);
         SetAction(Start);
     }
@@ -83,12 +85,15 @@ public class GameCommand : RootCommand
         var setup = SetUp(line, new RunSetup
         {
             Opens = opens,
+            HasDebugTools = line.GetValue(debug),
             DataFolder = FindFolder(line, opens),
             Settings = settings is null ? [] : [settings],
             Links = new IncomingLinks { LaunchUrl = launchLink, InstallUrl = line.GetValue(installLink) },
         });
         if (line.GetValue(speed) is { } level) return GameProgram.Rehearse(setup, () => SpeedTest.Run(new Level(level), setup));
         if (IsOffscreen(line)) return GameProgram.Rehearse(setup, () => selfTest.Run(line, setup, line.GetValue(window)));
+        if (setup is { HasDebugTools: true, DataFolder: null })
+            setup = setup with { DataFolder = new DesktopFolders($"{Launcher.Title} Debug").PersistentData };
         return GameProgram.Play(setup, line.GetValue(window));
     }
 

@@ -28,6 +28,11 @@ internal sealed class SelfTest
         HelpName = "FILE", Description = "Offscreen: saves a PNG of the last frame.", CustomParser = Values.NewFile,
     };
 
+    private readonly Option<bool> tour = new("--tour")
+    {
+        Description = "Offscreen, with --debug and --level: opens every debug panel and presses all that does no harm.",
+    };
+
     public Option<bool> Offscreen { get; } = new("--offscreen") { Description = "Plays without a display, as a new player unless --data is given." };
 
     public Option<int?> StartLevel { get; } = new("--level")
@@ -35,12 +40,12 @@ internal sealed class SelfTest
         HelpName = "N", Description = "Offscreen: the player has come to this level.", CustomParser = Values.Level,
     };
 
-    public Option[] Options => [Offscreen, StartLevel, clicks, seconds, moment, picture];
+    public Option[] Options => [Offscreen, StartLevel, clicks, seconds, moment, picture, tour];
 
     public void Check(CommandResult line)
     {
         if (line.GetResult(Offscreen) is { Implicit: false }) return;
-        if (Array.Find<Option>([clicks, seconds, moment, picture], option => line.GetResult(option) is { Implicit: false }) is { } stray)
+        if (Array.Find<Option>([clicks, seconds, moment, picture, tour], option => line.GetResult(option) is { Implicit: false }) is { } stray)
             line.AddError($"{stray.Name} goes with {Offscreen.Name}.");
     }
 
@@ -56,6 +61,7 @@ internal sealed class SelfTest
             if (setup.Opens == Workplace.ElementPreviews)
                 game.Host.WaitUntil(() => game.Host.IsOver, TimeSpan.FromHours(1).TotalSeconds);
             if (line.GetValue(StartLevel) is { } level) PlayerProgress.instance!.DebugResetProgressTo(new Level(level), withRocket: false);
+            if (line.GetValue(tour)) Console.WriteLine($"{new DebugTour(game).Run()} controls of the debug tools were pressed.");
             game.Click(later is null || names.Length == 0 ? names : names[..^1]);
             if (later is not null && names.Length > 0) game.Host.Click(names[^1]);
             game.Host.Wait(later ?? line.GetValue(seconds) ?? 0);

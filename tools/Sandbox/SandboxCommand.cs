@@ -68,7 +68,8 @@ internal sealed class SandboxCommand : GameCommand
         string url = host is null ? Serve(line, folder) : new Uri(host, "/").ToString();
         if (!IsOffscreen(line))
             setup = setup with { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1)), .. setup.Settings] };
-        return (setup with { DataFolder = folder }).InSandbox(url, level is null ? null : new Level(level.Value));
+        setup = setup with { DataFolder = folder, HasDebugTools = setup.Opens == Workplace.Game };
+        return setup.InSandbox(url, level is null ? null : new Level(level.Value));
     }
 
     private static bool IsInUse(string folder)

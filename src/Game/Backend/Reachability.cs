@@ -19,6 +19,10 @@ public sealed class Reachability : IReachability
 
     public static IReachability? instance;
 
+    /// <summary>A tester wants the game to take the device for offline.</summary>
+    [PerRun]
+    public static bool IsSwitchedOff;
+
     private readonly IRoutineHost RoutineHost;
     private readonly ITime Time;
     private readonly string PingUrl;
@@ -56,7 +60,7 @@ public sealed class Reachability : IReachability
     public string DeviceReachabilityString => Name(DeviceReachability);
 
     /// <summary>A game without a server is offline, and one on this machine is within reach, whatever the machine's network does.</summary>
-    private NetworkReachability DeviceReachability => PingUrl.Length == 0 ? NetworkReachability.NotReachable
+    private NetworkReachability DeviceReachability => PingUrl.Length == 0 || IsSwitchedOff ? NetworkReachability.NotReachable
         : isOnThisMachine ? NetworkReachability.ReachableViaLocalAreaNetwork
         : Machine.Application.Network;
 

@@ -61,9 +61,11 @@ public sealed class ClickableObjectsMonkeyWrapper : MonkeyWrapper
         .SelectMany(root => root.SceneObject.GetComponentsInChildren<IPointerArea>())
         .Where(area => area is Control or Graphic { RaycastTarget: true })];
 
+    /// <summary>What has gone, or lies beside the screen, is given up for something else.</summary>
     private void Move()
     {
-        if (!nextObjectToClick.IsAlive() || nextObjectToClick.Transform is not RectTransform target)
+        if (!nextObjectToClick.IsAlive() || nextObjectToClick.Transform is not RectTransform target
+            || !Screen.Visible.Contains(UiSpace.OnStage(target, Vector2.Zero)))
         {
             (state, waitFramesLeft) = (State.Wait, 0);
             return;

@@ -51,6 +51,14 @@ public abstract class DeviceWrapper : IInputWrapper
     {
     }
 
+    public virtual void HoldStreams()
+    {
+    }
+
+    public virtual void ReleaseStreams()
+    {
+    }
+
     public virtual string? GetStreamPath(string name) => null;
 
     public virtual bool IsStreamActive(string name) => false;

@@ -41,6 +41,12 @@ public interface IInputWrapper
     void EndStream(string name);
 
     /// <summary>None when the source keeps no files.</summary>
+    /// <summary>Nothing is recorded or played back until the streams are released.</summary>
+    void HoldStreams();
+
+    /// <summary>The time of streams that were held begins now.</summary>
+    void ReleaseStreams();
+
     string? GetStreamPath(string name);
 
     bool IsStreamActive(string name);

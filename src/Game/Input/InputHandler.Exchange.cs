@@ -59,6 +59,11 @@ public sealed partial class InputHandler
         yield return request.SendExtension();
         if (IsAccepted(request))
         {
+            if (Internal.RecordedInputStream.TryRead(request.Text) is null)
+            {
+                callback(request.ResponseCode, "Failed to load.");
+                yield break;
+            }
             try
             {
                 File.WriteAllText(path, request.Text);

@@ -8,7 +8,9 @@ public abstract class MonkeyWrapper : DeviceWrapper
     protected const int monkeyKeepButtonHeldFrames = 30;
 
     protected readonly InputFrame monkeyState = new();
-    protected readonly Random random = new();
+
+    /// <summary>Give it one with a seed to see the same again.</summary>
+    public Random random { protected get; init; } = new();
 
     public override Vector2 mousePosition => monkeyState.Position;
 
@@ -18,7 +20,8 @@ public abstract class MonkeyWrapper : DeviceWrapper
 
     public override bool GetMouseButton(int button) => monkeyState.Buttons[button] != 0;
 
-    public override bool GetMouseButtonDown(int button) => monkeyState.ButtonDown[button] != 0;
+    public override bool GetMouseButtonDown(int button) =>
+        monkeyState.ButtonDown[button] != 0 && EventSystem.Hit(mousePosition)?.GetComponentInParent<OffLimitsToMonkeys>() is null;
 
     public override bool GetMouseButtonUp(int button) => monkeyState.ButtonUp[button] != 0;
 

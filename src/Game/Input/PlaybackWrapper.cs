@@ -10,6 +10,7 @@ public sealed class PlaybackWrapper : DeviceWrapper
     private int CurrentIndex;
     private double StartTime;
     private string? LoadedStream;
+    private bool isHeld;
 
     public override Vector2 mousePosition => CurrentFrame?.Position ?? base.mousePosition;
 
@@ -42,7 +43,7 @@ public sealed class PlaybackWrapper : DeviceWrapper
     public override void AddStream(string name)
     {
         if (InputStream is not null) return;
-        if (Load(name) is not { Frames.Count: > 0 } stream)
+        if (Load(name) is not { } stream)
         {
             Logger.LogError("No recorded input to playback or file failed to load.");
             return;
@@ -56,9 +57,20 @@ public sealed class PlaybackWrapper : DeviceWrapper
         if (name == InputHandler.LevelStream && RecordedInputStream.PlayedLevel is { } level) level.RandomSeed = stream.RandomSeed;
     }
 
+    public override void HoldStreams()
+    {
+        if (CurrentFrame is { } first) (isHeld, CurrentFrame) = (true, new InputFrame { Position = first.Position });
+    }
+
+    /// <summary>A frame is taken up at the end of the one before its own; half a frame more keeps rounding from making it late.</summary>
+    public override void ReleaseStreams()
+    {
+        if (isHeld) (isHeld, CurrentIndex, StartTime) = (false, -1, Time.Now - Time.DeltaTime * 1.5f);
+    }
+
     public override void UpdateWrapper()
     {
-        if (InputStream is not { } stream) return;
+        if (InputStream is not { } stream || isHeld) return;
         double time = Time.Now - StartTime;
         if (base.GetKeyDown(KeyCode.Escape) || CurrentIndex == stream.Frames.Count - 1 && time >= stream.Frames[CurrentIndex].Time)
         {
@@ -75,15 +87,7 @@ public sealed class PlaybackWrapper : DeviceWrapper
         }
     }
 
-    private static RecordedInputStream? Load(string name)
-    {
-        try
-        {
-            return RecordedInputStream.Read(File.ReadAllText(RecordedInputStream.PathOf(name)));
-        }
-        catch (Exception error) when (error is IOException or FormatException)
-        {
-            return null;
-        }
-    }
+    private static RecordedInputStream? Load(string name) => RecordedInputStream.PathOf(name) is var path && File.Exists(path)
+        ? RecordedInputStream.TryRead(Attempt.Disk(() => File.ReadAllText(path)) ?? "")
+        : null;
 }

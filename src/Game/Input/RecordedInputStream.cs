@@ -118,6 +118,10 @@ public sealed class RecordedInputStream
         return node.ToString();
     }
 
+    /// <returns>None unless the text is a recording with a frame in it.</returns>
+    public static RecordedInputStream? TryRead(string text) =>
+        JsonNode.TryParse(text, out var node) && node["type"].AsText == Type && node["frames"].Items.Count > 0 ? Read(text) : null;
+
     public static RecordedInputStream Read(string text)
     {
         var node = JsonNode.Parse(text);

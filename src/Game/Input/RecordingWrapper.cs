@@ -6,10 +6,11 @@ public sealed class RecordingWrapper : DeviceWrapper
     private readonly Dictionary<string, RecordedInputStream> InputStreams = [];
     private InputFrame? LastFrame;
     private double StartTime;
+    private bool isHeld;
 
     public override void UpdateWrapper()
     {
-        if (InputStreams.Count == 0) return;
+        if (InputStreams.Count == 0 || isHeld) return;
         var frame = ReadFrame();
         if (LastFrame is not null && frame.IsSameAs(LastFrame)) return;
         foreach (var stream in InputStreams.Values) stream.Add(frame);
@@ -45,6 +46,13 @@ public sealed class RecordingWrapper : DeviceWrapper
         {
             Logger.LogException(error);
         }
+    }
+
+    public override void HoldStreams() => isHeld = true;
+
+    public override void ReleaseStreams()
+    {
+        if (isHeld) (isHeld, StartTime, LastFrame) = (false, Time.Now, null);
     }
 
     public override string? GetStreamPath(string name) => RecordedInputStream.PathOf(name);

@@ -79,6 +79,7 @@ public sealed partial class Game
     /// <summary>The next attempt starts clean.</summary>
     private void ForgetBoosters()
     {
+        if (!IsLevelEditor) designersBoosters = null;
         SetupAmulet(0);
         SetupSpecialBoosters([]);
         CanLoseSpecialBooster = CanLoseTimeBMConfiguration = IsTimeSpecialBoosterMachineActive = IsTimeBoosterMachineEnabled = false;

@@ -8,6 +8,7 @@ public sealed partial class Game
         LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats,
         bool watchedAd, bool skipLocal, bool forceOnline, GameEnded? callback)
     {
+        LevelRecording.End();
         tracking.EndGame(
             CurrentLevel, IsNightmare, Hash, score, movesLeft, reason, coinsStats.Total, coinsStats.TimeLeft, coinsStats.RequiredCoins, AmuletMoves,
             coins.CurrentCoinIcon, specialItemsStats.Total, specialItemsStats.TimeLeft, specialItemsStats.RequiredItems, SpecialBoostersAmount);

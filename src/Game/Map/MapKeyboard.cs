@@ -19,6 +19,7 @@ public sealed class MapKeyboard : Component
     protected override void Update()
     {
         if (Flow.instance is { IsBusy: true } || map.IsBusy || MapController.MapTutorialController is { IsActive: true }) return;
+        if (EventSystem.Current is { WantsText: true }) return;
         // Down the map is positive, as when a finger drags it.
         if (Input.GetKey(KeyCode.Up)) map.Scroll(-Speed);
         if (Input.GetKey(KeyCode.Down)) map.Scroll(Speed);

@@ -10,6 +10,7 @@ public static class Launcher
         if (setup is { Settings.Count: > 0 }) Machine.Texts = new OverlaidSettings(Machine.Texts, setup.Settings);
         if (setup is not null) Machine.Links = setup.Links;
         setup?.Furnish?.Invoke();
+        if (setup is { HasDebugTools: true }) DebugViewRoot.SwitchOn();
         Builders.Register(typeof(Launcher).Assembly);
         SceneManager.Register(SceneNames.Startup, () => StartupScene.Build(setup?.Opens ?? Workplace.Game));
         var first = World.Current.Scenes.Load(SceneNames.Startup);

@@ -21,4 +21,7 @@ public sealed record RunSetup
     /// Fills the slots of services that the host brings along. Called at each start, when the machine stands and no service yet.
     /// </summary>
     public Action? Furnish { get; init; }
+
+    /// <summary>The only way to the debug tools: nothing that is stored or pressed switches them on.</summary>
+    public bool HasDebugTools { get; init; }
 }

@@ -1,20 +1,12 @@
-using System.Globalization;
-
 namespace Noxa;
 
 /// <summary>The services that playing levels needs.</summary>
 public sealed partial class SystemInitializer
 {
-    private const string HasCustomSeed = "Noxa.HasCustomSeed";
-    private const string CustomSeed = "Noxa.CustomSeed";
-
-    private void CreateSeed()
+    private static void CreateSeed()
     {
-        var seeds = new Seed();
-        if (PlayerPrefs.GetInt(HasCustomSeed, 0) != 1) return;
-        string? text = PlayerPrefs.GetString(CustomSeed, "");
-        if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int seed)) seeds.ForceCustomSeed(seed);
-        else Logger.LogWarning($"The setting {CustomSeed} holds '{text}', which is no number: levels keep their own seeds.");
+        if (!new Seed(takesOrders: DebugViewRoot.instance is not null).FollowPreferences())
+            Logger.LogWarning($"The setting {Seed.SeedsKey} holds no numbers: levels keep their own seeds.");
     }
 
     private static IGameResources CreateGameResources() => new GameResources(AssetBundles.instance!, Host);

@@ -19,6 +19,10 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
         else answer(new TestAd(adUnit), null);
     });
 
+    public void ShowInspector(Action<string?> closed) => StandInSheet.Choose(
+        "AdInspector", "Ad inspector", $"{(isInitialized ? "Initialized" : "Not initialized")}; it has {(HasAds ? "ads" : "no ads")}.",
+        (HasAds ? "Have no ads" : "Have ads", () => HasAds = !HasAds), ("Close", () => closed(null)));
+
     private sealed class TestAd(string unit) : IFullScreenAd
     {
         private bool isUsed;

@@ -22,6 +22,9 @@ public sealed class InputField : Control, IPotentialDragHandler, IDragHandler, I
     /// <summary>The player is done: Enter, or a click elsewhere. Escape brings the former text back.</summary>
     public Action<string>? OnEndEdit;
 
+    /// <summary>The player has pressed Enter. It comes after <see cref="OnEndEdit"/>.</summary>
+    public Action<string>? OnSubmitted;
+
     /// <summary>Which characters can be written; without it, all.</summary>
     public Func<char, bool>? Accepts;
 
@@ -121,6 +124,7 @@ public sealed class InputField : Control, IPotentialDragHandler, IDragHandler, I
         {
             case KeyCode.Return:
                 EventSystem.Current?.Select(null);
+                OnSubmitted?.Invoke(cursor.Text);
                 break;
             case KeyCode.Escape:
                 cursor.Reset(before);
@@ -176,7 +180,8 @@ public sealed class InputField : Control, IPotentialDragHandler, IDragHandler, I
         var rect = TextComponent.RectTransform;
         float room = rect.Size.X, hidden = Math.Max(0, TextComponent.PreferredWidth - room);
         float x = TextComponent.SetLetters().FindCursor(cursor.Index).X - rect.Rect.X;
-        float shift = Math.Clamp(-rect.AnchoredPosition.X, x - room, x);
+        // A field that is filled before it is laid out has no room yet.
+        float shift = room > 0 ? Math.Clamp(-rect.AnchoredPosition.X, x - room, x) : 0;
         rect.AnchoredPosition = new Vector2(-Math.Clamp(shift, 0, hidden), rect.AnchoredPosition.Y);
     }
 }

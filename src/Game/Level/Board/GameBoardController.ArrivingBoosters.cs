@@ -34,6 +34,12 @@ public sealed partial class GameBoardController
     private bool AmuletSpawned;
     private bool wasSpawnStarted;
 
+    public void SpawnBoosterMachineBoosters(IEnumerable<SpecialBoosterDefinition> boosters)
+    {
+        GameBoard.AddBoosterMachineBoosters([.. ToPreset(boosters, spawnOnStart: true)]);
+        stepper.Wake();
+    }
+
     private static IEnumerable<PresetBooster> ToPreset(IEnumerable<SpecialBoosterDefinition> boosters, bool spawnOnStart)
     {
         foreach (var booster in boosters)
@@ -43,8 +49,7 @@ public sealed partial class GameBoardController
     private void OnFlyingBMReceived(SpecialBoosterDefinition booster)
     {
         Logger.LogWarning($"Received {booster.Type} x {booster.Amount}");
-        GameBoard.AddBoosterMachineBoosters([.. ToPreset([booster], spawnOnStart: true)]);
-        stepper.Wake();
+        SpawnBoosterMachineBoosters([booster]);
     }
 
     /// <summary>The player has chosen to begin with one.</summary>

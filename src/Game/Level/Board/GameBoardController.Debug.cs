@@ -5,6 +5,10 @@ namespace Noxa;
 /// <summary>What cheats and test tools do to a running level.</summary>
 public sealed partial class GameBoardController
 {
+    /// <summary>The board has taken the player's input in the last frame, and nothing has begun to move since.</summary>
+    public bool IsAwaitingMove =>
+        Time.FrameCount - lastInputFrame <= 1 && BoardInitialized && !IsBusy && State == ControllerState.WaitingForInput;
+
     public void DebugWinGame(int score)
     {
         GameState!.DebugWinGame(score);

@@ -16,6 +16,7 @@ public sealed partial class GameBoardController
     private const float FarthestSwap = 1.05f;
 
     private float MinimalMovementDrag;
+    private int lastInputFrame;
     private Vector2 startDragPosition;
     private SceneObject? previousPillowClicked;
 
@@ -28,6 +29,7 @@ public sealed partial class GameBoardController
     {
         hangCheck?.InputTrigger();
         if (IsFalling || !CanMakeMove()) return;
+        lastInputFrame = Time.FrameCount;
         Replay();
         UpdateLastHoveredElement();
         ShowTips();
@@ -153,6 +155,7 @@ public sealed partial class GameBoardController
 
     private void WakeBoard()
     {
+        lastInputFrame = 0;
         matchSounds.StartAgain();
         // The same view may stand under the pointer afterwards, in another cell or for another element.
         ForgetHover();

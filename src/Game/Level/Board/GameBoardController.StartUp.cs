@@ -64,6 +64,7 @@ public sealed partial class GameBoardController
     protected override void OnDisable()
     {
         StopHangCheck();
+        LevelRecording.End();
         if (GameBoard is null) return;
         RemoveElementsListeners();
         if (Game.instance is { } game) ListenToPurchases(game, listens: false);
@@ -79,6 +80,7 @@ public sealed partial class GameBoardController
             foreach (var button in ButtonsToDisableIfBusy)
                 if (button.IsAlive() && button.DisableOnFirstLevels) button.ToggleVisibility(false);
         ListenToPurchases(Session, listens: true);
+        LevelRecording.Begin(Session);
         CreateGameState();
         ConnectHud();
         LoadPlayback();
@@ -104,6 +106,7 @@ public sealed partial class GameBoardController
         if (Session.HasSpecialItems) GameBoard.RequestRandomCageSpawn(Session.SpecialItemsType, true);
         State = ControllerState.WaitingForInput;
         isAfterInit = true;
+        LevelRecording.Run();
         if (Options.instance is { UseStellarFieldBooster: true } && level.ToInt() > LastLevelWithoutStellarField) GiveStellarField();
         StartHangCheck();
         yield return Wait.Seconds(0.5f);

@@ -45,6 +45,8 @@ public sealed class LocalNotification
     /// <summary>Takes the place of the title as it stands.</summary>
     public string? TitleOverride { get; set; }
 
+    public string? TickerOverride { get; set; }
+
     public static string ReplaceResultArguments(string result, string[] parameters)
     {
         for (int i = 0; i < parameters.Length; i++) result = result.Replace($"{{{i}}}", parameters[i]);
@@ -67,7 +69,10 @@ public sealed class LocalNotification
     public string? GetBody() => Say("body");
 
     /// <summary>In one line, where there is no room for more.</summary>
-    public string? GetTicker() => Say("ticker") ?? GetTitle();
+    public string? GetTicker() => TickerOverride ?? Say("ticker") ?? GetTitle();
+
+    /// <summary>A fresh one of the same kind, to be shown after so many milliseconds.</summary>
+    public LocalNotification CopyFor(long delay) => new(Id, data) { Time = delay };
 
     public void SetTime(int seconds) => Time = (long)seconds * MillisecondsPerSecond;
 

@@ -46,7 +46,8 @@ public static class AccountPopups
         var panel = Popup("popup.account_removal.header",
                 Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.account_removal.description"), support,
                 Row(16,
-                    PlainButton("popup.account_removal.remove").Named("Remove").Size(280, 96).Does(configurator.Remove),
+                    PlainButton("popup.account_removal.remove").Named("Remove").Size(280, 96).Does(configurator.Remove)
+                        .With(new OffLimitsToMonkeys()),
                     MainButton("popup.account_removal.keep", 40).Named("Keep").Size(280, 96).Does(configurator.TrackCancel).ClosesPopup())
                 .Align(Align.Center)).Closable();
         panel.Close!.Does(configurator.TrackCancel);

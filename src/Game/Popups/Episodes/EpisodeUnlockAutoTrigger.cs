@@ -8,6 +8,8 @@ public sealed class EpisodeUnlockAutoTrigger : Component
     protected override void Update()
     {
         if (PlayerProgress.instance is not { } progress || !EpisodeLockCountdown.IsAlive() || !EpisodeLockCountdown.Level.IsValid()) return;
+        // With nothing to take its place, the same popup would come again and again.
+        if (GetComponentInParent<PopupIdentifier>()?.Popup is StateFlow.EpisodePopup { OnUnlocked: null }) return;
         if (progress.GetSecondsToUnlockNextLevel(EpisodeLockCountdown.Level) != 0) return;
         // The popup may still be on its way in, or lie under the purchase of the key, which must not be the one that comes again.
         if (GetComponentInParent<PopupIdentifier>()?.Popup is not { } popup || !ReferenceEquals(StateFlow.Flow.instance?.CurrentAction, popup)) return;

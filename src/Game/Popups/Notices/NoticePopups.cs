@@ -37,7 +37,7 @@ public static class NoticePopups
     {
         var leave = PlainButton("button.yes").Named("Leave").Size(280, 96);
         var quit = new QuitButtonController();
-        leave.With(quit).OnClick += quit.Quit;
+        leave.With(quit).With(new OffLimitsToMonkeys()).OnClick += quit.Quit;
         return Popup("popup.quit.header",
             Figure(Pictures.Elements.Hamster, 200), Explain("popup.quit.description"),
             Row(16, leave, MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();

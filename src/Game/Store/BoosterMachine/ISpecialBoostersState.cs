@@ -76,4 +76,7 @@ public interface ISpecialBoostersState : ISpecialBoosters
 
     /// <summary>Brings back the boosters that a lost level has taken.</summary>
     void Restore();
+
+    /// <summary>The machine starts over with what the server has said last.</summary>
+    void Clear();
 }

@@ -136,8 +136,7 @@ public sealed partial class SpecialBoosters
         DisableWhenCannotCollect();
     }
 
-    /// <summary>The machine starts over with what the server has said last.</summary>
-    private void Clear()
+    public void Clear()
     {
         (State.CollectedAmount, State.Target, State.UnlockedBoosters) = (0, 0, 0);
         State.CurrentRewards = [];

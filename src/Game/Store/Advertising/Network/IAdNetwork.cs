@@ -10,6 +10,10 @@ public interface IAdNetwork
     /// <param name="adUnit">The network's name of the place.</param>
     /// <param name="answer">Called on the main thread, with the ad or with what went wrong.</param>
     void Load(AdType format, string adUnit, Action<IFullScreenAd?, string?> answer);
+
+    /// <summary>Opens the network's own tool for testers.</summary>
+    /// <param name="closed">Gets what went wrong, if anything.</param>
+    void ShowInspector(Action<string?> closed) => closed("The network has none.");
 }
 
 /// <summary>A host that has ads fills the slot before the game starts.</summary>

@@ -5,11 +5,15 @@ public sealed class DevToDevService(ReportOutbox outbox)
 {
     public const string Name = "devtodev";
 
+    /// <summary>The one that knows the player.</summary>
+    [field: PerRun]
+    public static DevToDevService? Started { get; private set; }
+
     public string? UserId { get; private set; }
 
     public void Initialize(string appVersion, string userId)
     {
-        UserId = userId;
+        (UserId, Started) = (userId, this);
         Call("initialize", null, ("version", appVersion), ("userId", userId));
     }
 

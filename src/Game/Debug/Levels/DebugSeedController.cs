@@ -1,0 +1,36 @@
+using Noxa.Ui;
+using static Noxa.DebugWidgets;
+
+namespace Noxa;
+
+public sealed class DebugSeedController : Component, IDebugSection
+{
+    private readonly Toggle CustomSeedToggle = Widgets.Switch(Machine.Preferences.GetInt(Seed.SwitchKey) == 1);
+    private readonly InputField CustomSeed = Entry(Machine.Preferences.GetString(Seed.SeedsKey, "1") ?? "");
+    private readonly InputField CurrentGameSeed = Entry($"{Game.instance?.RandomSeed}");
+
+    public Node[] Furnish()
+    {
+        (CustomSeed.Interactable, CurrentGameSeed.Interactable) = (CustomSeedToggle.IsOn, false);
+        CustomSeed.OnEndEdit = _ => Try(Apply);
+        return
+        [
+            Flag("Use these seeds", CustomSeedToggle, _ => Apply()), Labelled("One, or 1;2;3", CustomSeed),
+            Labelled("Of the last game", CurrentGameSeed), Deed("Copy it", Copy),
+        ];
+    }
+
+    public void Copy()
+    {
+        DebugConsole.CopyToClipboard(CustomSeed.Value = CurrentGameSeed.Value);
+        Apply();
+    }
+
+    private void Apply()
+    {
+        CustomSeed.Interactable = CustomSeedToggle.IsOn;
+        Machine.Preferences.SetInt(Seed.SwitchKey, CustomSeedToggle.IsOn ? 1 : 0);
+        if (CustomSeed.Value != "") Machine.Preferences.SetString(Seed.SeedsKey, CustomSeed.Value);
+        if (!Need(Seed.Instance).FollowPreferences()) throw new FormatException($"'{CustomSeed.Value}' is no list of seeds.");
+    }
+}

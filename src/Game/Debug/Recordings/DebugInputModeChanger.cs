@@ -1,0 +1,62 @@
+using Noxa.Internal;
+using Noxa.StateFlow;
+using static Noxa.DebugWidgets;
+
+namespace Noxa;
+
+/// <summary>Chooses who plays: the tester, a recording or a monkey.</summary>
+public sealed class DebugInputModeChanger : Component, IDebugSection
+{
+    private readonly Text label = Note();
+    private InputHandler.RecorderMode? shown;
+
+    private static InputHandler Handler => Need(InputHandler.instance);
+
+    public Node[] Furnish() =>
+    [
+        label,
+        Deeds(
+            Deed("Pass through", () => Handler.ChangeMode(InputHandler.RecorderMode.Passthru)), Deed("Record", Record),
+            Drastic("Wandering monkey", () => LetLoose(InputHandler.MonkeyMode.Random)),
+            Drastic("Clicking monkey", () => LetLoose(InputHandler.MonkeyMode.ClickableObjects)),
+            Deed("Play back", PlayBack)),
+    ];
+
+    public void PlayBack()
+    {
+        // First, so that a recording that is under way is written.
+        Handler.ChangeMode(InputHandler.RecorderMode.Playback);
+        string path = RecordedInputStream.PathOf(InputHandler.LevelStream);
+        if (!File.Exists(path)) throw new DebugRefusal(DebugInputRemoteHandler.NoRecording);
+        var recorded = RecordedInputStream.TryRead(File.ReadAllText(path));
+        if (recorded is null || !new Level(recorded.Level).IsValid()) throw new DebugRefusal(DebugInputRemoteHandler.Unreadable);
+        Seed.Instance?.ForceCustomSeed(recorded.RandomSeed);
+        DebugSpecialBoostersGameSpawner.EditorSetup(
+            [.. recorded.SpecialBoosters.Select(booster => new SpecialBoosterDefinition((SpecialBoosterType)booster.Type, booster.Amount))]);
+        recorded.Tutorials.ForEach(Need(Tutorials.instance).SetNotDone);
+        NightmareMode.instance?.DebugSetActive(recorded.Nightmare);
+        LevelRecording.Awaited = recorded;
+        var start = DataAsset.Copy(ActionTemplates.StartLevel);
+        start.Level = new Level(recorded.Level);
+        this.ClosePanel(start);
+    }
+
+    protected override void Update()
+    {
+        if (shown != Handler.Mode) label.Value = $"{shown = Handler.Mode}";
+    }
+
+    private static void Record()
+    {
+        Handler.ChangeMode(InputHandler.RecorderMode.Record);
+        Report("Each level that starts from now on is recorded.");
+    }
+
+    private void LetLoose(InputHandler.MonkeyMode monkey)
+    {
+        Handler.Monkey = monkey;
+        Handler.ChangeMode(InputHandler.RecorderMode.Monkey);
+        Report("Any key stops the monkey.");
+        this.ClosePanel();
+    }
+}

@@ -1,0 +1,37 @@
+using static Noxa.DebugWidgets;
+
+namespace Noxa;
+
+public sealed class DebugAds : Component, IDebugSection
+{
+    private static readonly AdPlace[] Places =
+    [
+        new(AdPlaces.NO_LIVES), new(AdPlaces.END_SWIPE_1), new(AdPlaces.END_SWIPE_2), new(AdPlaces.END_SWIPE_3), new(AdPlaces.END_SWIPE_4),
+        new(AdPlaces.RESTORE_BM), new SpecialBoostersAdPlace(AdPlaces.SPECIAL_BOOSTERS, Diamonds: 500), new(AdPlaces.AFTER_GAME),
+        new(AdPlaces.LEVEL_WIN), new(AdPlaces.LEVEL_WIN_REWARDED), new(AdPlaces.FLYING_BM), new(AdPlaces.AMULET_REWARD),
+    ];
+
+    private readonly Text enabledPlaces = Note();
+
+    public Node[] Furnish() =>
+        [Deeds(Deed("Enable all", EnablePlaces), Deed("Toggle all", TogglePlaces), Deed("Ad inspector", ShowAdInspector)), enabledPlaces];
+
+    public static void ShowAdInspector() => Need(AdNetwork.instance).ShowInspector(error =>
+    {
+        if (error is not null) Logger.LogError("Ads - Can't show ad inspector: " + error);
+    });
+
+    public void EnablePlaces() => Change(Need(Ads.instance as Ads).DebugAddPlace);
+
+    public void TogglePlaces() => Change(Need(Ads.instance as Ads).DebugTogglePlace);
+
+    protected override void Start() =>
+        enabledPlaces.Value = "Enabled: " + string.Join(", ", Ads.instance?.AllPlaces.Select(place => place.Name).Distinct() ?? []);
+
+    private void Change(Action<AdPlace> change)
+    {
+        Array.ForEach(Places, change);
+        Start();
+        if (AdNetwork.instance is null) Report("This game has no ad network, so no place shows an ad.");
+    }
+}
