@@ -73,6 +73,15 @@ public sealed class ReportTests
     }
 
     [Fact]
+    public void AGameThatIsWatchedLeavesNoGarbageInItsFrames()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet);
+        Arrived(sandbox);
+        sandbox.Host.WebPatience = TimeSpan.Zero;
+        Assert.Equal(0, Garbage.Of(() => sandbox.Host.Step(60)));
+    }
+
+    [Fact]
     public void TheShippedGameKeepsNoRecord()
     {
         using var game = new Rehearsal();
@@ -81,7 +90,7 @@ public sealed class ReportTests
         Assert.Equal((false, 0), (ReportOutbox.instance!.IsOpen, ReportOutbox.instance.Waiting.Count));
     }
 
-    private static JsonNode[] Arrived(SandboxGame sandbox)
+    internal static JsonNode[] Arrived(SandboxGame sandbox)
     {
         sandbox.Host.Wait(1);
         sandbox.Host.WaitUntil(() => ReportOutbox.instance!.Waiting.Count == 0, 120);

@@ -137,6 +137,42 @@ public class SandboxTests
         Assert.Equal(Device.Gold, sandbox.Account(account => account.Gold));
     }
 
+    /// <summary>The call that is spoilt brings the coins for the first reward; more are found before the wire is mended.</summary>
+    [Theory]
+    [InlineData("api/endGame", true, true)]
+    [InlineData("api/endGame", true, false)]
+    [InlineData("api/endGame", false, true)]
+    [InlineData("api/sync", true, true)]
+    [InlineData("api/sync", true, false)]
+    public void CoinsWhoseAnswersAreAllLostCountOnceAndBringTheirReward(string path, bool arrives, bool restarts)
+    {
+        var tiers = ((int[])[4, 60, 90]).Select(needs => $$"""{"needs":{{needs}},"rewards":[{"id":{{Wand}},"amount":1}]}""");
+        var scenario = Scenario.Quiet.With($$$"""{"coins":{"seconds":9000,"tiers":[{{{string.Join(',', tiers)}}}]}}""");
+        using var sandbox = new SandboxGame(scenario, level: 15);
+        bool isSpoilt = false;
+        using var wire = new TestServer
+        {
+            Answer = call => !isSpoilt || call.Path != path ? sandbox.Server.Answer(call)
+                : (arrives ? sandbox.Server.Answer(call) : new Reply("{}")) with { BreaksOff = true },
+        };
+        sandbox.Open(server: wire.Url);
+        sandbox.Game.Click("Play");
+        sandbox.Host.Wait(3);
+        int wands = Device.Wands;
+
+        isSpoilt = true;
+        if (path == "api/sync") ((ICollectingState)Coins.instance!).AddLocal(5);
+        if (path == "api/sync") Assert.Equal(ErrorCause.SyncFailure, sandbox.Synchronize());
+        else Assert.False(sandbox.Play(15, coins: 5));
+        isSpoilt = false;
+        sandbox.Play(PlayerProgress.instance!.CurrentLevel.ToInt(), coins: 2, wins: false);
+        if (restarts) sandbox.Open();
+        else sandbox.Synchronize();
+
+        Assert.Equal((7, 0), (sandbox.Account(account => account.Notes.Of<CoinRounds.CoinRound>().Amount), Coins.instance!.LocalAmount));
+        Assert.Equal((wands + 1, false), (Device.Wands, Session.instance!.HasLostCalls));
+    }
+
     [Fact]
     public void WhatATesterResetsDoesNotComeBackFromTheServer()
     {

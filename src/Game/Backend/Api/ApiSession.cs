@@ -64,11 +64,16 @@ public sealed partial class ApiSession : IApiSession
 
     private long Send(string path, IEnumerable<(string Name, string? Value)> fields, Call call)
     {
-        call.Id = NextRequestId++;
         if (call.Hash == "") call.Hash = HashGenerator.GetNextHash();
+        return Dispatch(path, call.HasForm ? Encode(call.Hash, fields) : null, call);
+    }
+
+    private long Dispatch(string path, byte[]? form, Call call)
+    {
+        call.Id = NextRequestId++;
         call.Endpoint = path[(path.LastIndexOf('/') + 1)..];
         ActiveRequests.Add(call.Id, call);
-        byte[]? form = call.HasForm ? Encode(call.Hash, fields) : null;
+        if (call.IsBooked) call.Sent = new SentCall(path, call.Hash, Encoding.UTF8.GetString(form!));
         Sender.Send(call.Id, path, call.HasForm ? call.Hash : null, form, call.IsBlocking, call.IsImmediate, Complete);
         return call.Id;
     }
@@ -153,6 +158,9 @@ public sealed partial class ApiSession : IApiSession
         /// hotel's network; and once it has come, a bad section in it must not make the device tell the same again.
         /// </summary>
         public bool IsBooked { get; init; }
+
+        /// <summary>Only of a call that is booked.</summary>
+        public SentCall? Sent { get; set; }
 
         public bool HasForm { get; init; } = true;
 

@@ -20,5 +20,11 @@ public interface IApiSession : IApi
 
     long SendOrder(JsonNode order, ResponseDelegate? responseDelegate);
 
+    /// <param name="id">Of a level's end or a synchronization that has no answer yet.</param>
+    SentCall Recall(long id);
+
+    /// <summary>Ends as failed when the server refuses the call, and without response when that is still open.</summary>
+    long Repeat(SentCall sent, ResponseDelegate? responseDelegate);
+
     void OnFBLoggedIn();
 }

@@ -77,28 +77,34 @@ public sealed partial class LocalSession
     private void EndOnline(GameEnd end, Level lastLevel, bool watchedAd, bool skipLocal, bool forceOnline)
     {
         Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
-        var (coins, specialItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
+        var (coins, specialItems) = Untold;
+        UnsettledCalls.Entry? kept = null;
         UnansweredEnds.Add(TakeAnswer);
-        Api.EndGame(
+        long callId = Api.EndGame(
             end.Level, lastLevel, end.IsNightmare, end.Reason, end.Score, coins + end.Coins, specialItems + end.SpecialItems, watchedAd,
             skipLocal, forceOnline, (_, result, _) => TakeAnswer(result));
+        if (coins + end.Coins + specialItems + end.SpecialItems > 0) kept = Keep(callId, coins, specialItems);
 
         void TakeAnswer(Result result)
         {
             if (!UnansweredEnds.Remove(TakeAnswer)) return;
             if (result == Result.Failed && skipLocal)
             {
+                if (kept is not null) Unsettled.Lose(kept);
                 Answer(end, isLocal: true);
                 return;
             }
             if (result == Result.Finished)
             {
-                ForgetCollected(coins, specialItems);
+                Settle(kept);
                 if (end.IsFirstNightmareWin) UpdateLocalHats(addGold: false);
             }
             else if (result == Result.Failed)
             {
+                var (hadCoins, hadItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
                 PrepareEndGameLocally(end);
+                if (kept is not null)
+                    Unsettled.Lose(kept, Services.Coins.LocalAmount - hadCoins, Services.SpecialItems.LocalAmount - hadItems);
             }
             Finish(end, isLocal: result == Result.Failed);
         }
@@ -115,12 +121,6 @@ public sealed partial class LocalSession
         EndGameCommonProcessing(end.Level, end.IsNightmare, end.Reason, end.Score, end.OldScore, isLocal);
         Services.Events.Save();
         Answer(end, isLocal);
-    }
-
-    private void ForgetCollected(int coins, int specialItems)
-    {
-        Services.Coins.ClearLocal(coins);
-        Services.SpecialItems.ClearLocal(specialItems);
     }
 
     /// <summary>How a level ended, and how the player had done in it before.</summary>

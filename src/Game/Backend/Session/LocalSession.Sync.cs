@@ -11,23 +11,25 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate, RequestInfoDelegate? requestInfoDelegate)
     {
         long id = NextRequestId--;
-        SendOfflinePurchases(id, (_, sent) =>
+        RepeatLostCalls(id, OrElse(Fail, () => SendOfflinePurchases(id, OrElse(Fail, Send))));
+        return id;
+
+        void Send()
         {
-            if (sent != Result.Finished)
-            {
-                Answer(id, sent);
-                return;
-            }
-            var (coins, specialItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
-            Api.Sync(
+            var (coins, specialItems) = Untold;
+            UnsettledCalls.Entry? kept = null;
+            long callId = Api.Sync(
                 allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, goldAmount, coins, specialItems,
                 secondsToUnlockNextLevel, reward, (syncId, result) =>
                 {
-                    if (result == Result.Finished) CatchUp(allEvents, coins, specialItems);
+                    if (result == Result.Finished) CatchUp(allEvents, kept);
+                    else if (kept is not null) Unsettled.Lose(kept);
                     Answer(syncId, result);
                 }, requestInfoDelegate);
-        });
-        return id;
+            if (coins + specialItems > 0) kept = Keep(callId, coins, specialItems);
+        }
+
+        void Fail() => Answer(id, Result.Failed);
 
         void Answer(long answerId, Result result)
         {
@@ -35,9 +37,9 @@ public sealed partial class LocalSession
         }
     }
 
-    private void CatchUp(bool allEvents, int coins, int specialItems)
+    private void CatchUp(bool allEvents, UnsettledCalls.Entry? counted)
     {
-        ForgetCollected(coins, specialItems);
+        Settle(counted);
         if (allEvents)
         {
             // An answer with all events that says nothing of a feature ends it.

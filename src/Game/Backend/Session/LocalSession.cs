@@ -18,6 +18,7 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
 
     public LocalSession(SessionServices services) : base(services)
     {
+        Unsettled = new UnsettledCalls(services.StatePersistence);
         services.Backend.SetResponseHandler(this);
         services.Backend.SetResponseManipulator(this);
         services.Facebook.OnLoggedOut += OnFBLoggedOut;

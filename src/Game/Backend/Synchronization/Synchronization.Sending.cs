@@ -10,7 +10,8 @@ public sealed partial class Synchronization
         Services.Progress.HasPendingWins()
         || Services.Progress.CurrentLevel != Services.Profiles.GetProgressForId(Services.Player.Id)
         || !string.IsNullOrEmpty(Reward)
-        || Services.OfflineStore.HasPendingBuyForGold();
+        || Services.OfflineStore.HasPendingBuyForGold()
+        || Session.HasLostCalls;
 
     private void DoSynchronization(bool allEvents, bool force)
     {

@@ -17,7 +17,7 @@ public sealed partial class EventProcessor
         if (cookies.Get(asked)) return false;
         int interval = RemoteConfig.instance?.AppRatingInterval ?? 0;
         if (interval < 1) interval = UsualRatingInterval;
-        else Logger.Log($"Asks for a rating again after this many seconds: {interval}");
+        else Logger.Log($"Found app rating interval value in firebase. Setting to: {interval}");
         cookies.Set(asked, true, interval);
         return Queue<FlowAction>(EventId.RatingSuggestion);
     }
