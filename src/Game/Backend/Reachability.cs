@@ -90,7 +90,8 @@ public sealed class Reachability : IReachability
     private IEnumerator Check()
     {
         bool answers = Platform.IsWeb;
-        for (int tries = InternetReachable ? 2 : 1; tries > 0 && !answers && ReachabilityByDevice != NetworkReachability.NotReachable; tries--)
+        bool hasNetwork = ReachabilityByDevice != NetworkReachability.NotReachable;
+        for (int tries = InternetReachable ? 2 : 1; tries > 0 && !answers && hasNetwork; tries--)
         {
             using var request = new WebRequest(PingUrl) { TimeoutSeconds = TimeoutSeconds };
             yield return request.SendExtension();

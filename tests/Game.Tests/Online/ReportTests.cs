@@ -17,9 +17,11 @@ public sealed class ReportTests
         var records = Arrived(sandbox);
 
         Assert.Equal(("0", "false", "\"False\""), (
-            Value("devtodev", "start_game", "nightmare"), Value("facebook", "start_game", "nightmare"), Value("firebase", "level_start", "nightmare")));
+            Value("devtodev", "start_game", "nightmare"), Value("facebook", "start_game", "nightmare"),
+            Value("firebase", "level_start", "nightmare")));
         Assert.Equal(("\"Success\"", "1", "\"Success\""), (
-            Value("devtodev", "end_game", "reason"), Value("facebook", "fb_mobile_level_achieved", "fb_level"), Value("firebase", "level_end", "success")));
+            Value("devtodev", "end_game", "reason"), Value("facebook", "fb_mobile_level_achieved", "fb_level"),
+            Value("firebase", "level_end", "success")));
         Assert.Equal("1", Value("devtodev", "attempts_to_win", "value_to_sum"));
         Assert.Equal($"{Player.instance!.Id}", Value("singular", "user_logged_in", "backend_id"));
         Assert.Equal(Value("facebook", "install_noxa", "user"), Value("devtodev", "install_noxa", "user"));
@@ -62,7 +64,8 @@ public sealed class ReportTests
     [Fact]
     public void TheFirstRunsStatisticsAreSentAndTheNextRunSendsWhatWasSavedLater()
     {
-        using var sandbox = new SandboxGame(Scenario.Quiet, setup: new() { Settings = [JsonNode.Parse("""{"backend.tracking.perf.interval_seconds":9}""")] });
+        using var sandbox = new SandboxGame(
+            Scenario.Quiet, setup: new() { Settings = [JsonNode.Parse("""{"backend.tracking.perf.interval_seconds":9}""")] });
         sandbox.Host.Wait(125);
         sandbox.Open();
         var statistics = Arrived(sandbox).Where(record => record["call"].AsText == "statistics").ToLookup(record => record["name"].AsText);

@@ -65,7 +65,8 @@ public sealed partial class ApiSession
 
     private Result ReadTexts(JsonNode answer)
     {
-        if (answer["texts"].IsObject) Handler.HandleTexts(answer["texts"].Members.ToDictionary(text => text.Key, text => text.Value.AsText));
+        if (answer["texts"].IsObject)
+            Handler.HandleTexts(answer["texts"].Members.ToDictionary(text => text.Key, text => text.Value.AsText));
         return Result.Finished;
     }
 

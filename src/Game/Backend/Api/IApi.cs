@@ -1,8 +1,8 @@
 namespace Noxa.Backend;
 
 /// <summary>
-/// All that can be asked of the server. Every call returns its id at once and reports later, on the main thread, to the callback; a callback
-/// whose scene object has gone is not called any more.
+/// All that can be asked of the server. Every call returns its id at once and reports later, on the main thread, to the callback; a
+/// callback whose scene object has gone is not called any more.
 /// </summary>
 public interface IApi
 {

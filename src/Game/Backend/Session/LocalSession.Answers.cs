@@ -58,7 +58,7 @@ public sealed partial class LocalSession
     public void HandleFriendProfiles(FriendProfileDto[] profiles)
     {
         var (ownId, isConnected) = (Services.Player.Id, Services.Facebook.IsLoggedIn);
-        foreach (var gone in Services.Profiles.AllProfiles.Except(profiles.Select(profile => profile.Id)).Where(id => id != ownId).ToArray())
+        foreach (var gone in Services.Profiles.AllProfiles.Except(profiles.Select(profile => profile.Id).Append(ownId)).ToArray())
             Services.Profiles.Remove(gone);
         MergeFriends(profiles, friend => PlayerProfiles.CanMergeProfile(ownId, isConnected, friend.Id, friend.Extra));
     }

@@ -31,7 +31,8 @@ public sealed partial class LocalSession
         {
             var order = Api.WriteOrder(itemId, amount, level, isNightmare, source, popup);
 
-            void BuyHere() => TryToBuyOffline(itemId, amount, Api.WriteOrder(itemId, amount, Level.Invalid, false, null, null), id, responseDelegate);
+            void BuyHere() =>
+                TryToBuyOffline(itemId, amount, Api.WriteOrder(itemId, amount, Level.Invalid, false, null, null), id, responseDelegate);
 
             void Conclude(long _, Result result)
             {
@@ -48,7 +49,8 @@ public sealed partial class LocalSession
                 BuyHere();
                 return;
             }
-            LoginWhenNeeded(id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere, () => Api.SendOrder(order, Conclude)))));
+            LoginWhenNeeded(
+                id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere, () => Api.SendOrder(order, Conclude)))));
         });
 
     /// <summary>A reward of time counts minutes, whatever length the catalogue sells; any other counts the catalogue's pieces.</summary>

@@ -47,7 +47,8 @@ public sealed partial class LocalSession
     {
         HandleBoosterUnlocks(level);
         // The machine takes no notice of its setup before its level, which this may have been.
-        if (ShippedMachine is not null && !Services.SpecialBoosters.IsEnabled) Services.Events.AddEvent(ShippedMachine, saveImmediately: false);
+        if (ShippedMachine is not null && !Services.SpecialBoosters.IsEnabled)
+            Services.Events.AddEvent(ShippedMachine, saveImmediately: false);
         if (Services.Progress.LastLevel > level)
         {
             Services.Events.AddEvent(new LevelEvent(EventId.LevelUnlocked, level + 1), saveImmediately: false);
@@ -76,7 +77,8 @@ public sealed partial class LocalSession
     {
         Services.Profiles.AddHats(Services.Player.Id, 1);
         if (Services.Profiles.GetHatCountForId(Services.Player.Id) is not { } hats || hats % HatsPerReward != 0) return;
-        if (Services.Reachability.InternetReachable || Services.Events.HasEvent(new NightmareRewardEvent(EventId.NightmareHatsRewardReceived)))
+        if (Services.Reachability.InternetReachable
+            || Services.Events.HasEvent(new NightmareRewardEvent(EventId.NightmareHatsRewardReceived)))
         {
             if (addGold) Services.Player.AddGold(GoldForHats);
             return;

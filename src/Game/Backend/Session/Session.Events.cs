@@ -35,7 +35,8 @@ public abstract partial class Session
                 TakeTournament(news);
                 break;
             case AskForItemSuggestionEvent { Item: var wish }:
-                if (services.Products.Get(wish.Item) is null) Logger.LogError($"Ask for item suggesting not available product id: {wish.Item}");
+                if (services.Products.Get(wish.Item) is null)
+                    Logger.LogError($"Ask for item suggesting not available product id: {wish.Item}");
                 else Options.instance?.AskForItem = wish;
                 break;
         }

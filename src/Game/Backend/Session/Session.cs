@@ -62,6 +62,7 @@ public abstract partial class Session(SessionServices services) : IResponseManip
     /// <param name="forced">There are new ones: report again.</param>
     protected void TrackPlayerProfiles(bool forced)
     {
+        Logger.Log("Trying to send TrackFriends event");
         if (PlayerProfilesTrackingSent && !forced) return;
         // The player is among them.
         int all = services.Profiles.AllProfiles.Count - 1;
@@ -69,6 +70,7 @@ public abstract partial class Session(SessionServices services) : IResponseManip
         services.Tracking.FriendsSum(all);
         services.Tracking.FriendsFacebookReal(real);
         services.Tracking.OrvioTeamFriendsFacebookExternal(all - real);
+        Logger.Log($"Tracking sent: {all} {real} {all - real}");
         PlayerProfilesTrackingSent = true;
     }
 }

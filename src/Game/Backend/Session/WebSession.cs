@@ -2,7 +2,9 @@ using Noxa.Backend;
 
 namespace Noxa;
 
-/// <summary>The session of a browser build. It keeps nothing and decides nothing: every call goes to the server, whose answers hold.</summary>
+/// <summary>
+/// The session of a browser build. It keeps nothing and decides nothing: every call goes to the server, whose answers hold.
+/// </summary>
 public sealed partial class WebSession : Session, ISession, IResponseHandler
 {
     private const long NoCall = 0;

@@ -75,7 +75,8 @@ public sealed partial class Synchronization : ISynchronization
     public void DebugResetApple(Action success, Action loginFailure, Action removalFailure) =>
         LogIn(() => Session.DebugResetApple(Either(success, removalFailure)), loginFailure, null);
 
-    private static ResponseDelegate Either(Action success, Action failure) => (_, result) => (result == Result.Finished ? success : failure)();
+    private static ResponseDelegate Either(Action success, Action failure) =>
+        (_, result) => (result == Result.Finished ? success : failure)();
 
     private void LogIn(Action success, Action failure, RequestInfoDelegate? info) => Session.Login(
         Services.Facebook.GetLoginData(), Services.Apple?.GetLoginData(), false,

@@ -26,7 +26,8 @@ public sealed class WireLog(Logger.Category category, bool dumpErrors = false)
         Logger.Log(category,
             $"Response: callId: {result.SenderId} Code: {result.ResponseCode} Time: {result.Time.ToString(CultureInfo.InvariantCulture)}s "
             + $"Error: {result.ErrorMessage} Headers {string.Concat(headers ?? [])} Data: {Shorten(text, result.IsSuccess)}");
-        if (dumpErrors && !result.IsSuccess) Logger.DumpToFile(result.Id.ToString(CultureInfo.InvariantCulture), Beginning(text, LongestOwnAnswer));
+        if (dumpErrors && !result.IsSuccess)
+            Logger.DumpToFile(result.Id.ToString(CultureInfo.InvariantCulture), Beginning(text, LongestOwnAnswer));
     }
 
     public static string WithoutSecrets(byte[] form) => string.Join('&', Encoding.UTF8.GetString(form).Split('&').Select(field =>
@@ -36,7 +37,8 @@ public sealed class WireLog(Logger.Category category, bool dumpErrors = false)
     private string Shorten(string text, bool isSuccess)
     {
         if (text.Length <= LongestAnswer) return text;
-        if (!isSuccess && text.Contains(ErrorPageMark) && text.Split(ErrorStart, 2) is [_, var rest] && rest.Split(ErrorEnd, 2) is [var error, _])
+        if (!isSuccess && text.Contains(ErrorPageMark) && text.Split(ErrorStart, 2) is [_, var rest]
+            && rest.Split(ErrorEnd, 2) is [var error, _])
             return "Exception: " + Beginning(error.Trim(), LongestOwnAnswer);
         return Beginning(text, category == Logger.Category.BackendRequests ? LongestOwnAnswer : LongestAnswer);
     }

@@ -5,7 +5,8 @@ public sealed class AskForItemSuggestionEvent(EventId id) : Event(id)
 {
     public RewardItem Item { get; private set; } = new(ProductId.Invalid, 0);
 
-    public override void LoadDataFromJson(JsonNode data) => Item = new RewardItem(new ProductId(data["itemId"].AsInt), data["itemAmount"].AsInt);
+    public override void LoadDataFromJson(JsonNode data) =>
+        Item = new RewardItem(new ProductId(data["itemId"].AsInt), data["itemAmount"].AsInt);
 
     public override JsonNode SaveDataToJson() => JsonNode.NewObject(("itemId", Item.Item.Id), ("itemAmount", Item.Amount));
 

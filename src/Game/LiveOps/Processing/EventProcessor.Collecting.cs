@@ -4,7 +4,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Coins, things of the season, the gold mine and the wheel. Their news is gathered first, and shown when all of it is in.</summary>
+/// <summary>
+/// Coins, things of the season, the gold mine and the wheel. Their news is gathered first, and shown when all of it is in.
+/// </summary>
 public sealed partial class EventProcessor
 {
     public const string GoldMineTutorial = "mapGoldMineUncovered";

@@ -65,7 +65,8 @@ public sealed partial class EventProcessor
             // Nobody would pay it: the server gives gold only for the ad after a win.
             if (ProductHelper.IsGoldProduct(place.Reward.Item)) continue;
             ads.Countdown(place.Name);
-            bool asksFirst = ads.GetAdDisplayer(place.Name, ignoreMaxOffers: false, ignoreMaxStarts: false)?.NeedsConfirmation(place.Name) == true;
+            bool asksFirst =
+                ads.GetAdDisplayer(place.Name, ignoreMaxOffers: false, ignoreMaxStarts: false)?.NeedsConfirmation(place.Name) == true;
             Queue<ItemPopup>(asksFirst ? EventId.ShowAdShowConfirmPopup : EventId.FanpageRewardReceived, popup =>
             {
                 (popup.Product, popup.Amount) = place.Reward;
@@ -78,7 +79,8 @@ public sealed partial class EventProcessor
     private static void OfferMoreForAd(ItemPopup popup)
     {
         if (Ads.instance is { } ads
-            && (ads.GetAdDisplayer(GoldAdPlace, ignoreMaxOffers: false, ignoreMaxStarts: false) is not null || ads.CanRetriggerCMP(GoldAdPlace)))
+            && (ads.GetAdDisplayer(GoldAdPlace, ignoreMaxOffers: false, ignoreMaxStarts: false) is not null
+                || ads.CanRetriggerCMP(GoldAdPlace)))
             popup.AdPlace = GoldAdPlace;
     }
 }

@@ -38,7 +38,8 @@ public sealed class FirebaseRemoteConfigWrapper : IRemoteConfigWrapper
 
     public void Activate()
     {
-        if (Initialized && Url != "" && JsonNode.TryParse(Machine.Preferences.GetString(FetchedKey) ?? "", out var fetched)) active = fetched;
+        if (Initialized && Url != "" && JsonNode.TryParse(Machine.Preferences.GetString(FetchedKey) ?? "", out var fetched))
+            active = fetched;
     }
 
     public long GetLong(string key) => Find(key, "long", value => value.IsInteger)?.AsLong ?? Fallback.GetLong(key);

@@ -26,7 +26,9 @@ public sealed partial class PlayerProfiles
     }
 
     public AvatarType GetAvatarTypeFromURL(string? url) =>
-        url is not null && (url.Contains(ExternalPath) || url.StartsWith(GraphEndpoint, StringComparison.Ordinal)) ? AvatarType.EXTERNAL : AvatarType.CUSTOM;
+        url is not null && (url.Contains(ExternalPath) || url.StartsWith(GraphEndpoint, StringComparison.Ordinal))
+            ? AvatarType.EXTERNAL
+            : AvatarType.CUSTOM;
 
     private void UpdateAvatarData(FriendProfile profile)
     {

@@ -13,7 +13,8 @@ public sealed class LevelCrashTracking(ICrashTracker crashTracker) : ILevelTrack
     {
         CurrentLevel = level;
         Container.AddWithTime(
-            $"Level {level} Seed {levelSeed} Coin {Bit(hasCoin)} ECoin {extraCoins} CoinEndSwipe {Bit(hasCoinEndSwipe)} Amulet {Bit(hasAmulet)}");
+            $"Level {level} Seed {levelSeed} Coin {Bit(hasCoin)} ECoin {extraCoins} "
+            + $"CoinEndSwipe {Bit(hasCoinEndSwipe)} Amulet {Bit(hasAmulet)}");
         Container.Add($"SB:{specialBoostersEnabled}");
         foreach (var booster in specialBoostersEnabled ? specialBoostersUnlocked : []) Container.Add($"{booster.Type}:{booster.Amount}");
         Container.Add("Tutorials:" + string.Join(',', tutorialsDone));

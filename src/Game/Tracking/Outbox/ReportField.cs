@@ -15,7 +15,8 @@ public static class ReportFields
     {
         var json = JsonNode.NewObject();
         foreach (var (key, value) in fields)
-            if (key is not null) json[key] = value is float or double && !double.IsFinite(Convert.ToDouble(value)) ? null : JSONUtil.ConvertObject(value);
+            if (key is not null)
+                json[key] = value is float or double && !double.IsFinite(Convert.ToDouble(value)) ? null : JSONUtil.ConvertObject(value);
         return json;
     }
 }

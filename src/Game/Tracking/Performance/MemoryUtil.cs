@@ -23,12 +23,14 @@ public static class MemoryUtil
 
     public static int GetTotalMemoryKb() => ToKb(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 
-    public static int GetEstimatedTextureMemoryUsedKb() => ToKb(Texture.Live.Sum(texture => (long)ResourceUtils.CalculateTextureSizeBytes(texture)));
+    public static int GetEstimatedTextureMemoryUsedKb() =>
+        ToKb(Texture.Live.Sum(texture => (long)ResourceUtils.CalculateTextureSizeBytes(texture)));
 
     public static void LogLoadedTextures()
     {
         const int leastListed = 16384;
-        var textures = Texture.Live.Select(texture => (texture.Name, Bytes: (long)ResourceUtils.CalculateTextureSizeBytes(texture))).ToList();
+        var textures =
+            Texture.Live.Select(texture => (texture.Name, Bytes: (long)ResourceUtils.CalculateTextureSizeBytes(texture))).ToList();
         Logger.Log($"Loaded Textures ({textures.Count}):");
         foreach (var (name, bytes) in textures.Where(texture => texture.Bytes > leastListed).OrderByDescending(texture => texture.Bytes))
             Logger.Log($" - {name}: {ToKb(bytes)}kb");

@@ -86,7 +86,8 @@ public sealed class PlayerTracking
     private TrackingId MakeId(bool isOldUser) => new()
     {
         BackendUserId = player.Id,
-        FacebookId = Facebook.instance?.Id is { Length: > 0 } known ? known : PlayerProfiles.instance?.GetFacebookIdForId(player.Id).Id ?? "",
+        FacebookId =
+            Facebook.instance?.Id is { Length: > 0 } known ? known : PlayerProfiles.instance?.GetFacebookIdForId(player.Id).Id ?? "",
         LoggedInToFacebook = Facebook.instance?.IsLoggedIn == true,
         LocalId = installation.LocalId,
         ClientInfo = installation.Client,

@@ -5,7 +5,8 @@ namespace Noxa.Backend.Internal;
 /// <param name="Lives">−1 without a player, as the next two.</param>
 /// <param name="MaxLives">Up to here lives come back by themselves.</param>
 /// <param name="ImmortalityTimeLeft">Seconds.</param>
-public readonly record struct InventoryTrackingData(IReadOnlyDictionary<int, int> Boosters, int Lives, int MaxLives, long ImmortalityTimeLeft)
+public readonly record struct InventoryTrackingData(
+    IReadOnlyDictionary<int, int> Boosters, int Lives, int MaxLives, long ImmortalityTimeLeft)
 {
     public static InventoryTrackingData Create(PlayerInventory? inventory, IProducts? products, IPlayer? player) => new(
         GetBoosters(inventory, products), player?.Lives ?? -1, player?.MaxLives ?? -1, player?.ImmortalityTimeLeftInSeconds ?? -1);

@@ -2,7 +2,9 @@ using Noxa.Backend;
 
 namespace Noxa;
 
-/// <summary>Counts the minutes of the very first run: each of the first ten, then every fifth. No frame runs in a pause, so none counts.</summary>
+/// <summary>
+/// Counts the minutes of the very first run: each of the first ten, then every fifth. No frame runs in a pause, so none counts.
+/// </summary>
 public sealed class FirstSessionTimeTracking : Component
 {
     private const int EachMinuteUpTo = 10, LaterEvery = 5, LastMinute = 30, SecondsPerDay = 86400;

@@ -1,6 +1,8 @@
 namespace Noxa.Tracking;
 
-/// <summary>Reports each step of a newcomer's way once, from the start of the program to the end of the tenth level, and leaves no gaps.</summary>
+/// <summary>
+/// Reports each step of a newcomer's way once, from the start of the program to the end of the tenth level, and leaves no gaps.
+/// </summary>
 public sealed class InitialTutorialController : IInitialTutorialController
 {
     public const string CACHE_NAME = "initialTutorialController";

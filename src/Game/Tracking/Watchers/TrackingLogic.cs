@@ -17,7 +17,8 @@ public sealed class TrackingLogic(
 
     /// <summary>Only the installation's first player is a newcomer on its first day.</summary>
     private bool IsFirstPlayer =>
-        fingerprint.FirstLaunchTimestamp > 0 && player.Id.IsValid && playerPrefs.GetString(PlayerTracking.FirstIdKey, "") == player.Id.ToString();
+        fingerprint.FirstLaunchTimestamp > 0 && player.Id.IsValid
+            && playerPrefs.GetString(PlayerTracking.FirstIdKey, "") == player.Id.ToString();
 
     public void Initialize()
     {
@@ -48,7 +49,9 @@ public sealed class TrackingLogic(
     {
         if (!Platform.IsIOS) return;
         tracking.FacebookLoginType(
-            !facebook.IsLoggedIn ? FacebookLoginType.NONE : facebook.IsLimitedLogin ? FacebookLoginType.LIMITED : FacebookLoginType.CLASSIC);
+            !facebook.IsLoggedIn ? FacebookLoginType.NONE
+            : facebook.IsLimitedLogin ? FacebookLoginType.LIMITED
+            : FacebookLoginType.CLASSIC);
     }
 
     public void TrackAdVariant(IReadOnlyCollection<AdPlace> places)
@@ -57,7 +60,8 @@ public sealed class TrackingLogic(
         AdVariantTracked = true;
         var limits = new Dictionary<string, object>();
         foreach (var place in places)
-            limits[place.Name] = string.Join('_', new[] { place.Interval, place.MaxAmount, place.MaxOffers, place.MaxStarts }.Select(n => Math.Max(0, n)));
+            limits[place.Name] =
+                string.Join('_', new[] { place.Interval, place.MaxAmount, place.MaxOffers, place.MaxStarts }.Select(n => Math.Max(0, n)));
         tracking.AdVariant(limits);
     }
 

@@ -28,7 +28,8 @@ public sealed class SpecialSaleEvent(EventId id, string? visibility) : LongEvent
     }
 
     /// <summary>Either a package of gold, or a bundle of items.</summary>
-    public readonly record struct SpecialSaleProductDefinition(bool IsFeatured, GoldProductId GoldProductId, List<GoldProductItem>? Products)
+    public readonly record struct SpecialSaleProductDefinition(
+        bool IsFeatured, GoldProductId GoldProductId, List<GoldProductItem>? Products)
     {
         /// <summary>Its place in the sale; the server names none.</summary>
         public int Index { get; init; }

@@ -39,7 +39,8 @@ public sealed class GoldProductsSetup(EventId id) : Event(id)
     public override JsonNode SaveDataToJson()
     {
         var shop = JsonNode.NewObject(
-            (LayoutKey, JsonNode.NewArray(layout.Select(entry => entry.SaveDataToJson()))), ("maxRows", DisplayedRows), ("variant", Variant));
+            (LayoutKey, JsonNode.NewArray(layout.Select(entry => entry.SaveDataToJson()))), ("maxRows", DisplayedRows),
+            ("variant", Variant));
         if (Version is not null) shop.Add("versionAndroid", Version.ToString());
         return JsonNode.NewObject(
             ("goldProducts", JsonNode.NewArray(goldProducts.Select(product => (JsonNode)product.Id))), (LayoutKey, shop), ("show", Show));

@@ -46,7 +46,8 @@ public sealed partial class DevToDevTrackingProvider
     public void SpecialSaleClaim(string status, string type, int index) =>
         Send("special_sale_claim", ("status", status), ("type", type), ("product", index));
 
-    public void SpecialSaleProgress(int current, int total) => Send("special_sale_progress", ("progress", current), ("left", total - current));
+    public void SpecialSaleProgress(int current, int total) =>
+        Send("special_sale_progress", ("progress", current), ("left", total - current));
 
     public void GoldObtained(int amount, RewardSource source, ProductId productId)
     {
@@ -57,7 +58,8 @@ public sealed partial class DevToDevTrackingProvider
     public void UnlimitedLivesObtained(int amount, RewardSource source, ProductId productId) =>
         Sum("unlimited_lives_obtained", amount, ("source", source.Source));
 
-    public void LivesObtained(int amount, RewardSource source, ProductId productId) => Sum("lives_obtained", amount, ("source", source.Source));
+    public void LivesObtained(int amount, RewardSource source, ProductId productId) =>
+        Sum("lives_obtained", amount, ("source", source.Source));
 
     public void AmuletObtained(int moves, RewardSource source, ProductId productId) =>
         Send("amulet_obtained", ("source", source.Source), ("value", Text(moves)));

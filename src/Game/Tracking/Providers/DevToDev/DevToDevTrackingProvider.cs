@@ -40,7 +40,8 @@ public sealed partial class DevToDevTrackingProvider(TrackingId trackingId, DevT
 
     public void Install(string? source, string user) => Send("install_noxa", DescribeInstall(TrackingId, user));
 
-    public void InstallChangedBackendId(string oldId, string newId) => Send("install_changed_to_old_user", ("OldId", oldId), ("NewId", newId));
+    public void InstallChangedBackendId(string oldId, string newId) =>
+        Send("install_changed_to_old_user", ("OldId", oldId), ("NewId", newId));
 
     public void InstallChangedBackendIdFB(string oldId, string newId) => InstallChangedBackendId(oldId, newId);
 

@@ -72,7 +72,8 @@ public sealed partial class FacebookTrackingProvider
     public void UnlimitedLivesObtained(int amount, RewardSource source, ProductId productId) =>
         Obtained("unlimited_lives_obtained", amount, source, productId);
 
-    public void LivesObtained(int amount, RewardSource source, ProductId productId) => Obtained("lives_obtained", amount, source, productId);
+    public void LivesObtained(int amount, RewardSource source, ProductId productId) =>
+        Obtained("lives_obtained", amount, source, productId);
 
     public void AmuletObtained(int moves, RewardSource source, ProductId productId) =>
         Obtained("amulet_obtained", null, source, productId, ("value", Text(moves)));

@@ -22,7 +22,8 @@ public sealed partial class FacebookTrackingProvider
         ]);
     }
 
-    public void LevelTime(Level level, float seconds, float sleepSeconds, float sinceStartupSeconds, bool nightmare, string gameHash) => Sum(
+    public void LevelTime(
+        Level level, float seconds, float sleepSeconds, float sinceStartupSeconds, bool nightmare, string gameHash) => Sum(
         "level_time", 0, Milliseconds("time", seconds), Milliseconds("sleep_time", sleepSeconds), Number(level), ("nightmare", nightmare),
         ("game_hash", gameHash), CompleteTime(sinceStartupSeconds));
 
@@ -36,7 +37,8 @@ public sealed partial class FacebookTrackingProvider
 
     public void InventoryItemConsumed(ProductId id, ProductCategory category, string name)
     {
-        if (category is ProductCategory.WorldBooster or ProductCategory.GameBooster) Send("booster_used", ("id", Text(id.Id)), ("name", name));
+        if (category is ProductCategory.WorldBooster or ProductCategory.GameBooster)
+            Send("booster_used", ("id", Text(id.Id)), ("name", name));
     }
 
     public void CoinsGained(int coins, Coins.CoinIcon coinIcon, int total, List<int>? required)

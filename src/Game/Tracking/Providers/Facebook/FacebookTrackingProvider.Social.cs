@@ -12,7 +12,8 @@ public sealed partial class FacebookTrackingProvider
         string status, string? error, string? action, string? hash, byte[]? sentData, long responseCode, long requestCallId) =>
         Send("facebook_connect", ("status", status), IfAny("error", error), IfAny("action", action));
 
-    public void FacebookConnectDetails(bool internetReachable, string measuredReachability, string deviceReachability, bool tos, bool google) =>
+    public void FacebookConnectDetails(
+        bool internetReachable, string measuredReachability, string deviceReachability, bool tos, bool google) =>
         Send("facebook_connect_details", ("internetReachable", internetReachable), ("measuredReachability", measuredReachability),
             ("deviceReachability", deviceReachability), ("tos", tos), ("google", google));
 

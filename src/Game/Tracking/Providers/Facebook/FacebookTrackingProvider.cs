@@ -19,14 +19,16 @@ public sealed partial class FacebookTrackingProvider(TrackingId trackingId, AppE
     /// <summary>Sends what had to wait for the network.</summary>
     public void SendAwaiting()
     {
-        while (service.CanLog && AwaitingEvents.TryDequeue(out var next)) service.LogAppEvent(next.LogEvent, next.ValueToSum, next.Parameters);
+        while (service.CanLog && AwaitingEvents.TryDequeue(out var next))
+            service.LogAppEvent(next.LogEvent, next.ValueToSum, next.Parameters);
     }
 
     public void LaunchNoxa(string user) => Send("launch_noxa", [.. DescribeInstall(TrackingId, user), .. facts.LastLevels]);
 
     public void Install(string? source, string user) => Send("install_noxa", DescribeInstall(TrackingId, user));
 
-    public void InstallChangedBackendId(string oldId, string newId) => Send("install_changed_to_old_user", ("OldId", oldId), ("NewId", newId));
+    public void InstallChangedBackendId(string oldId, string newId) =>
+        Send("install_changed_to_old_user", ("OldId", oldId), ("NewId", newId));
 
     public void InstallChangedBackendIdFB(string oldId, string newId) => InstallChangedBackendId(oldId, newId);
 

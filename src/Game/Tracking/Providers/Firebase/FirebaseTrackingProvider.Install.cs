@@ -6,8 +6,8 @@ public sealed partial class FirebaseTrackingProvider
     /// <summary>What an attribution calls a value, what the report calls it, and whether the report says "empty" without it.</summary>
     private static readonly (string Key, string Name, bool IsNeeded)[] ConversionKeys =
     [
-        ("af_status", "source", true), ("af_message", "af_message", false), ("media_source", "medium", true), ("campaign", "campaign", true),
-        ("clickid", "aclid", false), ("af_siteid", "af_siteid", false), ("click_time", "click_time", false),
+        ("af_status", "source", true), ("af_message", "af_message", false), ("media_source", "medium", true),
+        ("campaign", "campaign", true), ("clickid", "aclid", false), ("af_siteid", "af_siteid", false), ("click_time", "click_time", false),
         ("install_time", "install_time", false), ("is_first_launch", "is_first_launch", false), ("is_fb", "is_fb", false),
         ("ad_id", "cp1", false), ("campaign_id", "campaign_id", false), ("adset_id", "adset_id", false),
     ];
@@ -46,10 +46,13 @@ public sealed partial class FirebaseTrackingProvider
         Crashlytics.Instance?.Report("memory_leak", fatal: true);
     });
 
-    /// <summary>Values go as JSON, so texts keep their quotes. A status that is none of the two known ones is a sign of spoilt memory.</summary>
+    /// <summary>
+    /// Values go as JSON, so texts keep their quotes. A status that is none of the two known ones is a sign of spoilt memory.
+    /// </summary>
     private ReportField[] ReadConversion(JsonNode json)
     {
-        if (json.Has("af_status") && json["af_status"].ToString() is var status && !status.Contains("Organic") && !status.Contains("Non-organic"))
+        if (json.Has("af_status") && json["af_status"].ToString() is var status && !status.Contains("Organic")
+            && !status.Contains("Non-organic"))
             MemoryLeak(status, Ads.instance?.GetRecentAdapter(), Ads.instance?.GetRecentPlace());
         return
         [

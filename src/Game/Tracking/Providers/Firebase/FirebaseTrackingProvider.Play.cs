@@ -10,8 +10,8 @@ public sealed partial class FirebaseTrackingProvider
     public void StartGame(Level level, bool nightmare, string gameHash, int amulet, int specialBoostersAmount, int specialItems) => Log(
         "level_start",
         [
-            ("level", level.ToInt()), ("level_name", $"{level}"), ("nightmare", $"{nightmare}"), ("game_hash", gameHash), ("amulet", amulet),
-            ("special_boosters_amount", specialBoostersAmount), .. facts.Levels,
+            ("level", level.ToInt()), ("level_name", $"{level}"), ("nightmare", $"{nightmare}"), ("game_hash", gameHash),
+            ("amulet", amulet), ("special_boosters_amount", specialBoostersAmount), .. facts.Levels,
         ]);
 
     public void EndGame(
@@ -43,11 +43,12 @@ public sealed partial class FirebaseTrackingProvider
         ("with_time_bm", $"{withTimeBM}"), ("last_level", $"{lastLevel}"), .. facts.Levels,
     ]);
 
-    public void LevelTime(Level level, float seconds, float sleepSeconds, float sinceStartupSeconds, bool nightmare, string gameHash) => Log(
+    public void LevelTime(
+        Level level, float seconds, float sleepSeconds, float sinceStartupSeconds, bool nightmare, string gameHash) => Log(
         "level_time",
         [
-            ("item_id", $"{level}"), .. Times(seconds, sleepSeconds, sinceStartupSeconds), ("nightmare", $"{nightmare}"), ("hash", gameHash),
-            ("level", $"{level}"),
+            ("item_id", $"{level}"), .. Times(seconds, sleepSeconds, sinceStartupSeconds), ("nightmare", $"{nightmare}"),
+            ("hash", gameHash), ("level", $"{level}"),
         ]);
 
     public void MapTime(float seconds, float sleepSeconds, float sinceStartupSeconds) =>
@@ -73,7 +74,8 @@ public sealed partial class FirebaseTrackingProvider
         if (!string.IsNullOrEmpty(error) && !string.IsNullOrEmpty(log)) Log("error_report", [("error_report", error)]);
     }
 
-    public void Warning(IReadOnlyDictionary<string, string> error) => Log("warning", [.. error.Select(entry => (entry.Key, (object?)entry.Value))]);
+    public void Warning(IReadOnlyDictionary<string, string> error) =>
+        Log("warning", [.. error.Select(entry => (entry.Key, (object?)entry.Value))]);
 
     private static ReportField[] Times(double seconds, double sleep, double sinceStartup) =>
         [("time", seconds), ("sleep_seconds", sleep), ("since_startup_seconds", sinceStartup)];

@@ -57,13 +57,15 @@ public sealed partial class FirebaseTrackingProvider
     public void AdHanging(string placement, AdLimits limits) => Log("ad_hanging", Describe(placement, limits));
 
     public void FacebookConnect(
-        string status, string? error, string? action, string? hash, byte[]? sentData, long responseCode, long requestCallId) => Log("sign_up",
+        string status, string? error, string? action, string? hash, byte[]? sentData, long responseCode,
+        long requestCallId) => Log("sign_up",
     [
         ("error", error), ("method", "facebook"), ("success", status), ("location", action), ("hash", hash ?? ""),
         ("response", Text(responseCode)), ("requestCallId", Text(requestCallId)),
     ]);
 
-    public void InstallChangedBackendId(string oldId, string newId) => Log("install_changed_to_old_user", [("OldId", oldId), ("NewId", newId)]);
+    public void InstallChangedBackendId(string oldId, string newId) =>
+        Log("install_changed_to_old_user", [("OldId", oldId), ("NewId", newId)]);
 
     public void Invite(string link, string mode) => Log("invite_sent", [("link", link), ("mode", mode)]);
 

@@ -14,7 +14,8 @@ public sealed class AttributionService(ReportOutbox outbox)
 
     /// <summary>The receipt is worth money, and stays with the game's own server.</summary>
     public void InAppPurchase(StoreProduct? product) =>
-        outbox.Add(Name, "inAppPurchase", product?.Id, ("price", (double?)product?.Price), ("currency", product?.Currency), ("restored", false));
+        outbox.Add(
+            Name, "inAppPurchase", product?.Id, ("price", (double?)product?.Price), ("currency", product?.Currency), ("restored", false));
 
     public void AdRevenue(string platform, params ReadOnlySpan<ReportField> details) => outbox.Add(Name, "adRevenue", platform, details);
 

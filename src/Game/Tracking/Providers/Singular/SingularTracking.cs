@@ -26,7 +26,8 @@ public sealed class SingularTracking(IPlayerPrefs playerPrefs, AttributionServic
         string adPlace, string adNetwork, double revenue, string currency, string adUnit,
         IReadOnlyDictionary<string, string>? additionalParameters) => service.AdRevenue("Admob",
         ("currency", currency), ("revenue", revenue), ("network", adNetwork),
-        ReportFields.IfAny("precision", additionalParameters?.GetValueOrDefault("precision")), ("adUnitId", adUnit), ("placement", adPlace));
+        ReportFields.IfAny("precision", additionalParameters?.GetValueOrDefault("precision")), ("adUnitId", adUnit),
+        ("placement", adPlace));
 
     public void LimitDataSharing(bool limit)
     {

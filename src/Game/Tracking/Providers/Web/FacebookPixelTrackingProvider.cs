@@ -9,11 +9,13 @@ public sealed class FacebookPixelTrackingProvider : ITrackingEvents
     {
         if (status != BuyItemStatus.Success) return;
         PixelJSWrapper.TrackCustom("ItemPurchase",
-            JsonNode.NewObject(("content_type", "item"), ("content_ids", JsonNode.NewArray([itemId])), ("goldbars_value", goldValue)).ToString());
+            JsonNode.NewObject(
+                ("content_type", "item"), ("content_ids", JsonNode.NewArray([itemId])), ("goldbars_value", goldValue)).ToString());
     }
 
     public void Purchase(
         string purchaseHash, string transactionId, string productId, GoldProductId itemId, decimal value, string currency, bool retry,
         bool firstTime, int goldPurchased, string receipt, object? iapProduct) => PixelJSWrapper.Track("Purchase", JsonNode.NewObject(
-        ("value", (double)value), ("content_type", "product"), ("content_ids", JsonNode.NewArray([productId])), ("currency", currency)).ToString());
+        ("value", (double)value), ("content_type", "product"), ("content_ids", JsonNode.NewArray([productId])),
+        ("currency", currency)).ToString());
 }
