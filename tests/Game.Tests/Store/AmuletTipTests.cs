@@ -22,11 +22,14 @@ public sealed class AmuletTipTests : ShopGame
         AssertNoErrors();
     }
 
-    private string? ReadTip()
+    private string ReadTip()
     {
         var amulet = Host.Find<AmuletTooltipController>();
         Host.MoveTo(UiSpace.OnStage((RectTransform)amulet.Transform).Center);
         Host.Wait(1);
-        return amulet.TooltipObject is { Active: true } tip ? tip.GetComponentInChildren<Text>()!.Value : null;
+        var text = amulet.TooltipObject!.GetComponentInChildren<Text>()!;
+        var place = UiSpace.OnStage(text.RectTransform);
+        Assert.True(amulet.TooltipObject.Active && place.X >= Screen.Visible.X && place.Right <= Screen.Visible.Right);
+        return text.Value;
     }
 }

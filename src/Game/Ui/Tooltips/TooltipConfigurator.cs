@@ -36,13 +36,13 @@ public sealed class TooltipConfigurator : Component
     public float ScreenMargin = 10;
 
     private float time;
+    private bool isMeasured;
 
     protected override void OnEnable()
     {
         time = 0;
         SoundController.Say(Assets.Sounds.Tooltip);
-        foreach (var text in GetComponentsInChildren<Text>())
-            if (text.PreferredWidth > WidestText) text.Wrap().Width(WidestText);
+        isMeasured = false;
         Layout.RebuildNow((RectTransform)Transform);
         Arrange();
     }
@@ -50,7 +50,17 @@ public sealed class TooltipConfigurator : Component
     protected override void LateUpdate()
     {
         time += Time.UnscaledDeltaTime;
+        if (!isMeasured) Measure();
         Arrange();
+    }
+
+    /// <summary>Not on waking: the texts below wake later, and only then have their words.</summary>
+    private void Measure()
+    {
+        isMeasured = true;
+        foreach (var text in GetComponentsInChildren<Text>())
+            if (text.PreferredWidth > WidestText) text.Wrap().Width(WidestText);
+        Layout.RebuildNow((RectTransform)Transform);
     }
 
     private void Arrange()
