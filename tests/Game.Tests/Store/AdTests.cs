@@ -161,6 +161,18 @@ public sealed class AdTests : ShopGame
     }
 
     [Theory]
+    [InlineData("""{"name":"flyingBM","drawSetup":[[{"id":301,"amount":1}],[{"id":310,"amount":3}],[{"id":302,"amount":1}]]}""")]
+    [InlineData("")]
+    public void TheMachinesOfferCanBeLeftOnTheMapToo(string place)
+    {
+        Begin(Places(place));
+        Events.instance!.AddEvent(Noxa.Backend.Events.Event.Create(EventId.ShowFlyingBMPopup, JsonNode.NewObject()), true);
+        EnterMap();
+        Assert.Contains(Breadcrumbs.instance!.AllEntries, entry => entry.Log.Contains(FlyingBoosterMachine.RewardPopup));
+        AssertNoErrors();
+    }
+
+    [Theory]
     [InlineData("Finish", 2)]
     [InlineData("Close early", 0)]
     [InlineData("Fail", 0)]

@@ -106,7 +106,8 @@ public sealed class AvatarUI : Component
     {
         pictures = PlayerAvatars.instance;
         if (pictures is not null) pictures.OnAtlasUpdated += UpdateAvatar;
-        profile = IsPlayer ? MyProfile.Instance : null;
+        // Whom it shows may be said only later, or change as a list scrolls.
+        profile = MyProfile.Instance;
         if (profile is not null) profile.OnProfileChanged += OnMyProfileChanged;
         UpdateAvatar();
     }
