@@ -38,7 +38,7 @@ public sealed class ServerStartTests : IDisposable
         };
         Await(() => Paths.Contains("api/init"));
         game.Host.Wait(2);
-        Assert.Equal(["api/initialData", "api/specialBoosters", "api/init"], Paths);
+        Assert.Equal(["api/initialData", "api/goldMine", "api/specialBoosters", "api/init"], Paths);
         Assert.Equal(SceneNames.Startup, game.Screen);
         Assert.Equal($"{Universe.instance!.GetLastSupportedLevel()}", game.Host.Find<PreloaderLevelsConfigurator>().Counter.Value);
 

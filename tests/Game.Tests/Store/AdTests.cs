@@ -163,7 +163,7 @@ public sealed class AdTests : ShopGame
     [Theory]
     [InlineData("""{"name":"flyingBM","drawSetup":[[{"id":301,"amount":1}],[{"id":310,"amount":3}],[{"id":302,"amount":1}]]}""")]
     [InlineData("")]
-    public void TheMachinesOfferCanBeLeftOnTheMapToo(string place)
+    public void AnEventBringsTheMachinesOfferAndHoldsNobodyUp(string place)
     {
         Begin(Places(place));
         Events.instance!.AddEvent(Noxa.Backend.Events.Event.Create(EventId.ShowFlyingBMPopup, JsonNode.NewObject()), true);

@@ -28,8 +28,8 @@ public sealed partial class BuyLivesPopupConfigurator
             return offer;
         }
         PossibleAction[] proposals = [new(DoSuggestFanpage, ShowSuggestLikeAction), new(DoSuggestGoldProduct, BuyGoldAction)];
-        var possible = Array.FindAll(proposals, proposal => proposal.Action is not null && proposal.IsPossible());
-        return possible.Length == 0 ? null : possible[new Random().Next(possible.Length)].Action;
+        var chances = Random.MakeWeightenPicks(proposals, [1, 1], proposal => proposal.Action is not null && proposal.IsPossible());
+        return Random.WeightRandom(chances).Action;
     }
 
     /// <summary>A package of gold helps when endless lives come with it.</summary>
