@@ -78,6 +78,11 @@ public class GameCommand : RootCommand
     /// <param name="setup">What the game's own options make of it.</param>
     protected virtual RunSetup SetUp(ParseResult line, RunSetup setup) => setup;
 
+    /// <summary>What a host does with the game when nobody sees it.</summary>
+    protected virtual void Rehearse(ParseResult line, Rehearsal game)
+    {
+    }
+
     protected virtual int Start(ParseResult line)
     {
         var settings = line.GetValue(config);
@@ -91,7 +96,8 @@ public class GameCommand : RootCommand
             Links = new IncomingLinks { LaunchUrl = launchLink, InstallUrl = line.GetValue(installLink) },
         });
         if (line.GetValue(speed) is { } level) return GameProgram.Rehearse(setup, () => SpeedTest.Run(new Level(level), setup));
-        if (IsOffscreen(line)) return GameProgram.Rehearse(setup, () => selfTest.Run(line, setup, line.GetValue(window)));
+        if (IsOffscreen(line))
+            return GameProgram.Rehearse(setup, () => selfTest.Run(line, setup, line.GetValue(window), game => Rehearse(line, game)));
         if (setup is { HasDebugTools: true, DataFolder: null })
             setup = setup with { DataFolder = new DesktopFolders($"{Launcher.Title} Debug").PersistentData };
         return GameProgram.Play(setup, line.GetValue(window));

@@ -8,6 +8,11 @@ internal sealed class SelfTest
 {
     private static readonly (int, int) WideWindow = (1600, 900);
 
+    private readonly Option<int?> win = new("--win")
+    {
+        HelpName = "N", Description = "Offscreen: plays on, by the board's own hints, until this level is won.", CustomParser = Values.Level,
+    };
+
     private readonly Option<string[]> clicks = new("--click")
     {
         HelpName = "NAME", Description = "Offscreen: clicks the object of that name once the game is at rest; may be repeated.",
@@ -40,16 +45,17 @@ internal sealed class SelfTest
         HelpName = "N", Description = "Offscreen: the player has come to this level.", CustomParser = Values.Level,
     };
 
-    public Option[] Options => [Offscreen, StartLevel, clicks, seconds, moment, picture, tour];
+    public Option[] Options => [Offscreen, StartLevel, win, clicks, seconds, moment, picture, tour];
 
     public void Check(CommandResult line)
     {
         if (line.GetResult(Offscreen) is { Implicit: false }) return;
-        if (Array.Find<Option>([clicks, seconds, moment, picture, tour], option => line.GetResult(option) is { Implicit: false }) is { } stray)
+        Option[] unseen = [win, clicks, seconds, moment, picture, tour];
+        if (Array.Find(unseen, option => line.GetResult(option) is { Implicit: false }) is { } stray)
             line.AddError($"{stray.Name} goes with {Offscreen.Name}.");
     }
 
-    public int Run(ParseResult line, RunSetup setup, (int, int)? window)
+    public int Run(ParseResult line, RunSetup setup, (int, int)? window, Action<Rehearsal> play)
     {
         string[] names = line.GetValue(clicks) ?? [];
         double? later = line.GetValue(moment);
@@ -62,6 +68,12 @@ internal sealed class SelfTest
                 game.Host.WaitUntil(() => game.Host.IsOver, TimeSpan.FromHours(1).TotalSeconds);
             if (line.GetValue(StartLevel) is { } level) PlayerProgress.instance!.DebugResetProgressTo(new Level(level), withRocket: false);
             if (line.GetValue(tour)) Console.WriteLine($"{new DebugTour(game).Run()} controls of the debug tools were pressed.");
+            if (line.GetValue(win) is { } last)
+            {
+                Console.WriteLine($"The player begins at level {PlayerProgress.instance!.CurrentLevel}.");
+                new Journey(game).PlayThrough(last);
+            }
+            play(game);
             game.Click(later is null || names.Length == 0 ? names : names[..^1]);
             if (later is not null && names.Length > 0) game.Host.Click(names[^1]);
             game.Host.Wait(later ?? line.GetValue(seconds) ?? 0);

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Noxa.Engine;
-using Noxa.Tests.Startup;
 
 namespace Noxa.Benchmarks;
 
@@ -26,7 +25,7 @@ internal static class Trip
         });
         game.WaitForRest();
         PlayerProgress.instance!.DebugResetProgressTo(new Level(levels.First), withRocket: false);
-        new Journey(game).PlayThrough(levels.Last);
+        new Journey(game, new Solver.GreedyPlayer().Choose).PlayThrough(levels.Last);
 
         foreach (var (screen, costs) in screens)
         {

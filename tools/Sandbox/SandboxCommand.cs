@@ -30,12 +30,19 @@ internal sealed class SandboxCommand : GameCommand
         HelpName = "FILE", Description = "Takes the place of the server's built-in scenario.",
     }.AcceptExistingOnly();
 
+    private readonly Option<bool> journey = new("--journey")
+    {
+        Description = "Offscreen, as a new player: goes through every online feature, and fails when the server has not heard of one.",
+    };
+
     private DevelopmentServer? server;
+    private OnlineJourney? traveller;
 
     public SandboxCommand() : base($"All of {Launcher.Title}, with a server and stand-ins. A new player begins at level {ShowLevel}.")
     {
         Add(join);
         Add(scenario);
+        Add(journey);
     }
 
     protected override int Start(ParseResult line)
@@ -72,6 +79,8 @@ internal sealed class SandboxCommand : GameCommand
         return setup.InSandbox(url, level is null ? null : new Level(level.Value));
     }
 
+    protected override void Rehearse(ParseResult line, Rehearsal game) => traveller?.Go(game, server!);
+
     private static bool IsInUse(string folder)
     {
         using var claim = new FolderLock(folder);
@@ -81,11 +90,13 @@ internal sealed class SandboxCommand : GameCommand
     private string Serve(ParseResult line, string? folder)
     {
         var story = line.GetValue(scenario) is { } file ? Scenario.Parse(File.ReadAllText(file.FullName)) : Scenario.Shipped;
+        if (line.GetValue(journey)) traveller = new OnlineJourney();
         server = new DevelopmentServer(new ServerOptions(ContentFolder.Root, story)
         {
             Folder = folder is null ? null : Path.Combine(folder, "Server"),
             Log = entry =>
             {
+                traveller?.Hear(entry);
                 if (!entry.StartsWith("200 ", StringComparison.Ordinal)) Console.Error.WriteLine($"server: {entry}");
             },
         });

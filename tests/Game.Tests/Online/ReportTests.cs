@@ -1,7 +1,6 @@
 using Noxa.Backend;
 using Noxa.Remote;
 using Noxa.Server;
-using Noxa.Tests.Startup;
 using Noxa.Tracking;
 
 namespace Noxa.Tests.Online;
@@ -13,7 +12,7 @@ public sealed class ReportTests
     public void EachServiceHearsOfANewcomersFirstLevelInItsOwnForm()
     {
         using var sandbox = new SandboxGame(Scenario.Quiet);
-        new Journey(sandbox.Game).PlayThrough(2);
+        new Journey(sandbox.Game, new Solver.GreedyPlayer().Choose).PlayThrough(2);
         var records = Arrived(sandbox);
 
         Assert.Equal(("0", "false", "\"False\""), (

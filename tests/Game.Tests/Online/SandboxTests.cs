@@ -35,7 +35,7 @@ public class SandboxTests
     public void ANewcomerPlaysByClicksAndTheServerKnowsOfEveryWin()
     {
         using var sandbox = new SandboxGame(Scenario.Quiet);
-        new Journey(sandbox.Game).PlayThrough(2);
+        new Journey(sandbox.Game, new Solver.GreedyPlayer().Choose).PlayThrough(2);
         Assert.Equal(Scores(2), sandbox.Account(account => account.Scores.Values.ToArray()));
         Assert.Equal((FirstGold, FirstGold), (Device.Gold, sandbox.Account(account => account.Gold)));
         Assert.Empty(sandbox.Game.Errors);

@@ -78,7 +78,7 @@ public sealed class BoosterMachineRoadTests : IDisposable
         const int BringsTripleWand = 27;
         ComeTo(BringsTripleWand);
         game.Click("Collect");
-        var journey = new Journey(game);
+        var journey = new Journey(game, new Solver.GreedyPlayer().Choose);
         journey.PlayThrough(BringsTripleWand);
         game.WaitForRest();
         while (Flow.instance!.CurrentAction is not SpecialBoosterItemPopup)

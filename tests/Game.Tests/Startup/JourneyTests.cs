@@ -7,7 +7,7 @@ public sealed class JourneyTests
     public void APatientPlayerFindsNoDeadEnd()
     {
         using var game = new Rehearsal();
-        var journey = new Journey(game);
+        var journey = new Journey(game, new Solver.GreedyPlayer().Choose);
         for (int level = 1; level <= 20; level++)
         {
             journey.PlayThrough(level);

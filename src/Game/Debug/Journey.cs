@@ -1,21 +1,17 @@
-using Noxa.Engine;
-using Noxa.Solver;
 using Noxa.StateFlow;
 using Noxa.Switcher;
 
-namespace Noxa.Tests.Startup;
+namespace Noxa;
 
 /// <summary>Plays the game as a patient person would, by clicks and drags on the screen alone: whatever stands in the way is answered.</summary>
-internal sealed class Journey(Rehearsal game)
+/// <param name="game">What is played.</param>
+/// <param name="choose">Finds a move towards the goals; without it, the player takes what the board proposes.</param>
+public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requirement>, Move?>? choose = null)
 {
     private const double SwapSeconds = 0.1;
     private const int MostActs = 600;
-    private const int ExtraMoves = 9;
-    private const int GateKey = 9;
-
     private const int PopupsToTell = 12;
 
-    private readonly GreedyPlayer player = new();
     private readonly Queue<string> popups = new();
     private int losses;
     private int purchases;
@@ -32,10 +28,26 @@ internal sealed class Journey(Rehearsal game)
         }
     }
 
+    /// <summary>Says yes to all that comes, until the map is free. No level is begun.</summary>
+    public void ReturnToMap()
+    {
+        for (int acts = 0; acts < MostActs; acts++)
+        {
+            game.WaitForRest();
+            if (game.Screen == SceneNames.Map && !Flow.instance!.IsBusy) return;
+            if (Flow.instance!.CurrentAction is InteractivePopup { SceneName: Ui.LevelStartPopup.Name })
+                game.Host.PressKey(KeyCode.Escape);
+            else Act();
+        }
+        throw new TimeoutException($"There is no way back to the map: {Situation()}");
+    }
+
     private string Situation() =>
         $"{game.Screen}, popup {(Flow.instance!.CurrentAction as InteractivePopup)?.SceneName ?? "none"}, lives {Player.instance!.Lives}, gold {Player.instance.Gold}"
         + $", lately {string.Join(", ", popups)}"
         + (game.Screen == SceneNames.InGame ? $", board {Board.DescribeWhatHoldsTheBoard()}" : "");
+
+    private static bool CanPay(ProductId product) => Player.instance!.Gold >= Products.instance!.Get(product)!.Price;
 
     private static T Find<T>() where T : class =>
         World.Current.Scenes.Active.Roots.Select(root => root.SceneObject.GetComponentInChildren<T>()).First(found => found.IsAlive())!;
@@ -54,20 +66,23 @@ internal sealed class Journey(Rehearsal game)
     {
         popups.Enqueue(popup.SceneName);
         if (popups.Count > PopupsToTell) popups.Dequeue();
-        if (popup is LevelOutOfMoves && (Player.instance!.Gold < ExtraMoves || purchases > losses))
+        if (popup is LevelOutOfMoves && (!CanPay(ProductId.EndSwipePackage3) || purchases > losses))
         {
             losses++;
             game.Host.Click("GiveUp");
             return;
         }
         if (popup is LevelOutOfMoves) purchases++;
-        if (popup.SceneName == Ui.EpisodePopups.Locked && Player.instance!.Gold < GateKey)
+        if (popup.SceneName == Ui.EpisodePopups.Locked && !CanPay(ProductId.LevelUnlock))
         {
             GoForAWalk();
             game.Host.PressKey(KeyCode.Escape);
             return;
         }
-        game.Host.PressKey(KeyCode.Return);
+        // What is still there after many a yes wants a no.
+        bool isStubborn = popups.Count == PopupsToTell && popups.All(name => name == popup.SceneName);
+        if (isStubborn) popups.Clear();
+        game.Host.PressKey(isStubborn ? KeyCode.Escape : KeyCode.Return);
     }
 
     /// <summary>Long enough for hearts to grow again and for a gate to open.</summary>
@@ -93,7 +108,8 @@ internal sealed class Journey(Rehearsal game)
             game.Host.WaitUntil(() => Flow.instance.IsBusy, 120);
             return;
         }
-        if (player.Choose(board.GameBoard, GameBoardController.GameState!.Requirements) is not { } move)
+        var goals = GameBoardController.GameState!.Requirements;
+        if ((choose is null ? board.GetSuggestedMovePosition() : choose(board.GameBoard, goals)) is not { } move)
         {
             game.Host.Wait(1);
             return;

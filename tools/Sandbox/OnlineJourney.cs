@@ -1,0 +1,59 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using Noxa.Engine;
+using Noxa.Server;
+using Noxa.Solver;
+
+namespace Noxa.Sandbox;
+
+/// <summary>One player's way through the shipped scenario, by clicks and keys, who says yes to everything.</summary>
+internal sealed class OnlineJourney
+{
+    private const int LevelsToWin = 3;
+    private const float SecondsToAnswerASheet = 1;
+
+    /// <summary>Each feature that needs a server has a call here.</summary>
+    private static readonly string[] Expected =
+    [
+        "api/login", "api/sync", "api/endGame", "api/toplist", "api/avatars", "api/profile", "api/buy", "api/buyItem", "api/claim_reward",
+        "api/goldMine", "api/request", "api/requestCenter", "api/setTutorial", "social/login", "social/me/apprequests", "push", "reports",
+        "remote_config",
+    ];
+
+    private static readonly string[] MapButtons = ["CoinBox", "ItemsBar", "MineBox", "Inbox", "Gold/Plus"];
+
+    private readonly ConcurrentDictionary<string, bool> answered = [];
+
+    /// <param name="entry">A line of the server's log, such as "200 POST /api/sync".</param>
+    public void Hear(string entry)
+    {
+        if (entry.Split(' ') is ["200", _, var path, ..]) answered[path.Trim('/')] = true;
+    }
+
+    public void Go(Rehearsal game, DevelopmentServer server)
+    {
+        var journey = new Journey(game, new GreedyPlayer().Choose);
+        StandInSheet.OnShown += yes => RoutineHost.instance!.HostRoutine(Press(yes));
+        game.Click("Logins/Connect");
+        server.Control("mail", "friend=1&type=ASK");
+        journey.ReturnToMap();
+        journey.PlayThrough(PlayerProgress.instance!.CurrentLevel.ToInt() + LevelsToWin - 1);
+        journey.ReturnToMap();
+        foreach (string button in MapButtons)
+        {
+            game.Click(button);
+            journey.ReturnToMap();
+        }
+        game.Click(, "Entry0/Buttons/Claim", "Entry1/Buttons/Buy");
+        journey.ReturnToMap();
+        game.Click("Team", "Tabs/Requests");
+        journey.ReturnToMap();
+        foreach (string call in Expected.Where(call => !answered.ContainsKey(call))) Logger.LogError($"The server has not heard {call}.");
+    }
+
+    private static IEnumerator Press(Button button)
+    {
+        yield return Wait.Seconds(SecondsToAnswerASheet);
+        if (button.IsAlive()) button.Click();
+    }
+}
