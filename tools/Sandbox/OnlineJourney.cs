@@ -44,7 +44,7 @@ internal sealed class OnlineJourney
             game.Click(button);
             journey.ReturnToMap();
         }
-        game.Click(, "Entry0/Buttons/Claim", "Entry1/Buttons/Buy");
+        game.Click(nameof(EventId.SpecialSaleEvent), "Entry0/Buttons/Claim", "Entry1/Buttons/Buy");
         journey.ReturnToMap();
         game.Click("Team", "Tabs/Requests");
         journey.ReturnToMap();
