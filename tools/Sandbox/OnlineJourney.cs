@@ -10,7 +10,7 @@ namespace Noxa.Sandbox;
 internal sealed class OnlineJourney
 {
     private const int LevelsToWin = 3;
-    private const float SecondsToAnswerASheet = 1;
+    private const float SecondsToAnswerASheet = 1, SecondsToUnlock = 4;
 
     /// <summary>Each feature that needs a server has a call here.</summary>
     private static readonly string[] Expected =
@@ -44,7 +44,9 @@ internal sealed class OnlineJourney
             game.Click(button);
             journey.ReturnToMap();
         }
-        game.Click(nameof(EventId.SpecialSaleEvent), "Entry0/Buttons/Claim", "Entry1/Buttons/Buy");
+        game.Click(nameof(EventId.SpecialSaleEvent), "Entry0/Buttons/Claim");
+        game.Host.Wait(SecondsToUnlock);
+        game.Click("Entry0/Buttons/Buy");
         journey.ReturnToMap();
         game.Click("Team", "Tabs/Requests");
         journey.ReturnToMap();
