@@ -12,6 +12,12 @@ public class WholeGameTests
         Assert.True(failures.Count == 0, string.Join("\n\n", failures.Take(3)));
     }
 
+    /// <summary>More honey than a pot takes; a boomerang under a cover that has closed, after the win.</summary>
+    [Theory]
+    [InlineData(7025917)]
+    [InlineData(9171075)]
+    public void GamesThatOnceNeverRestedDoSo(int seed) => Assert.Empty(StressRun.Play(seed, 1));
+
     [Fact]
     public void ABoardThatRecyclesPlaysLikeOneThatMakesEverythingAnew()
     {

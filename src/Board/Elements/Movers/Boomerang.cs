@@ -51,7 +51,8 @@ public sealed class Boomerang
 
     public ElementColor GetTriggeringColor() => ElementColor.None;
 
-    public bool CanTrigger() => WantsToMove;
+    /// <summary>One banana a throw, also when a cover closes and keeps it from landing.</summary>
+    public bool CanTrigger() => WantsToMove && !HasHit;
 
     public bool UpdatesOnStableBoard() => false;
 
