@@ -20,7 +20,7 @@ internal sealed class OnlineJourney
         "remote_config",
     ];
 
-    private static readonly string[] MapButtons = ["CoinBox", "ItemsBar", "MineBox", "Inbox", "Gold/Plus"];
+    private static readonly string[] MapButtons = ["CoinBox", "ItemsBar", "MineBox", "Gold/Plus"];
 
     private readonly ConcurrentDictionary<string, bool> answered = [];
 
@@ -37,8 +37,6 @@ internal sealed class OnlineJourney
         game.Click("Logins/Connect");
         server.Control("mail", "friend=1&type=ASK");
         journey.ReturnToMap();
-        journey.PlayThrough(PlayerProgress.instance!.CurrentLevel.ToInt() + LevelsToWin - 1);
-        journey.ReturnToMap();
         foreach (string button in MapButtons)
         {
             game.Click(button);
@@ -48,7 +46,10 @@ internal sealed class OnlineJourney
         game.Host.Wait(SecondsToUnlock);
         game.Click("Entry0/Buttons/Buy");
         journey.ReturnToMap();
-        game.Click("Team", "Tabs/Requests");
+        game.Click("Team");
+        journey.ReturnToMap();
+        // Last, as chance has a hand in it. The wins dig the mine out, whose wagon is bought for gold.
+        journey.PlayThrough(PlayerProgress.instance!.CurrentLevel.ToInt() + LevelsToWin - 1);
         journey.ReturnToMap();
         foreach (string call in Expected.Where(call => !answered.ContainsKey(call))) Logger.LogError($"The server has not heard {call}.");
     }
