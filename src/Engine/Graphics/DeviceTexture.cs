@@ -9,11 +9,14 @@ internal sealed class DeviceTexture(GraphicsDevice device, uint name)
 
     public uint Name => name;
 
+    /// <summary>The pixels that it holds of a <see cref="PictureFile"/>; none for other textures.</summary>
+    public (int Width, int Height)? FileSize { get; set; }
+
     public void Release()
     {
         if (Interlocked.Exchange(ref released, 1) != 0) return;
         GC.SuppressFinalize(this);
-        device.Forget(name);
+        device.Forget(name, FileSize);
     }
 
     ~DeviceTexture() => Release();

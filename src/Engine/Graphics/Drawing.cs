@@ -55,6 +55,13 @@ public sealed class Drawing
         }
     }
 
+    /// <summary>The same beside the game, which does not stand still for it. The room is free for other drawings a moment later.</summary>
+    public static void ForgetUnusedSoon()
+    {
+        Kept.Clear();
+        Memory.SweepInBackground();
+    }
+
     /// <summary>The drawing at rest, in one sprite.</summary>
     public Sprite Whole(int tint = 0) => Find(wholes, Data.Whole, tint);
 
@@ -106,6 +113,7 @@ public sealed class Drawing
         return new Sprite(Place(image))
         {
             Name = Data.Name,
+            Source = this,
             Size = new Vector2(Data.Width, Data.Height) / Sprite.PixelsPerUnit,
             Filled = new Rect(data.X / Data.Width, 1 - (data.Y + data.Height) / Data.Height, data.Width / Data.Width, data.Height / Data.Height),
             Border = new Vector4(left, bottom, right, top) / Sprite.PixelsPerUnit,

@@ -4,8 +4,13 @@ namespace Noxa.Engine;
 
 public sealed unsafe partial class GraphicsDevice
 {
-    private readonly List<uint> forgotten = [];
+    private const int SpareFrames = 60;
+
+    private readonly List<(uint Name, (int, int)? FileSize)> forgotten = [];
     private DeviceTexture? bound;
+
+    /// <summary>The room of the last large picture that went. Making such room takes a software renderer several frames' time.</summary>
+    private (uint Name, (int, int)? FileSize, long Since)? spare;
 
     internal void Write(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
@@ -31,7 +36,7 @@ public sealed unsafe partial class GraphicsDevice
             return known;
         }
         if (texture.IsDisposed) return null;
-        var made = texture.OnDevice = new DeviceTexture(this, gl.GenTexture());
+        var made = texture.OnDevice = (texture.File is null ? null : TakeSpare()) ?? new DeviceTexture(this, gl.GenTexture());
         Bind(made);
         var near = texture.IsSmooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
         Set(TextureParameterName.TextureMinFilter, (int)(texture.HasMipmaps ? TextureMinFilter.LinearMipmapNearest : near));
@@ -46,9 +51,23 @@ public sealed unsafe partial class GraphicsDevice
     }
 
     /// <summary>May be called from any thread; the texture goes before the next picture.</summary>
-    internal void Forget(uint texture)
+    internal void Forget(uint texture, (int, int)? fileSize)
     {
-        lock (forgotten) forgotten.Add(texture);
+        lock (forgotten) forgotten.Add((texture, fileSize));
+    }
+
+    private DeviceTexture? TakeSpare()
+    {
+        FreeForgotten();
+        if (spare is not var (name, size, _)) return null;
+        spare = null;
+        return new DeviceTexture(this, name) { FileSize = size };
+    }
+
+    private void DropSpare()
+    {
+        if (spare is var (name, _, _)) gl.DeleteTexture(name);
+        spare = null;
     }
 
     private void MakeRoom(Texture texture)
@@ -66,8 +85,12 @@ public sealed unsafe partial class GraphicsDevice
         using var picture = file.TakePixels();
         if (picture is null) return;
         Bind(target);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)picture.Width, (uint)picture.Height, 0,
-            PixelFormat.Bgra, PixelType.UnsignedByte, (void*)picture.GetPixels());
+        var (width, height) = ((uint)picture.Width, (uint)picture.Height);
+        var pixels = (void*)picture.GetPixels();
+        if (target.FileSize == (picture.Width, picture.Height))
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, width, height, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
+        else gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, width, height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
+        target.FileSize = (picture.Width, picture.Height);
     }
 
     /// <summary>The area is given in pixels of the full texture.</summary>
@@ -91,10 +114,19 @@ public sealed unsafe partial class GraphicsDevice
     {
         lock (forgotten)
         {
-            foreach (uint texture in forgotten) gl.DeleteTexture(texture);
+            foreach (var (name, fileSize) in forgotten)
+            {
+                if (fileSize is null) gl.DeleteTexture(name);
+                else
+                {
+                    DropSpare();
+                    spare = (name, fileSize, Time.FrameCount);
+                }
+            }
             if (forgotten.Count > 0) bound = null;
             forgotten.Clear();
         }
+        if (Time.FrameCount > spare?.Since + SpareFrames) DropSpare();
     }
 
     private static PixelFormat FormatOf(Texture texture) => texture.Kind == TextureKind.Picture ? PixelFormat.Rgba : PixelFormat.Red;

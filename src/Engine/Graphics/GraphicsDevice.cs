@@ -83,6 +83,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         if (Current != this) return;
         Current = null;
         FreeForgotten();
+        DropSpare();
         gl.DeleteVertexArray(layout);
         gl.DeleteBuffer(vertexBuffer);
         gl.DeleteBuffer(indexBuffer);

@@ -27,6 +27,9 @@ public sealed class Sprite
 
     public string Name { get; init; } = "";
 
+    /// <summary>Stays known while the sprite is in use: else whoever asks for it next would put it on the card a second time.</summary>
+    internal Drawing? Source { get; init; }
+
     public Texture Texture { get; }
 
     /// <summary>Full size in units of the world.</summary>

@@ -12,6 +12,8 @@ public static unsafe class Memory
         if (FindInLinuxLibrary("malloc_trim") is { } trim) _ = ((delegate* unmanaged[Cdecl]<nuint, int>)trim)(0);
     }
 
+    public static void SweepInBackground() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+
     /// <summary>
     /// Once a large block was freed, Linux's C library keeps all later ones of that size for itself, in each thread's own store: every
     /// picture that was ever unpacked would stay in memory.

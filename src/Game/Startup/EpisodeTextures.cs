@@ -9,6 +9,7 @@ public sealed class EpisodeTextures
 
     private const int DownloadTimeoutSeconds = 90;
     private const float PixelsPerStageUnit = 1.5f;
+    private const float SmallMapPixelsPerStageUnit = 4;
     private const string MapName = "worldLand";
     private const string BackgroundName = "gameBackground";
 
@@ -35,6 +36,10 @@ public sealed class EpisodeTextures
             MapsLoading.Remove(episodeId);
         }
     }
+
+    /// <summary>A land at a quarter of its size, for lists of many. Whoever gets it disposes it.</summary>
+    public static IEnumerator LoadSmallMap(int episodeId, DownloadSuccess callback) =>
+        Download(GetUrlFor(MapName + episodeId + ".jpg"), SmallMapPixelsPerStageUnit, callback);
 
     public bool IsMapLoaded(int episodeId) => MapTextures.ContainsKey(episodeId);
 
@@ -79,11 +84,12 @@ public sealed class EpisodeTextures
     }
 
     /// <summary>Calls back only when there is a picture.</summary>
-    public static IEnumerator DownloadTexture(string url, DownloadSuccess callback) => WebRequestExtensions.Fetch(
-        () => new WebRequest(url)
-        {
-            TimeoutSeconds = DownloadTimeoutSeconds, Convert = static data => PictureFile.Read(data, PixelsPerStageUnit),
-        },
+    public static IEnumerator DownloadTexture(string url, DownloadSuccess callback) => Download(url, PixelsPerStageUnit, callback);
+
+    public static string GetUrlFor(string name) => $"{Machine.Folders.StreamingAssets}/Episodes/{name}";
+
+    private static IEnumerator Download(string url, float density, DownloadSuccess callback) => WebRequestExtensions.Fetch(
+        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, Convert = data => PictureFile.Read(data, density) },
         (request, _) =>
         {
             if (request.Content<PictureFile>() is not { } picture) return false;
@@ -91,8 +97,6 @@ public sealed class EpisodeTextures
             return true;
         },
         (_, _) => Logger.LogError("Failed to download texture: " + url));
-
-    public static string GetUrlFor(string name) => $"{Machine.Folders.StreamingAssets}/Episodes/{name}";
 
     private static void Keep(Dictionary<int, Texture> table, int episodeId, Texture texture)
     {

@@ -136,8 +136,17 @@ public sealed partial class SystemInitializer
     private void TakeOverInitialData()
     {
         if (IsHosted && !IsLevelEditor) return;
-        GameSession!.InitWithOfflineData(JsonNode.Parse(ReadResource(InitialDataResource)), InitialData.VersionChanged());
+        var data = JsonNode.Parse(ReadResource(InitialDataResource));
+        // A server that is only out of reach will book what is bought meanwhile, at its own prices.
+        if (!SessionServices.HasServer) Reprice(data["products"], data["productsWithoutServer"]);
+        GameSession!.InitWithOfflineData(data, InitialData.VersionChanged());
         InitialData.Save();
         Products.Lock();
+    }
+
+    private static void Reprice(JsonNode products, JsonNode changesByName)
+    {
+        foreach (var product in products.Items)
+            foreach (var (key, value) in changesByName[product["name"].AsText].Members) product[key] = value;
     }
 }

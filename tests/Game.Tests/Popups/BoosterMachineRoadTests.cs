@@ -8,6 +8,8 @@ public sealed class BoosterMachineRoadTests : IDisposable
 {
     private const int LastLevelWithout = 22;
 
+    private static readonly TimeSpan ChestTime = TimeSpan.FromMinutes(15);
+
     private readonly Rehearsal game = new();
 
     private static ISpecialBoostersState Boosters => SpecialBoosters.instance!;
@@ -30,7 +32,7 @@ public sealed class BoosterMachineRoadTests : IDisposable
         game.Click("Panel/Close");
         WaitForOffer();
         Assert.False(Boosters.CanDrawBoosters());
-        game.Click("Collect");
+        FillMachine();
         for (int windows = 1; windows <= 3; windows++)
         {
             game.Host.WaitUntil(() => Boosters.CanDrawBoosters() && HasOpenWindows(windows));
@@ -45,6 +47,10 @@ public sealed class BoosterMachineRoadTests : IDisposable
             game.Click("Play");
             WaitForOffer();
         }
+        game.Host.Wait(3);
+        Assert.False(Boosters.CanDrawBoosters());
+        game.Host.Clock.UtcNow += ChestTime;
+        game.Click("Collect");
         game.Host.WaitUntil(() => Boosters.CanDrawBoosters() && HasOpenWindows(1));
         Assert.Empty(PlayerInventory.instance!.AllItems);
     }
@@ -77,7 +83,7 @@ public sealed class BoosterMachineRoadTests : IDisposable
     {
         const int BringsTripleWand = 27;
         ComeTo(BringsTripleWand);
-        game.Click("Collect");
+        FillMachine();
         var journey = new Journey(game, new Solver.GreedyPlayer().Choose);
         journey.PlayThrough(BringsTripleWand);
         game.WaitForRest();
@@ -95,6 +101,16 @@ public sealed class BoosterMachineRoadTests : IDisposable
         game.Host.Wait(2);
         game.Host.Click(new System.Numerics.Vector2(20, 640));
         game.Host.WaitUntil(() => Tutorials.instance!.IsDone("LevelStartDrawMachine"));
+    }
+
+    /// <summary>One chest is not enough.</summary>
+    private void FillMachine()
+    {
+        game.Click("Collect");
+        game.Host.Wait(2);
+        Assert.False(Boosters.CanDrawBoosters());
+        game.Host.Clock.UtcNow += ChestTime;
+        game.Click("Collect");
     }
 
     private bool HasOpenWindows(int count) => !game.Host.Find<SpecialBoostersPopupConfigurator>().CollectedContainer.Active && OpenWindows == count;

@@ -31,7 +31,7 @@ public sealed class PopupRoadTests : IDisposable
         game.Click("OK");
         Assert.Equal(OutOfMovesPopup.Name, Open?.SceneName);
 
-        Owner.AddGold(10);
+        Owner.AddGold(2);
         game.Click("Offer/Column/Buy");
         Assert.False(Flow.instance!.IsBusy);
         Assert.Equal((1, GameBoardController.EndSwipeExtraMoves, SceneNames.InGame),
@@ -45,7 +45,7 @@ public sealed class PopupRoadTests : IDisposable
         Owner.AddLives(-Owner.Lives, asExtraLives: false);
         game.Click("Panel/Play");
         Assert.Equal(MoreLivesPopup.Name, Open?.SceneName);
-        Owner.AddGold(12);
+        Owner.AddGold(1);
         game.Click("Panel/Buy");
         Assert.Equal((Owner.MaxLives, 0), (Owner.Lives, Owner.Gold));
         game.Click("Full/Continue");
@@ -98,7 +98,7 @@ public sealed class PopupRoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 31)]
+    [InlineData(true, 39)]
     [InlineData(false, 40)]
     public void AGateOpensForGoldAndByItself(bool pays, int goldLeft)
     {
@@ -125,18 +125,18 @@ public sealed class PopupRoadTests : IDisposable
         var inventory = PlayerInventory.instance!;
         // Before the level: the popup comes back with the booster taken along.
         game.Click("Panel/Boosters/machine/StarField", "Popup/Panel/Buy");
-        Assert.Equal((LevelStartPopup.Name, 1, true),
+        Assert.Equal((LevelStartPopup.Name, 3, true),
             (Open?.SceneName, inventory.GetItemAmount(ProductId.StellarField), Options.instance!.IsStellarFieldEnabled));
         game.Click("Panel/Play");
-        Assert.Equal(0, inventory.GetItemAmount(ProductId.StellarField));
+        Assert.Equal(2, inventory.GetItemAmount(ProductId.StellarField));
 
         // During the level: it is ready to be aimed.
         game.SkipTutorial();
         game.Click("Drawer/Wand", "Popup/Panel/Buy");
         Assert.False(Flow.instance!.IsBusy);
-        Assert.Equal((1, ProductId.GrabberHand),
+        Assert.Equal((3, ProductId.GrabberHand),
             (inventory.GetItemAmount(ProductId.GrabberHand), InGameBoosterButton.CurrentlyActive!.Product));
-        Assert.Equal(100 - 12 - 9, Owner.Gold);
+        Assert.Equal(98, Owner.Gold);
     }
 
     [Fact]

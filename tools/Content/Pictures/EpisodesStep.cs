@@ -50,6 +50,12 @@ internal sealed class EpisodesStep : IContentStep
             int pins = new DrawingSource(file.File).Parts.Count(part => part.Id.StartsWith("pin-"));
             if (pins != LevelsInEpisode) yield return $"{Place.Shown(file.File)}: marks {pins} pins; an episode has {LevelsInEpisode} levels";
         }
+        int episodes = LevelCatalogue.Sources.Chunk(LevelsInEpisode).Count();
+        var drawn = ArtFile.Find("episodes/*").Select(Split).ToHashSet();
+        // The map also shows the land beyond the last level.
+        foreach (var (kind, count) in new[] { ("land", episodes + 1), ("level", episodes) })
+            foreach (int number in Enumerable.Range(1, count).Where(number => !drawn.Contains((kind, number))))
+                yield return $"content/art/episodes: {episodes} episodes need {kind}-{number}.svg; draw it";
     }
 
     private static (string Kind, int Number) Split(ArtFile file) =>

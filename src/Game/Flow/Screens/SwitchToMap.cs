@@ -42,7 +42,7 @@ public sealed partial class SwitchToMap : FullSceneSwitch
         EpisodeTextures.instance?.UnloadMaps();
         yield return UnloadBundlesNotOnList(bundles);
         yield return UnloadUnusedEngineAssets();
-        yield return LoadBackgroundsAsync(level, level.EpisodeId + 1);
+        yield return LoadBackgroundsAsync(level);
         yield return LoadAllBundlesOnList(bundles);
         yield return LoadScenesAsyncInOrder([TargetScene.SceneName ?? ""], enableTargetCamera: true);
         if (comesFromLevel && LevelWinAdLogic.instance?.GetAdPlace() == AdPlaces.LEVEL_WIN) yield return ShowAd();
@@ -79,11 +79,12 @@ public sealed partial class SwitchToMap : FullSceneSwitch
         events.ProcessAt(when, processor, onlyForPlace);
     }
 
-    private static IEnumerator LoadBackgroundsAsync(Level actualLevel, int nextEpisodeId)
+    /// <summary>The player's land and the nearer of its neighbours.</summary>
+    private static IEnumerator LoadBackgroundsAsync(Level actualLevel)
     {
         if (EpisodeTextures.instance is not { } textures) yield break;
         yield return textures.LoadMap(actualLevel.EpisodeId);
-        yield return textures.LoadMap(nextEpisodeId);
-        if (actualLevel.EpisodeId > 1) yield return textures.LoadMap(actualLevel.EpisodeId - 1);
+        int neighbour = actualLevel.EpisodeId + (actualLevel.LevelId > Level.LevelsPerEpisode / 2 ? 1 : -1);
+        if (neighbour >= 1) yield return textures.LoadMap(neighbour);
     }
 }

@@ -8,18 +8,19 @@ public sealed class EpisodeInhabitants : Component
     /// <summary>Who is about to come into view is awake already.</summary>
     private const float Foresight = 1;
 
-    private readonly List<Puppet> everybody = [];
+    private readonly List<SceneObject> everybody = [];
 
     public void Configure(List<CloudData> places)
     {
         foreach (var data in places)
         {
-            var creature = new SceneObject(data.SpriteName[(data.SpriteName.LastIndexOf('/') + 1)..])
+            // Asleep from the start: each is loaded when it is first seen, not all in the frame in which the land comes.
+            var creature = new SceneObject(data.SpriteName[(data.SpriteName.LastIndexOf('/') + 1)..]) { Active = false }
                 .With<Puppet>(it => (it.Drawing, it.SortingOrder) = (data.SpriteName, MapLayout.Inhabitants));
             creature.Transform.LocalPosition = data.Position;
             creature.Transform.LocalScale = data.Scale;
             creature.Transform.SetParent(Transform, keepWorldPlace: false);
-            everybody.Add(creature.GetComponent<Puppet>()!);
+            everybody.Add(creature);
         }
         WakeThoseInView();
     }
@@ -32,10 +33,10 @@ public sealed class EpisodeInhabitants : Component
     {
         if (Camera.Main is not { } camera) return;
         var view = camera.VisibleWorld.Grow(Foresight);
-        foreach (var puppet in everybody)
+        foreach (var creature in everybody)
         {
-            var place = puppet.Transform.Position;
-            puppet.SceneObject.Active = view.Contains(new Vector2(place.X, place.Y));
+            var place = creature.Transform.Position;
+            creature.Active = view.Contains(new Vector2(place.X, place.Y));
         }
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     /// <summary>How far beyond the view, in halves of its height, the way up is prepared.</summary>
     private const float PhoneForesight = 2.9f, Foresight = 2;
 
+    /// <summary>How near the view comes before a land is loaded: enough for its gate, and so little that two lands are held at most.</summary>
+    private const float Margin = 3.8f;
+
     public MapController Controller = null!;
     public Level FirstEpisodeLevel;
 
@@ -60,7 +63,7 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     public void RefreshBounds()
     {
         BaseBounds = Box;
-        ExpandedBounds = BaseBounds.Grow(BaseBounds.Height);
+        ExpandedBounds = BaseBounds.Grow(Margin);
     }
 
     public void OnMapWillMove(float bottomEdge)
@@ -116,7 +119,10 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     private static IEnumerator LoadPicture(EpisodeTextures textures, int episode)
     {
         while (!textures.IsMapLoaded(episode) && textures.IsMapLoadedOrLoading(episode)) yield return null;
-        if (!textures.IsMapLoaded(episode)) yield return textures.LoadMap(episode);
+        if (textures.IsMapLoaded(episode)) yield break;
+        yield return textures.LoadMap(episode);
+        // The picture has had this frame's time.
+        yield return null;
     }
 
     private IEnumerator UnloadAsync()
@@ -132,5 +138,8 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
         EpisodeTextures.instance?.UnloadMap(PicturedEpisode);
         timer.End(Logger.Category.SceneLoading, $"Episode map unloading {EpisodeId}");
         CurrentState = State.Unloaded;
+        // Else the creatures of all lands that were passed would stay.
+        yield return null;
+        Drawing.ForgetUnusedSoon();
     }
 }

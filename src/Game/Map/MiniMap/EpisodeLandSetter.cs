@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Noxa;
 
 /// <summary>Shows a strip of an episode's land, as wide as the image beside it.</summary>
@@ -7,15 +5,27 @@ public sealed class EpisodeLandSetter : Component
 {
     public int EpisodeId = 1;
 
-    public void Configure() => StartRoutine(Load(EpisodeId));
+    /// <summary>A small picture of its own: the map's ten would fill the memory.</summary>
+    private Texture? shown;
 
-    private IEnumerator Load(int episode)
+    public void Configure()
     {
-        if (EpisodeTextures.instance is not { } textures) yield break;
-        if (!textures.IsMapLoadedOrLoading(episode)) yield return textures.LoadMap(episode);
-        while (!textures.IsMapLoaded(episode) && textures.IsMapLoadedOrLoading(episode)) yield return null;
+        int episode = EpisodeId;
+        StartRoutine(EpisodeTextures.LoadSmallMap(episode, land => Show(episode, land)));
+    }
+
+    protected override void OnDestroy() => shown?.Dispose();
+
+    private void Show(int episode, Texture land)
+    {
         // The list may have moved on meanwhile.
-        if (episode != EpisodeId || textures.GetMap(episode) is not { } land || GetComponent<Image>() is not { } image) yield break;
+        if (episode != EpisodeId || GetComponent<Image>() is not { } image)
+        {
+            land.Dispose();
+            return;
+        }
+        shown?.Dispose();
+        shown = land;
         var size = image.RectTransform.Size;
         float height = land.Width * size.Y / Math.Max(1, size.X);
         image.Sprite = new Sprite(land, new Rect(0, (land.Height - height) / 2, land.Width, height));

@@ -5,9 +5,10 @@ public sealed class Belongings : Feature
 {
     private const int SecondsPerMinute = 60;
 
-    private int MaxLives => Catalogue.Setting("life", "max");
+    /// <summary>As in the sandbox's settings; the game's own are for a player without a server.</summary>
+    private const int SecondsPerLife = 1800;
 
-    private int SecondsPerLife => Catalogue.Setting("life", "regeneration_interval_seconds");
+    private int MaxLives => Catalogue.Setting("life", "max");
 
     public override void Map(Routes routes) => routes.Api("api/removeItems", call =>
     {
