@@ -8,7 +8,7 @@ namespace Noxa;
 internal static partial class MapTemplates
 {
     /// <summary>Pictures of lands are finer than the map.</summary>
-    private const float LandScale = 1 / 1.5f;
+    private const float LandScale = 1 / EpisodeTextures.LandDensity;
 
     /// <summary>How far the player can look into the land to come.</summary>
     private const float VisiblePart = 6.4f;

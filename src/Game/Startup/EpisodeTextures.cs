@@ -7,10 +7,14 @@ public sealed class EpisodeTextures
 {
     public delegate void DownloadSuccess(Texture texture);
 
+    /// <summary>Pixels of an episode's pictures for a unit of the stage.</summary>
+    public const float LandDensity = 1.625f;
+
     private const int DownloadTimeoutSeconds = 90;
     private const float PixelsPerStageUnit = 1.5f;
-    private const float SmallMapPixelsPerStageUnit = 4;
+    private const float StripDensity = 4.4f;
     private const string MapName = "worldLand";
+    private const string StripName = "landStrip";
     private const string BackgroundName = "gameBackground";
 
     public static EpisodeTextures? instance;
@@ -28,7 +32,7 @@ public sealed class EpisodeTextures
         MapsLoading.Add(episodeId);
         try
         {
-            yield return DownloadTexture(GetUrlFor(MapName + episodeId + ".jpg"), texture => Keep(MapTextures, episodeId, texture));
+            yield return Download(GetUrlFor(MapName + episodeId + ".jpg"), LandDensity, texture => Keep(MapTextures, episodeId, texture));
         }
         finally
         {
@@ -37,9 +41,9 @@ public sealed class EpisodeTextures
         }
     }
 
-    /// <summary>A land at a quarter of its size, for lists of many. Whoever gets it disposes it.</summary>
-    public static IEnumerator LoadSmallMap(int episodeId, DownloadSuccess callback) =>
-        Download(GetUrlFor(MapName + episodeId + ".jpg"), SmallMapPixelsPerStageUnit, callback);
+    /// <summary>The middle of a land, for lists of many. Whoever gets it disposes it.</summary>
+    public static IEnumerator LoadStrip(int episodeId, DownloadSuccess callback) =>
+        Download(GetUrlFor(StripName + episodeId + ".jpg"), StripDensity, callback);
 
     public bool IsMapLoaded(int episodeId) => MapTextures.ContainsKey(episodeId);
 
@@ -62,7 +66,7 @@ public sealed class EpisodeTextures
     }
 
     public IEnumerator LoadBackground(int episodeId) =>
-        DownloadTexture(GetUrlFor(BackgroundName + episodeId + ".jpg"), texture => Keep(GameBackgrounds, episodeId, texture));
+        Download(GetUrlFor(BackgroundName + episodeId + ".jpg"), LandDensity, texture => Keep(GameBackgrounds, episodeId, texture));
 
     public bool IsBackgroundLoaded(int episodeId) => GameBackgrounds.ContainsKey(episodeId);
 

@@ -13,7 +13,11 @@ namespace Noxa.Content;
 internal sealed class EpisodesStep : IContentStep
 {
     /// <summary>A map picture is this much finer than the 100 pixels of a world unit; its layout scales it back.</summary>
-    private const float MapScale = 1.5f;
+    /// <remarks>Pictures unpack by eighths: five of them just fill the stage.</remarks>
+    private const float MapScale = 1.625f;
+
+    /// <summary>Of a land's height, what the list of episodes can show.</summary>
+    private const float StripShare = 0.25f;
 
     private const float LevelScale = 1.6f;
     private const float PixelsPerUnit = 100;
@@ -30,17 +34,22 @@ internal sealed class EpisodesStep : IContentStep
 
     public IEnumerable<BakeJob> FindJobs()
     {
+        var strips = new List<BakeJob>();
         foreach (var file in ArtFile.Find("episodes/*"))
         {
             var (kind, number) = Split(file);
             string[] inputs = [.. file.Sources, ArtFile.Kit.Path];
-            if (kind == "level") yield return new BakeJob($"{Name}/gameBackground{number}.jpg", inputs, () => file.Bake(LevelScale).Encode(SKEncodedImageFormat.Jpeg)) { Settings = Settings };
+            if (kind == "level") yield return Picture($"gameBackground{number}", inputs, () => file.Bake(LevelScale).Encode(SKEncodedImageFormat.Jpeg));
             else
             {
-                yield return new BakeJob($"{Name}/worldLand{number}.jpg", inputs, () => file.Bake(MapScale).Encode(SKEncodedImageFormat.Jpeg)) { Settings = Settings };
+                var land = new Lazy<DrawingData>(() => file.Bake(MapScale));
+                yield return Picture($"worldLand{number}", inputs, () => land.Value.Encode(SKEncodedImageFormat.Jpeg));
+                strips.Add(Picture($"landStrip{number}", inputs, () => land.Value.Encode(SKEncodedImageFormat.Jpeg, StripShare)));
                 yield return new BakeJob($"{Name}/Episode{number}.json", inputs, () => Encoding.UTF8.GetBytes(Lay(new DrawingSource(file.File), number).ToString()));
             }
         }
+        // Last, so that no core waits for a land that another one draws.
+        foreach (var strip in strips) yield return strip;
     }
 
     public IEnumerable<string> Check()
@@ -57,6 +66,8 @@ internal sealed class EpisodesStep : IContentStep
             foreach (int number in Enumerable.Range(1, count).Where(number => !drawn.Contains((kind, number))))
                 yield return $"content/art/episodes: {episodes} episodes need {kind}-{number}.svg; draw it";
     }
+
+    private BakeJob Picture(string name, string[] inputs, Func<byte[]> bake) => new($"{Name}/{name}.jpg", inputs, bake) { Settings = Settings };
 
     private static (string Kind, int Number) Split(ArtFile file) =>
         Path.GetFileName(file.Name).Split('-') is ["land" or "level", var number] && int.TryParse(number, out int episode)

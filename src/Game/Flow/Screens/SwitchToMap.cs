@@ -53,7 +53,12 @@ public sealed partial class SwitchToMap : FullSceneSwitch
         ReportShop();
     }
 
-    protected override void Unload() => LoadingScreenTextures.instance?.UnloadScreens();
+    protected override void Unload()
+    {
+        LoadingScreenTextures.instance?.UnloadScreens();
+        // The loading screen's sky weighs as much as a land.
+        Drawing.ForgetUnusedSoon();
+    }
 
     protected override void TrackLoadingTime(float seconds, float sleepSeconds) =>
         TrackingEvents.instance?.MapTime(seconds, sleepSeconds, OneTimeTracking.TakeTimeSinceStartup());

@@ -11,7 +11,7 @@ public sealed class EpisodeLandSetter : Component
     public void Configure()
     {
         int episode = EpisodeId;
-        StartRoutine(EpisodeTextures.LoadSmallMap(episode, land => Show(episode, land)));
+        StartRoutine(EpisodeTextures.LoadStrip(episode, land => Show(episode, land)));
     }
 
     protected override void OnDestroy() => shown?.Dispose();
