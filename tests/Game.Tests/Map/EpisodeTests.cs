@@ -61,13 +61,13 @@ public sealed class EpisodeTests : MapRun
     }
 
     [Theory]
-    [InlineData(900, 1, "00:15:00", "75%")]
-    [InlineData(3600, 2, "01:00:00", "0%")]
+    [InlineData(30, 1, "00:00:30", "75%")]
+    [InlineData(120, 2, "00:02:00", "0%")]
     public void TheGateTellsHowMuchOfItsOwnTimeIsOver(int secondsLeft, int episode, string time, string percent)
     {
         int last = episode * Level.LevelsPerEpisode;
         ComeTo(last);
-        Win(last, secondsToUnlock: 3600);
+        Win(last, secondsToUnlock: 120);
         Host.Wait(2);
         Host.Clock.UtcNow += TimeSpan.FromSeconds(Progress.GetSecondsToUnlockNextLevel(new Level(last)) - secondsLeft);
         Host.Click(Host.Find<EpisodeLockController>().SceneObject);

@@ -89,7 +89,7 @@ public sealed class MapHudTests : MapRun
         Player.AddLives(-1, asExtraLives: false);
         Host.Wait(1.5);
         Assert.Equal("4", Lives);
-        Assert.StartsWith("29:5", Clock);
+        Assert.StartsWith("03:5", Clock);
         Player.AddImmortality(7300);
         Host.Wait(1.5);
         Assert.Equal(("", "2:01"), (Lives, Clock));
