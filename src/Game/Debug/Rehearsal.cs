@@ -2,7 +2,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>The whole game without a display, from its first frame, played by a test: a new player, unless the setup names a data folder.</summary>
+/// <summary>
+/// The whole game without a display, from its first frame, played by a test: a new player, unless the setup names a data folder.
+/// </summary>
 public sealed class Rehearsal : IDisposable
 {
     private const double Patience = 30;

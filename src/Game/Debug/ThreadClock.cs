@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Noxa;
 
-/// <summary>How long this thread has worked, whatever else the machine does meanwhile. Where the system doesn't tell, the time that has passed.</summary>
+/// <summary>
+/// How long this thread has worked, whatever else the machine does meanwhile. Where the system doesn't tell, the time that has
+/// passed.
+/// </summary>
 internal static class ThreadClock
 {
     private const int OfThread = 3;

@@ -135,6 +135,28 @@ public sealed class DebugToolsTests
     }
 
     [Fact]
+    public void TheInspectorFollowsABusyFlow()
+    {
+        using var game = Begin(WithTools);
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ShowSettings));
+        game.WaitForRest();
+        game.Host.PressKey(KeyCode.F1);
+        game.Host.PressKey(KeyCode.F4);
+        Assert.Equal(2, Rows());
+
+        game.Click("Panel/Close");
+
+        Assert.IsType<DebugPopup>(Flow.instance.CurrentAction);
+        Assert.Equal(1, Rows());
+
+        int Rows()
+        {
+            game.Host.Wait(1);
+            return DebugViewRoot.instance!.Inspector.GetComponentsInChildren<DebugActionInspectorController>().Count;
+        }
+    }
+
+    [Fact]
     public void ThePreviewLetsThePlayerClimbWithoutTouchingTheGamesStores()
     {
         using var game = Begin(WithTools);
@@ -148,8 +170,10 @@ public sealed class DebugToolsTests
         Assert.Equal(before, (Player.instance.Id, Player.instance.Gold, PlayerProfiles.instance.AllProfiles.Count));
     }
 
-    [Fact]
-    public void ADrasticDeedWantsASecondClickAndDeletedDataStaysDeleted()
+    [Theory]
+    [InlineData("Remove the device")]
+    [InlineData("Delete all and quit")]
+    public void ADrasticDeedWantsASecondClickAndDeletedDataStaysDeleted(string deed)
     {
         using var sandbox = new SandboxGame(Scenario.Quiet, PlainLevel, WithTools);
         var (tour, player) = (new DebugTour(sandbox.Game), Player.instance!.Id);
@@ -158,10 +182,10 @@ public sealed class DebugToolsTests
         sandbox.Host.PressKey(KeyCode.A);
         Assert.Equal(InputHandler.RecorderMode.Passthru, InputHandler.instance.Mode);
 
-        Use(tour, "Device", "Remove the device");
+        Use(tour, "Device", deed);
         sandbox.Host.Wait(2);
         Assert.False(sandbox.Host.IsOver);
-        tour.Press("Remove the device");
+        tour.Press(deed);
         sandbox.Host.WaitUntil(() => sandbox.Host.IsOver);
         sandbox.Open();
 

@@ -17,11 +17,15 @@ public static class Serializer
         bool hasComponents = precision is not (UpdatePrecision.Name or UpdatePrecision.NoChildAndComponent);
         var node = JsonNode.NewObject(
             ("name", thing.Name), ("isActive", true), ("isVisible", EngineHelper.IsVisible(thing)), ("instanceID", $"{thing.InstanceId}"),
-            ("screenPosition", string.Create(CultureInfo.InvariantCulture, $"({place.X:F2}, {place.Y:F2}, {thing.Transform.Position.Z:F2})")),
-            ("components", hasComponents ? JsonNode.NewArray(thing.Components.Select(part => SerializeComponent(part, precision))) : LeftOut()));
-        if (precision is UpdatePrecision.Single or UpdatePrecision.NoChild or UpdatePrecision.NoChildAndComponent) node.Add("children", LeftOut());
+            ("screenPosition",
+                string.Create(CultureInfo.InvariantCulture, $"({place.X:F2}, {place.Y:F2}, {thing.Transform.Position.Z:F2})")),
+            ("components",
+                hasComponents ? JsonNode.NewArray(thing.Components.Select(part => SerializeComponent(part, precision))) : LeftOut()));
+        if (precision is UpdatePrecision.Single or UpdatePrecision.NoChild or UpdatePrecision.NoChildAndComponent)
+            node.Add("children", LeftOut());
         else if (thing.Transform.ChildCount > 0)
-            node.Add("children", JsonNode.NewArray(thing.Transform.Children.Select(child => SerializeObject(child.SceneObject, precision))));
+            node.Add("children",
+                JsonNode.NewArray(thing.Transform.Children.Select(child => SerializeObject(child.SceneObject, precision))));
         return node;
     }
 
@@ -29,7 +33,8 @@ public static class Serializer
     {
         if (precision == UpdatePrecision.Name) return JsonNode.NewObject();
         var fields = JsonNode.NewObject();
-        if (precision is UpdatePrecision.Full or UpdatePrecision.Field && component is Text text) fields.Add(typeof(Text).FullName!, text.Value);
+        if (precision is UpdatePrecision.Full or UpdatePrecision.Field && component is Text text)
+            fields.Add(typeof(Text).FullName!, text.Value);
         return JsonNode.NewObject(("type", component.GetType().FullName), ("serializedField", fields));
     }
 

@@ -44,7 +44,8 @@ public sealed class DebugConsole : Component
             Focus();
         };
         var controls = Row(8, InputField.FillWidth(), Deed("Copy", Copy).Width(100), Deed("Clear", Clear).Width(100));
-        var panel = Plate(Slate).Named("Console").Size(712, 520).At(Corner.Top, 0, 304).Containing(Column(8, controls, Scroll(0, Content)).Fill(12));
+        var panel = Plate(Slate).Named("Console").Size(712, 520).At(Corner.Top, 0, 304)
+            .Containing(Column(8, controls, Scroll(0, Content)).Fill(12));
         panel.RaycastTarget = true;
         Root = panel.SceneObject;
         return panel.Asleep();

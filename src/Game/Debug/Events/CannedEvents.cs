@@ -35,14 +35,17 @@ public static class CannedEvents
         [FanpageRewardAlreadyReceived] = id => new FanpageRewardEvent(id, [ProductId.GoldBar], 9),
         [FanpageRewardExpired] = id => new FanpageRewardEvent(id, [ProductId.Immortality], 60),
         [MessageToTheUser] = Saying($"header: 'header', button: 'button', url: '{Link}', description: 'description', id: 80, amount: 10"),
-        [EventId.ContentSuggest] = Saying($"header: 'head', button: 'butt', url: '{Link}', description: 'desc', id: 1, amount: 3, actions: ['open']"),
-        [CoinsStartOrContinue] = id => new CoinsEvent(id, 180, 0, Goals, ["Actual1", "Actual2", "Actual3"], rewardsCount: 3, showRewards: true),
+        [EventId.ContentSuggest] =
+            Saying($"header: 'head', button: 'butt', url: '{Link}', description: 'desc', id: 1, amount: 3, actions: ['open']"),
+        [CoinsStartOrContinue] =
+            id => new CoinsEvent(id, 180, 0, Goals, ["Actual1", "Actual2", "Actual3"], rewardsCount: 3, showRewards: true),
         [CoinsEnd] = id => new CoinsEvent(id, -1, 9, Goals, ["Previous1", "Previous2", "Previous3"], rewardsCount: 4, showRewards: true),
         [CoinsReward] = id => new CoinsEvent(id, rewardItem: Prizes[0], possibleRewards: Prizes, rewardsCount: 5, showRewards: true),
         [CoinsExtraPromo] = Saying("timeleft: 120, modifier: 3, show: 'all'"),
         [SpecialItemsStartOrContinue] = id => new SpecialItemsEvent(id, 180, 0, Goals, rewardsCount: 3, showRewards: true),
         [SpecialItemsEnd] = id => new SpecialItemsEvent(id, -1, 9, Goals, rewardsCount: 4, showRewards: true),
-        [SpecialItemsReward] = id => new SpecialItemsEvent(id, rewardItem: Prizes[0], possibleRewards: Prizes, rewardsCount: 5, showRewards: true),
+        [SpecialItemsReward] =
+            id => new SpecialItemsEvent(id, rewardItem: Prizes[0], possibleRewards: Prizes, rewardsCount: 5, showRewards: true),
         [NightmareHatsRewardReceived] = id => new NightmareRewardEvent(id, 3),
         [EventId.SpecialBoosters] = Saying("target: 4000, amount: 1000, time: 600, startPrice: 20, restorable: true, state: 'Active'"),
         [EventId.FanpageSuggestionControlEvent] = Saying($"places: ['init'], url: '{Link}'"),

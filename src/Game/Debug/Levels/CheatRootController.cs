@@ -15,7 +15,8 @@ public sealed class CheatRootController : Component, IDebugSection
     public static GameBoardController Board => FindBoard() ?? throw new DebugRefusal("No level is being played.");
 
     public static GameBoardController? FindBoard() =>
-        SceneObjectUtil.FindRecursiveInSceneActive<GameBoardController>(World.Current.Scenes.Active) is { IsReady: true } board ? board : null;
+        SceneObjectUtil.FindRecursiveInSceneActive<GameBoardController>(World.Current.Scenes.Active) is { IsReady: true } board
+            ? board : null;
 
     public Node[] Furnish() =>
     [

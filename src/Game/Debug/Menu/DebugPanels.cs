@@ -61,5 +61,7 @@ public static class DebugPanels
     ];
 
     public static Node[] Furnish(string title) =>
-        title == Menu ? [Section<DebugOptionRootSorter>("F1 menu, F2 console, F3 cheats, F4 flow")] : All.First(it => it.Title == title).Furnish();
+        title == Menu
+            ? [Section<DebugOptionRootSorter>("F1 menu, F2 console, F3 cheats, F4 flow")]
+            : All.First(it => it.Title == title).Furnish();
 }

@@ -2,7 +2,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Opens every panel of the debug tools by hand and presses all that does no harm. What goes wrong is in the game's errors.</summary>
+/// <summary>
+/// Opens every panel of the debug tools by hand and presses all that does no harm. What goes wrong is in the game's errors.
+/// </summary>
 public sealed class DebugTour(Rehearsal game)
 {
     private const int ScrollSteps = 40;

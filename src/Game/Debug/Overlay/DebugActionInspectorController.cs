@@ -12,7 +12,8 @@ public sealed class DebugActionInspectorController : Component
     public static Toggle Build()
     {
         var row = new DebugActionInspectorController();
-        return Column(0, row.title, row.Description, row.StackTrace).With(row).SceneObject.Add<Toggle>(it => it.OnValueChanged = row.ShowDetails);
+        return Column(0, row.title, row.Description, row.StackTrace)
+            .With(row).SceneObject.Add<Toggle>(it => it.OnValueChanged = row.ShowDetails);
     }
 
     public void UpdateForAction(IAction action) =>

@@ -15,7 +15,8 @@ public sealed class DebugLoadedTexturesPreview : Component, IDebugSection
     public Node[] Furnish()
     {
         long total = LoadedTextures.Sum(texture => (long)ResourceUtils.CalculateTextureSizeBytes(texture));
-        var choice = Pick(LoadedTextures.Select(texture => $"{texture.Name} ({ResourceUtils.CalculateTextureSizeBytes(texture) / Kilo} KB)"));
+        var choice = Pick(LoadedTextures.Select(texture =>
+            $"{texture.Name} ({ResourceUtils.CalculateTextureSizeBytes(texture) / Kilo} KB)"));
         choice.OnValueChanged = ChangeTexturePreview;
         ChangeTexturePreview(0);
         return

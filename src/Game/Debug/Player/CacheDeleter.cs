@@ -4,7 +4,8 @@ namespace Noxa;
 
 public sealed class CacheDeleter : Component, IDebugSection
 {
-    public Node[] Furnish() => [Deeds(Drastic("Delete the preferences", DeletePlayerPrefs), Drastic("Delete all and quit", DeleteCacheFolder))];
+    public Node[] Furnish() =>
+        [Deeds(Drastic("Delete the preferences", DeletePlayerPrefs), Drastic("Delete all and quit", DeleteCacheFolder))];
 
     public static void DeletePlayerPrefs()
     {

@@ -14,7 +14,8 @@ public sealed class DebugNightmareModePopupConfigurator : PopupConfigurator, IDe
 
     public Node[] Furnish() =>
     [
-        Flag("Supported", SupportedToggle, isOn => Mode.SetSupported(isOn)), Flag("Active", EnabledToggle, isOn => Mode.DebugSetActive(isOn)),
+        Flag("Supported", SupportedToggle, isOn => Mode.SetSupported(isOn)),
+        Flag("Active", EnabledToggle, isOn => Mode.DebugSetActive(isOn)),
         Deed("Open all won levels", SetNightmareAvailability), Labelled("Hats", HatCount), Deed("Set the hats", SetHatCount),
     ];
 

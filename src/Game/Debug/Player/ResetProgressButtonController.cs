@@ -37,7 +37,8 @@ public sealed class ResetProgressButtonController : Component, IDebugSection
 
     private static Level Valid(Level level) => level.IsValid() ? level : throw new DebugRefusal("There is no such level.");
 
-    private static Level Supported(Level level) => Need(Universe.instance).GetLastSupportedLevel() is var last && level > last ? last : level;
+    private static Level Supported(Level level) =>
+        Need(Universe.instance).GetLastSupportedLevel() is var last && level > last ? last : level;
 
     /// <summary>The map is built for the progress that it found, so it is built anew.</summary>
     private void Reset(Level level, bool withRocket = false)

@@ -11,7 +11,8 @@ public sealed class DevToplistAnimationConfigurator : Component, IDebugSection
 
     private static readonly PlayerId Me = new(1);
 
-    private readonly Dictionary<PlayerId, int> Wins = Enumerable.Range(0, Players).ToDictionary(i => new PlayerId(i + 1), i => FewestWins + i);
+    private readonly Dictionary<PlayerId, int> Wins =
+        Enumerable.Range(0, Players).ToDictionary(i => new PlayerId(i + 1), i => FewestWins + i);
     private readonly ScrollArea area = Scroll(8);
     private readonly ScrollView ScrollView = new();
     private readonly CanvasGroup fading = new() { Alpha = 0 };

@@ -32,7 +32,8 @@ public sealed class DebugInputModeChanger : Component, IDebugSection
         if (recorded is null || !new Level(recorded.Level).IsValid()) throw new DebugRefusal(DebugInputRemoteHandler.Unreadable);
         Seed.Instance?.ForceCustomSeed(recorded.RandomSeed);
         DebugSpecialBoostersGameSpawner.EditorSetup(
-            [.. recorded.SpecialBoosters.Select(booster => new SpecialBoosterDefinition((SpecialBoosterType)booster.Type, booster.Amount))]);
+            [.. recorded.SpecialBoosters.Select(booster =>
+                new SpecialBoosterDefinition((SpecialBoosterType)booster.Type, booster.Amount))]);
         recorded.Tutorials.ForEach(Need(Tutorials.instance).SetNotDone);
         NightmareMode.instance?.DebugSetActive(recorded.Nightmare);
         LevelRecording.Awaited = recorded;

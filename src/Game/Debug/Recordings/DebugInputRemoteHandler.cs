@@ -34,7 +34,8 @@ public sealed class DebugInputRemoteHandler : Component, IDebugSection
     public void UpdateText()
     {
         string path = RecordedInputStream.PathOf(Stream);
-        if (Handler.Mode == InputHandler.RecorderMode.Record && Handler.IsStreamActive(Stream)) LastRecordingLabel.Value = "Currently recording...";
+        if (Handler.Mode == InputHandler.RecorderMode.Record && Handler.IsStreamActive(Stream))
+            LastRecordingLabel.Value = "Currently recording...";
         else if (File.Exists(path))
         {
             LastRecordingLabel.Value = RecordedInputStream.TryRead(Attempt.Disk(() => File.ReadAllText(path)) ?? "") is { } it

@@ -2,7 +2,9 @@ using Noxa.Internal;
 
 namespace Noxa;
 
-/// <summary>Ties the input stream of a level to the attempt at it. It does nothing unless a tester has chosen to record or play back.</summary>
+/// <summary>
+/// Ties the input stream of a level to the attempt at it. It does nothing unless a tester has chosen to record or play back.
+/// </summary>
 public sealed class LevelRecording(Game game) : IRecordedLevel
 {
     private const string Stream = InputHandler.LevelStream;

@@ -7,7 +7,8 @@ public sealed class DebugFatalErrorTrigger : Component, IDebugSection
 {
     public Node[] Furnish() =>
     [
-        Flag("Ignore them", Widgets.Switch(Options.instance?.IgnoreFatalErrors == true), isOn => Need(Options.instance).IgnoreFatalErrors = isOn),
+        Flag("Ignore them", Widgets.Switch(Options.instance?.IgnoreFatalErrors == true),
+            isOn => Need(Options.instance).IgnoreFatalErrors = isOn),
         Drastic("Raise one", TriggerFatalError),
     ];
 

@@ -4,7 +4,8 @@ namespace Noxa;
 
 public sealed class DebugLanguageDropdown : Component, IDebugSection
 {
-    private readonly List<KeyValuePair<string, JsonNode>> Languages = [.. JsonNode.Parse(Machine.Texts.Read(Language.ResourceName)!).Members];
+    private readonly List<KeyValuePair<string, JsonNode>> Languages =
+        [.. JsonNode.Parse(Machine.Texts.Read(Language.ResourceName)!).Members];
 
     public Node[] Furnish()
     {

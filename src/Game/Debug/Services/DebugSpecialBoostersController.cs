@@ -17,7 +17,8 @@ public sealed class DebugSpecialBoostersController : Component, IDebugSection
 
     public Node[] Furnish() =>
     [
-        Labelled("Diamonds to start", TargetAmount), Labelled("Diamonds a period", RechargeAmount), Labelled("Seconds a period", RechargeTime),
+        Labelled("Diamonds to start", TargetAmount), Labelled("Diamonds a period", RechargeAmount),
+        Labelled("Seconds a period", RechargeTime),
         Labelled("Price to start", StartPrice), Labelled("Minutes it runs", Duration), Labelled("State", State),
         Flag("Restorable", Restorable), Flag("Restorable when timed", RestorableTimeBM),
         Deeds(Deed("Set it up", UpdateData), Deed("Run it for the minutes", GetTimeBM), Deed("Clear", () => BoosterMachine.Clear())),
