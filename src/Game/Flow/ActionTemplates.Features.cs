@@ -43,7 +43,7 @@ public static partial class ActionTemplates
 
     public static readonly QueueStoreSpecialSaleAction ShowSale = new()
     {
-        ShowSalePopup = new InteractivePopup { Popup = TimedPackagePopup.Name },
+        ShowSalePopup = new PaidOfferPopup { Popup = TimedPackagePopup.Name, Needs = EventId.SpecialGoldPackageWithTimer },
         ShowGoldWheelOfFortunePopup = new ShowWheelOfFortunePopup { Popup = WheelPopups.GoldWheel, GoldVariant = true },
     };
 
@@ -53,7 +53,7 @@ public static partial class ActionTemplates
     public static readonly ShowStarterPackagePopup ShowStarterPackageFromMap =
         new() { Popup = StarterPackagePopup.Name, Visibility = LongEvent.Visibility.Map };
 
-    public static readonly PaidOfferPopup ShowSpecialSale = new() { Popup = SpecialSalePopup.Name };
+    public static readonly PaidOfferPopup ShowSpecialSale = new() { Popup = SpecialSalePopup.Name, Needs = EventId.SpecialSaleEvent };
 
     public static readonly ShowOrvioTeamPopup ShowTeam = new() { Popup = TeamPopup.Name };
 

@@ -63,7 +63,7 @@ internal sealed class Books : ITrackingEvents
         {
             ProductCategory.LifeItem => [player.Lives],
             ProductCategory.ImmortalityItem => [player.ImmortalityTimeLeftInSeconds],
-            ProductCategory.UnlockItem => [progress.CurrentLevel.ToInt()],
+            _ when product.Id == ProductId.LevelUnlock => [progress.CurrentLevel.ToInt()],
             _ =>
             [
                 PlayerInventory.instance!.GetItemAmount(product.Id), GameBoardController.GameState?.Moves ?? int.MaxValue,

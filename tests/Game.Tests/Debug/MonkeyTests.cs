@@ -21,7 +21,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         [KeyCode.Return, KeyCode.Return, KeyCode.Return, KeyCode.Escape, KeyCode.Tab, KeyCode.Tab, KeyCode.Space, KeyCode.Home];
 
     /// <summary>The stand-ins' dialogs have buttons that let a service fail, which the game logs.</summary>
-    private static readonly string[] ChosenByHand = ["Apple Auth error", "by hand"];
+    private static readonly string[] ChosenByHand = ["Apple Auth error", "PaymentDeclined", "by hand"];
 
     private readonly Random random = new(Seed);
     private readonly SortedSet<string> seen = [];

@@ -68,6 +68,22 @@ public sealed class PaidOfferTests : ShopGame
     }
 
     [Fact]
+    public void AnOfferThatIsGoneBeforeItsTurnLeavesNoPopupBehind()
+    {
+        Begin(Scenario.Quiet);
+        EnterMap();
+        var flow = Flow.instance!;
+        foreach (var offer in (FlowAction[])[ActionTemplates.ShowStarterPackage, ActionTemplates.ShowSale.ShowSalePopup!])
+            flow.QueueAction(DataAsset.Copy(offer));
+        Host.WaitUntil(() => !flow.IsBusy);
+        AssertNoErrors();
+
+        // One that opens all the same is closed by its configurator.
+        flow.QueueAction(new InteractivePopup { Popup = Ui.TimedPackagePopup.Name });
+        Host.WaitUntil(() => !flow.IsBusy);
+    }
+
+    [Fact]
     public void AnOffersButtonGoesWithItsTime()
     {
         Begin(Scenario.Shipped.Only("starterPackage").With("""{"packages":{"offers":[{"id":3,"seconds":30}]}}"""));

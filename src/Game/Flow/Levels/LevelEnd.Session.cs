@@ -22,7 +22,8 @@ public sealed partial class LevelEnd
     {
         Logger.Log($"Ending level {Session.CurrentLevel} with seed {Session.RandomSeed}");
         GoldAmount = Player.instance?.Gold ?? 0;
-        if (!Session.CanCollectCoins(Reason)) CoinsCollected = 0;
+        // A level that is left has not counted its coins, and that must not take one away.
+        if (CoinsCollected < 0 || !Session.CanCollectCoins(Reason)) CoinsCollected = 0;
         if (!Session.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
         if (local)
         {

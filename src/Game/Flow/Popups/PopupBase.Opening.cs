@@ -43,6 +43,7 @@ public abstract partial class PopupBase
             }
             Id = identifier;
             identifier.Popup = this;
+            if (identifier.IsUnwanted) Close();
             CustomizeLoadedPopupScene(identifier);
             identifier.Transform.SetParent(host.Transform, keepWorldPlace: false);
             PopupOpened(identifier.SceneObject);

@@ -9,6 +9,10 @@ public sealed class PopupIdentifier : Component, IInputGate
     [NotCopied]
     public PopupBase? Popup;
 
+    /// <summary>Its configurator has given up before the action had taken the popup over.</summary>
+    [NotCopied]
+    public bool IsUnwanted;
+
     /// <summary>
     /// A popup is seen for some frames after it has closed or opened another; a second click in these would buy or reward again.
     /// </summary>

@@ -16,7 +16,9 @@ public sealed class ActionHandler : Component
     /// <summary>Closes the popup that this object belongs to.</summary>
     public void CloseThisPopup()
     {
-        if (GetComponentInParent<PopupIdentifier>()?.Popup is { } popup) popup.Close();
+        var identifier = GetComponentInParent<PopupIdentifier>();
+        if (identifier?.Popup is { } popup) popup.Close();
+        else if (identifier is not null) identifier.IsUnwanted = true;
         else Logger.LogWarning($"{Name} belongs to no open popup.", this);
     }
 
