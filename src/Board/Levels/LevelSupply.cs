@@ -44,6 +44,8 @@ public sealed class LevelSupply
         }
         if (element is IActivatedByRandom member && member.GetActiveType() is var full && full != element.Type) Add(full, amount);
         if (element is IReplaceable replaceable) Add(replaceable.GetReplacementType(), amount);
-        if (element is CageElement cage and (INonEmptyCage or ICageFillableByRandom)) Add(cage.GetIntakeType(), 1);
+        // Bowls and tubs share one guest, where every igloo has its own.
+        if (element is CageElement cage && (cage is INonEmptyCage || (cage is ICageFillableByRandom && Of(cage.GetIntakeType()) == 0)))
+            Add(cage.GetIntakeType(), 1);
     }
 }

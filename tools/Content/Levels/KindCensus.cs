@@ -15,6 +15,9 @@ internal static class KindCensus
         // Events and nightmares lay them into any level.
         ElementType.Coin, ElementType.Clover, ElementType.SpecialItem, ElementType.NightmareGhost,
 
+        // Acts only when a generator makes it, and none does: the squid stains pieces itself.
+        ElementType.Ink,
+
         // Blanks, and what a bonus becomes in flight.
         ElementType.None, ElementType.PassingElement,
         ElementType.ColorFeathersActivated, ElementType.MeteorCircleActivated, ElementType.StrongStellarFieldStar,
