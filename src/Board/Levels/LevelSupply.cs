@@ -18,6 +18,7 @@ public sealed class LevelSupply
         ];
         foreach (var entry in entries) Add(Element.Create(entry.Type, entry.Color, 0, entry.AdditionalParam, entry.Direction), 1);
         foreach (var drop in preset.Drops) Add(drop.Type, Endless);
+        foreach (var bonus in preset.Bonuses) Add(bonus.BonusType, 1);
     }
 
     public IEnumerable<ElementType> Kinds => amounts.Keys;

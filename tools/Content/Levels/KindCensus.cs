@@ -32,7 +32,7 @@ internal static class KindCensus
         ElementType[] supplied = [.. new LevelSupply(preset).Kinds];
         bool hasGaps = preset.Tiles.Exists(tile => tile.CellState == GameBoard.CellState.Passable);
         ElementType[] gaps = hasGaps ? [ElementType.PassingTile] : [];
-        return [.. supplied, .. supplied.SelectMany(CompanionsOf), .. preset.Bonuses.Select(bonus => bonus.BonusType), .. gaps];
+        return [.. supplied, .. supplied.SelectMany(CompanionsOf), .. gaps];
     }
 
     /// <summary>What comes with a kind without being a supply for goals: its string or beam, and what it turns into.</summary>
