@@ -9,9 +9,6 @@ internal sealed class LevelsStep : IContentStep
 {
     private const int Starts = 20;
 
-    /// <summary>Until so many are drawn, kinds may still wait for their level.</summary>
-    private const int AllLevels = 200;
-
     /// <summary>Another reader may make other boards of the same drawings.</summary>
     private static readonly string ReaderVersion = typeof(LevelDrawing).Module.ModuleVersionId.ToString();
 
@@ -36,10 +33,8 @@ internal sealed class LevelsStep : IContentStep
             if (level.FirstMove is { } move && !Enumerable.Range(0, Starts).All(seed => Matches(level, move, seed)))
                 yield return $"{Place.Shown(file)}: the first move does not always make a match; choose the colours of its line";
         }
-        if (string.Join(", ", KindCensus.FindMissing(levels)) is not { Length: > 0 } missing) yield break;
-        string fault = $"{Place.Shown(Folder)}: no level has {missing}; draw one, or name the reason in {nameof(KindCensus)}";
-        if (levels.Count >= AllLevels) yield return fault;
-        else Console.WriteLine(fault);
+        if (string.Join(", ", KindCensus.FindMissing(levels)) is { Length: > 0 } missing)
+            yield return $"{Place.Shown(Folder)}: no level has {missing}; draw one, or name the reason in {nameof(KindCensus)}";
     }
 
     public static LevelDrawing Read(string file)
