@@ -11,6 +11,9 @@ public interface IStatePersistence
 
     void Save(string name, string state);
 
+    /// <summary>For what is saved often, and no loss after a power cut: does not wait for the disk.</summary>
+    void Jot(string name, string state) => Save(name, state);
+
     /// <summary>Tries once more what could not be saved.</summary>
     void SaveAgain() { }
 

@@ -45,26 +45,9 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         }
     }
 
-    public void Save(string name, string state)
-    {
-        if (SavedData.IsGivenUp || unreadable.Contains(name)) return;
-        bool hasFailedBefore = unsaved.Remove(name);
-        // Waiting for the disk costs milliseconds, and many stores save without a change.
-        if (onDisk.GetValueOrDefault(name) == state && Exists(name)) return;
-        try
-        {
-            byte[] data = SaveProtected(name, state);
-            long saved = SafeFile.Replace(CachePath + name, data, toDisk: true);
-            if (saved != data.Length)
-                throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
-            Remember(name, state);
-        }
-        catch (Exception error) when (Attempt.IsDiskFault(error))
-        {
-            unsaved[name] = state;
-            if (!hasFailedBefore) Logger.LogError($"'{name}' can't be saved: {error.Message}");
-        }
-    }
+    public void Save(string name, string state) => Save(name, state, toDisk: true);
+
+    public void Jot(string name, string state) => Save(name, state, toDisk: false);
 
     public void SaveAgain()
     {
@@ -89,6 +72,27 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
 
     public bool Exists(string name) => File.Exists(CachePath + name);
+
+    private void Save(string name, string state, bool toDisk)
+    {
+        if (SavedData.IsGivenUp || unreadable.Contains(name)) return;
+        bool hasFailedBefore = unsaved.Remove(name);
+        // Waiting for the disk costs milliseconds, and many stores save without a change.
+        if (onDisk.GetValueOrDefault(name) == state && Exists(name)) return;
+        try
+        {
+            byte[] data = SaveProtected(name, state);
+            long saved = SafeFile.Replace(CachePath + name, data, toDisk);
+            if (saved != data.Length)
+                throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
+            Remember(name, state);
+        }
+        catch (Exception error) when (Attempt.IsDiskFault(error))
+        {
+            unsaved[name] = state;
+            if (!hasFailedBefore) Logger.LogError($"'{name}' can't be saved: {error.Message}");
+        }
+    }
 
     private string? Remember(string name, string? state) => onDisk[name] = state;
 

@@ -59,6 +59,6 @@ public sealed class Breadcrumbs
         }
         var document = JsonNode.NewObject();
         document.Add(ListKey, list);
-        Persistence.Save(CacheName, document.ToString());
+        Persistence.Jot(CacheName, document.ToString());
     }
 }

@@ -19,6 +19,9 @@ internal sealed class StateDocument(string name, IStatePersistence persistence, 
         backup?.Backup(name);
     }
 
+    /// <summary>See <see cref="IStatePersistence.Jot"/>.</summary>
+    public void Jot(JsonNode document) => persistence.Jot(name, document.ToString());
+
     private JsonNode Read(string complaint)
     {
         string? text = persistence.Load(name);

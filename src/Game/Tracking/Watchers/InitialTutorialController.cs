@@ -74,7 +74,7 @@ public sealed class InitialTutorialController : IInitialTutorialController
         Save();
     }
 
-    private void Save() => document.Save(JsonNode.NewObject(
+    private void Save() => document.Jot(JsonNode.NewObject(
         ("started", started), ("completed", completed),
         ("steps", JsonNode.NewArray(reported.Select(step => JsonNode.NewObject(($"{step}", TUTORIAL_FINISH)))))));
 }
