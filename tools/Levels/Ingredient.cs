@@ -29,7 +29,7 @@ internal sealed record Ingredient(ElementType Type)
 
     public bool IsTrack => Type is ElementType.Rail or ElementType.Road or ElementType.MarsRoad;
 
-    public bool IsBonus => LevelNumbers.Bonuses.Values.Contains(Type);
+    public bool IsBonus => LevelNumbers.BonusTypeToElementType.Values.Contains(Type);
 
     /// <summary>The lines in which a bonus works; all of them unless the drawing names one.</summary>
     public BonusElement.BonusFullAxis Axis => Direction switch

@@ -3,7 +3,7 @@ namespace Noxa.Switcher;
 /// <summary>What the numbers of cages, switchers, bonuses and floors in level files stand for.</summary>
 public static class LevelNumbers
 {
-    public static readonly IReadOnlyDictionary<LockerType, ElementType> Cages = new Dictionary<LockerType, ElementType>
+    public static readonly IReadOnlyDictionary<LockerType, ElementType> LockerTypeToElementType = new Dictionary<LockerType, ElementType>
     {
         [LockerType.None] = ElementType.None,
         [LockerType.Egg] = ElementType.ColorEgg,
@@ -55,7 +55,7 @@ public static class LevelNumbers
         [LockerType.Shield] = ElementType.Shield,
     };
 
-    public static readonly IReadOnlyDictionary<SwitcherType, ElementType> Switchers = new Dictionary<SwitcherType, ElementType>
+    public static readonly IReadOnlyDictionary<SwitcherType, ElementType> SwitcherTypeToElementType = new Dictionary<SwitcherType, ElementType>
     {
         [SwitcherType.None] = ElementType.None,
         [SwitcherType.Climber] = ElementType.Climber,
@@ -81,7 +81,7 @@ public static class LevelNumbers
     };
 
     /// <summary>The feathers that a player brings along have a number, but no level places them.</summary>
-    public static readonly IReadOnlyDictionary<BonusType, ElementType> Bonuses = new Dictionary<BonusType, ElementType>
+    public static readonly IReadOnlyDictionary<BonusType, ElementType> BonusTypeToElementType = new Dictionary<BonusType, ElementType>
     {
         [BonusType.StellarField] = ElementType.StellarField,
         [BonusType.ColorFeathers] = ElementType.ColorFeathers,

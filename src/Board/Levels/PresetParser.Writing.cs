@@ -74,8 +74,8 @@ public static partial class PresetParser
             (int)direction,
             isCage || entry.IsSwitcherInDynamic ? NoNumber : (int)type,
             (int)entry.DynamicElementColor,
-            isCage ? (int)LevelNumbers.Cages.NumberOf(type, (LockerType)NoNumber) : NoNumber,
-            entry.IsSwitcherInDynamic ? (int)LevelNumbers.Switchers.NumberOf(type, (SwitcherType)NoNumber) : NoNumber);
+            isCage ? (int)LevelNumbers.LockerTypeToElementType.NumberOf(type, (LockerType)NoNumber) : NoNumber,
+            entry.IsSwitcherInDynamic ? (int)LevelNumbers.SwitcherTypeToElementType.NumberOf(type, (SwitcherType)NoNumber) : NoNumber);
     }
 
     private static JsonNode WriteCage(PresetElement cage)
@@ -103,7 +103,7 @@ public static partial class PresetParser
 
     private static JsonNode WriteBonus(PresetBonus bonus)
     {
-        var number = LevelNumbers.Bonuses.NumberOf(bonus.BonusType, BonusType.StellarField);
+        var number = LevelNumbers.BonusTypeToElementType.NumberOf(bonus.BonusType, BonusType.StellarField);
         var way = bonus.PositionDirection;
         // Across its axis a stellar field may point one way; the flags of that side tell it.
         (bool up, bool right, bool down, bool left) = bonus.Axis switch
@@ -122,8 +122,8 @@ public static partial class PresetParser
     private static JsonNode WriteDrop(PresetDrop drop)
     {
         if (drop.Type == ElementType.Diamond) return JsonNode.NewArray((int)LockerType.Diamond, drop.AdditionalParam);
-        int cage = (int)LevelNumbers.Cages.NumberOf(drop.Type, LockerType.None);
-        int switcher = cage == 0 ? (int)LevelNumbers.Switchers.NumberOf(drop.Type, SwitcherType.None) : 0;
+        int cage = (int)LevelNumbers.LockerTypeToElementType.NumberOf(drop.Type, LockerType.None);
+        int switcher = cage == 0 ? (int)LevelNumbers.SwitcherTypeToElementType.NumberOf(drop.Type, SwitcherType.None) : 0;
         return cage == 0 && switcher == 0
             ? JsonNode.NewArray(-1, (int)drop.Type, (int)drop.Color, 0, 0, drop.AdditionalParam)
             : JsonNode.NewArray(-1, (int)ElementType.None, 0, cage, switcher, drop.AdditionalParam);

@@ -21,17 +21,17 @@ public static partial class PresetParser
     }
 
     public static LockerType ElementTypeToLockerType(ElementType type) =>
-        IsLockerType(type) ? LevelNumbers.Cages.NumberOf(type, default) : throw new FormatException($"Element: {type} does not map to a locker.");
+        IsLockerType(type) ? LevelNumbers.LockerTypeToElementType.NumberOf(type, default) : throw new FormatException($"Element: {type} does not map to a locker.");
 
-    public static bool IsLockerType(ElementType type) => LevelNumbers.Cages.NumberOf(type, (LockerType)NoNumber) != (LockerType)NoNumber;
+    public static bool IsLockerType(ElementType type) => LevelNumbers.LockerTypeToElementType.NumberOf(type, (LockerType)NoNumber) != (LockerType)NoNumber;
 
     public static SwitcherType ElementTypeToSwitcherType(ElementType type) =>
         IsSwitcherType(type)
-            ? LevelNumbers.Switchers.NumberOf(type, default)
+            ? LevelNumbers.SwitcherTypeToElementType.NumberOf(type, default)
             : throw new FormatException($"Element: {type} does not map to a switcher.");
 
     public static bool IsSwitcherType(ElementType type) =>
-        LevelNumbers.Switchers.NumberOf(type, (SwitcherType)NoNumber) != (SwitcherType)NoNumber;
+        LevelNumbers.SwitcherTypeToElementType.NumberOf(type, (SwitcherType)NoNumber) != (SwitcherType)NoNumber;
 
     public static bool IsTileType(ElementType type) =>
         LevelNumbers.Floors.NumberOf(type, GameBoard.CellState.NotDefined) != GameBoard.CellState.NotDefined;

@@ -45,7 +45,7 @@ internal sealed class PresetReader(JsonNode level, Preset preset)
 
     private static PresetElement ReadCage(JsonNode item)
     {
-        var type = Find(LevelNumbers.Cages, item[2], "Locker");
+        var type = Find(LevelNumbers.LockerTypeToElementType, item[2], "Locker");
         var extra = item.Count == 4 ? item[3] : 0;
         return new PresetElement(
             Place(item),
@@ -58,7 +58,7 @@ internal sealed class PresetReader(JsonNode level, Preset preset)
 
     private static PresetBonus ReadBonus(JsonNode item)
     {
-        var type = Find(LevelNumbers.Bonuses, item[6], "Bonus");
+        var type = Find(LevelNumbers.BonusTypeToElementType, item[6], "Bonus");
         bool up = item[2].AsInt == 1, right = item[3].AsInt == 1, down = item[4].AsInt == 1, left = item[5].AsInt == 1;
         var (axis, direction) = (up, right, down, left) switch
         {
@@ -94,17 +94,17 @@ internal sealed class PresetReader(JsonNode level, Preset preset)
 
     private PresetElement ReadSwitcher(JsonNode item) => new(
         Place(item),
-        Find(LevelNumbers.Switchers, item[2], "Switcher"),
+        Find(LevelNumbers.SwitcherTypeToElementType, item[2], "Switcher"),
         Mapped(item[3]),
         item[4].AsInt,
         switcherType: (SwitcherType)item[2].AsInt);
 
     private PresetDrop? ReadDrop(JsonNode item) => item.Count switch
     {
-        2 => new PresetDrop(Find(LevelNumbers.Cages, item[0], "Locker"), ElementColor.None, item[1].AsInt),
+        2 => new PresetDrop(Find(LevelNumbers.LockerTypeToElementType, item[0], "Locker"), ElementColor.None, item[1].AsInt),
         6 => new PresetDrop(
-            item[4].AsInt >= 1 ? Find(LevelNumbers.Switchers, item[4], "Switcher")
-            : item[3].AsInt >= 1 ? Find(LevelNumbers.Cages, item[3], "Locker")
+            item[4].AsInt >= 1 ? Find(LevelNumbers.SwitcherTypeToElementType, item[4], "Switcher")
+            : item[3].AsInt >= 1 ? Find(LevelNumbers.LockerTypeToElementType, item[3], "Locker")
             : (ElementType)item[1].AsInt,
             MappedOrKept(item[2]),
             item[5].AsInt),
@@ -128,8 +128,8 @@ internal sealed class PresetReader(JsonNode level, Preset preset)
         var wantedColor = wanted[2].AsInt < 0 ? ElementColor.Randomized : Mapped(wanted[2]);
         bool isSwitcher = (int)wantedType == CageOrSwitcher && wanted[3].AsInt == NoNumber;
         bool isCage = (int)wantedType == CageOrSwitcher && !isSwitcher;
-        if (isSwitcher) wantedType = Find(LevelNumbers.Switchers, wanted[4], "Switcher");
-        if (isCage) wantedType = Find(LevelNumbers.Cages, wanted[3], "Locker");
+        if (isSwitcher) wantedType = Find(LevelNumbers.SwitcherTypeToElementType, wanted[4], "Switcher");
+        if (isCage) wantedType = Find(LevelNumbers.LockerTypeToElementType, wanted[3], "Locker");
 
         var color = MappedOrKept(item[2]);
         if (type == ElementType.PuppetGenerator) (color, param, isCage, isSwitcher) = (ElementColor.Purple, 0, false, false);

@@ -42,7 +42,7 @@ internal sealed class MatchColors
     }
 
     /// <summary>The length of the line that starts in a cell; 0 when it is the middle of a line or shows nothing.</summary>
-    public int Measure(int x, int y, int stepX, int stepY)
+    public int FindMatchingTowards(int x, int y, int stepX, int stepY)
     {
         byte color = this[x, y];
         if (color == 0 || ColorAt(x - stepX, y - stepY) == color) return 0;

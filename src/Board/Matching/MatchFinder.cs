@@ -133,7 +133,7 @@ public sealed class MatchFinder : IMatchFinder
 
     private bool FindMatchFrom(int x, int y, Position direction)
     {
-        int length = colors.Measure(x, y, direction.x, direction.y);
+        int length = colors.FindMatchingTowards(x, y, direction.x, direction.y);
         if (length < MinLength) return false;
         matches.Add(new Match(new(x, y), direction, length));
         return true;

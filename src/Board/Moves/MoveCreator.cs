@@ -42,13 +42,13 @@ public sealed class MoveCreator : IMoveCreator
         {
             if (board.ColorMapping[i] == before) continue;
             piece.Color = board.ColorMapping[i];
-            if (!MatchesAround(x, y, from, to, board) && MovePossibleInArea(from, to, board)) return new ElementData(piece, new(x, y));
+            if (!FindAnyInArea(x, y, from, to, board) && MovePossibleInArea(from, to, board)) return new ElementData(piece, new(x, y));
         }
         piece.Color = before;
         return ElementData.INVALID;
     }
 
-    private static bool MatchesAround(int x, int y, Position from, Position to, GameBoard board)
+    private static bool FindAnyInArea(int x, int y, Position from, Position to, GameBoard board)
     {
         for (int column = from.x; column <= to.x; column++)
             if (board.MatchExists(column + Reach, column, y, y)) return true;

@@ -8,7 +8,7 @@ public static class ElementScores
     private const int Special = 1000;
     private const int Blocker = 500;
     private const int Small = 100;
-    private const int DestroyedTile = 50;
+    private const int TileDestroyScore = 50;
 
     private static readonly FrozenSet<ElementType> Blockers = Set(
         ElementType.Moon, ElementType.SilverMoon, ElementType.Button, ElementType.SleepingPillow, ElementType.Toast, ElementType.Apple,
@@ -49,19 +49,19 @@ public static class ElementScores
         ElementType.Hammock, ElementType.GlitterTile, ElementType.PaperTile);
 
     /// <summary>These kinds score a little more when they count for a goal.</summary>
-    public static bool IsBlocker(ElementType type) => Blockers.Contains(type);
+    public static bool ShouldGiveBlockerScore(ElementType type) => Blockers.Contains(type);
 
-    public static int Of(ElementType type) =>
+    public static int GetScoreForSpecialElement(ElementType type) =>
         Blockers.Contains(type) ? Blocker
         : type is ElementType.ColorEgg or ElementType.Bee ? Small
         : Worthless.Contains(type) ? 0
         : Special;
 
-    public static int OfCollected(ElementType type) =>
-        type == ElementType.Basketball ? Special : WorthlessInCollector.Contains(type) ? 0 : Of(type);
+    public static int GetScoreForSpecialElementCollectedToCollector(ElementType type) =>
+        type == ElementType.Basketball ? Special : WorthlessInCollector.Contains(type) ? 0 : GetScoreForSpecialElement(type);
 
-    public static int OfRemoved(ElementType type) =>
-        DestroyedTiles.Contains(type) ? DestroyedTile : WorthlessUnasked.Contains(type) ? 0 : Of(type);
+    public static int GetScoreForSpecialElementRemoval(ElementType type) =>
+        DestroyedTiles.Contains(type) ? TileDestroyScore : WorthlessUnasked.Contains(type) ? 0 : GetScoreForSpecialElement(type);
 
     private static FrozenSet<ElementType> Set(params ElementType[] types) => types.ToFrozenSet();
 }

@@ -68,7 +68,8 @@ public sealed partial class GameState(int moves, int minScore, bool allowNegativ
     {
         idToScore.Clear();
         CountGoals(stepData);
-        CountScore(stepData);
+        CalculateScoreForPillows(stepData);
+        CalculateScoreForSpecialElements(stepData);
         ScoreMultiplier++;
         if (idToScore.Count > 0) OnScoreCalculated?.Invoke(idToScore);
         foreach (var element in stepData.Get(GameBoardStepData.CollectionType.ToBoard))
@@ -112,7 +113,7 @@ public sealed partial class GameState(int moves, int minScore, bool allowNegativ
     {
         foreach (var type in ScoredLists)
             foreach (var element in stepData.Get(type))
-                if (!WentIntoCollector(element, stepData)) CountForGoal(element);
+                if (!ElementWasCollectedIntoCollector(element.Id, stepData)) CountForGoal(element);
         foreach (var element in stepData.Get(GameBoardStepData.CollectionType.ByBooster)) CountForGoal(element);
     }
 

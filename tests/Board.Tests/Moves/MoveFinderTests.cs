@@ -34,6 +34,18 @@ public class MoveFinderTests
     public void Suggests_purple_lines_first_then_swaps_to_the_side(string text, string move) =>
         Assert.Equal(move, moveFinder.FindMove(BoardText.ReadPieces(text))?.ToString());
 
+    [Theory]
+    [InlineData(ElementType.Moon, "(2,2) -> (2,3) [10]")]
+    [InlineData(ElementType.Nut, "(2,0) -> (3,0) [0]")]
+    public void The_scoring_finder_prefers_the_line_that_points_at_a_goal(ElementType goal, string move)
+    {
+        var state = new GameState(10, 0, false, false);
+        state.AddRequirement(goal, ElementColor.None, 1);
+        var board = BoardText.ReadPieces("R R B R O\nO P O P B\nP O G O P\nB Moon B G G");
+
+        Assert.Equal(move, new ScoringMoveFinder(matchFinder, state).FindMove(board)?.ToString());
+    }
+
     [Fact]
     public void A_shuffle_gives_a_board_without_matches_but_with_a_move()
     {

@@ -29,15 +29,15 @@ internal sealed class ElementFamilies
     {
         var map = JsonNode.NewObject();
         foreach (var family in families) map[family.Key] = JsonNode.NewObject(("entities", Numbers(family)));
-        map[Lockers]["lockers"] = Numbers(LevelNumbers.Cages.Keys);
-        map[Switchers]["switchers"] = Numbers(LevelNumbers.Switchers.Keys);
+        map[Lockers]["lockers"] = Numbers(LevelNumbers.LockerTypeToElementType.Keys);
+        map[Switchers]["switchers"] = Numbers(LevelNumbers.SwitcherTypeToElementType.Keys);
         map[Tiles]["tiles"] = Numbers(GameBoard.CellStateToElementTypeMapping.Keys);
         return map;
     }
 
     private static string FamilyOf(ElementType type, string role) =>
-        LevelNumbers.Cages.Values.Contains(type) ? Lockers
-        : LevelNumbers.Switchers.Values.Contains(type) ? Switchers
+        LevelNumbers.LockerTypeToElementType.Values.Contains(type) ? Lockers
+        : LevelNumbers.SwitcherTypeToElementType.Values.Contains(type) ? Switchers
         : GameBoard.CellStateToElementTypeMapping.Values.Contains(type) ? Tiles
         : "game-elements-" + role;
 

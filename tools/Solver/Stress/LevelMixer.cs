@@ -18,7 +18,7 @@ public sealed class LevelMixer
 
     private static readonly ElementType[] Covers =
     [
-        .. LevelNumbers.Switchers.Values.Concat(LevelNumbers.Cages.Values)
+        .. LevelNumbers.SwitcherTypeToElementType.Values.Concat(LevelNumbers.LockerTypeToElementType.Values)
             .Where(type => Element.Create(type, ElementColor.None).Cage?.GetIntakeType() == ElementType.None),
     ];
 
@@ -146,7 +146,7 @@ public sealed class LevelMixer
 
     private void AddBonus(ElementType type, Position place)
     {
-        if (!LevelNumbers.Bonuses.Values.Contains(type)) return;
+        if (!LevelNumbers.BonusTypeToElementType.Values.Contains(type)) return;
         var axis = Chance(50) ? BonusElement.BonusFullAxis.Vertical : BonusElement.BonusFullAxis.Horizontal;
         preset.Bonuses.Add(new PresetBonus(place, type, axis, Direction.None));
     }

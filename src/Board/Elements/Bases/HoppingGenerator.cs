@@ -5,8 +5,6 @@ public abstract class HoppingGenerator(ElementType landingPlace, ElementType pro
 {
     public GenerationState Generation { get; } = new(product, amount);
 
-    public int GenerationCount => Generation.Amount;
-
     public override bool CanBeRemoved() => Generation.IsUsedUp;
 
     public override void Moved() => (WantsToMove, Generation.Ready) = (false, true);

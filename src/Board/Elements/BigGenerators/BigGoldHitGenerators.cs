@@ -20,8 +20,6 @@ public sealed class Squid(int generateAmount)
 /// <summary>Grows four mushrooms, one after every second gold tile.</summary>
 public sealed class Toad() : BigGoldHitGenerator(Shapes.Square, new(ElementType.MushroomPileus, hits: 2, limit: 4)), IResigningGenerator
 {
-    public int AmountToGenerate => (int)Generation.Made.Left();
-
     public override bool ActivatedByGoldTile() => !Generation.Ready;
 }
 

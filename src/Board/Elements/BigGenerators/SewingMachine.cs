@@ -7,8 +7,6 @@ public sealed class SewingMachine(int objectsToGenerate)
     private bool isThreaded;
     private bool playerMoved;
 
-    public int ObjectsToGenerate => Generation.Amount;
-
     public override bool ActivatedByGoldTile() => !isThreaded;
 
     public override bool ActivatedByNeighbour() => isThreaded && !Generation.Ready;

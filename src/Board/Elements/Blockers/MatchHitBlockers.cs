@@ -74,7 +74,4 @@ public sealed class Chicken() : MatchHitElement(2)
     public bool Triggered => TriggerCount.Current >= 1;
 }
 
-public sealed class Clock() : MatchHitElement(4)
-{
-    public int CurrentClockTriggerCount => (int)TriggerCount.Current;
-}
+public sealed class Clock() : MatchHitElement(4);

@@ -3,8 +3,6 @@ namespace Noxa.Switcher;
 /// <summary>Worn by a piece, with which it falls.</summary>
 public abstract class WornCage : MatchedCage
 {
-    public bool GeneratedFromGenerator => WasCreatedFromGenerator;
-
     public override bool IsBlockingPosition() => false;
 
     public override bool CanBeMatched() => !CanBeRemoved();

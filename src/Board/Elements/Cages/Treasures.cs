@@ -28,8 +28,6 @@ public abstract class Treasure : MatchedCage, ICollectedByGold
 
 public sealed class Coin : Treasure, ICollectedToBoard
 {
-    public bool IsGenerated => WasCreatedFromGenerator;
-
     public void CollectedToBoard()
     {
     }

@@ -3,8 +3,6 @@ namespace Noxa.Switcher;
 /// <summary>Each cannon of the board has to hit it once; then the squid in it comes out.</summary>
 public sealed class SandCastle(int generateAmount) : BigElement, ICollector, IExtendedOnBoardDependant, IReplaceableWithAdditionalParam
 {
-    public int GenerateAmount => generateAmount;
-
     /// <summary>Missing until the cannons have been counted.</summary>
     public ElementTriggerCount? TriggerCount { get; private set; }
 

@@ -127,8 +127,6 @@ public sealed class Slingshot() : GoldHitGenerator(new(ElementType.Ball)), IImme
 {
     private bool isActive;
 
-    public int GeneratedBalls => (int)Generation.Made.Current;
-
     public ElementType GetDependantType() => ElementType.Wall;
 
     public ElementColor GetDependantColor() => ElementColor.None;

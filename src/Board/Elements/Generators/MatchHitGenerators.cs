@@ -12,10 +12,7 @@ public sealed class BeeNest() : MatchHitGenerator(new(ElementType.Bee));
 public sealed class CoffeeSack() : MatchHitGenerator(new(ElementType.CoffeeBean));
 
 /// <summary>Falls apart into two smaller ones, which hide pieces in the end.</summary>
-public sealed class DustBunny(ElementType toGenerateType) : MatchHitGenerator(new(toGenerateType, 2, limit: 1))
-{
-    public int ToGenerateAmount => Generation.Amount;
-}
+public sealed class DustBunny(ElementType toGenerateType) : MatchHitGenerator(new(toGenerateType, 2, limit: 1));
 
 public sealed class FallingStarGenerator() : MatchHitGenerator(new(ElementType.FallingStar, hits: 3)), IRetiringGenerator
 {

@@ -7,8 +7,6 @@ public class PuppetGenerator(GenerationState generation) : MatchHitGenerator(gen
     {
     }
 
-    public bool ShouldGenerate => Generation.Ready;
-
     public ElementColor GeneratingColor => Generation.Color;
 
     public ElementColor GetRestrictedColor() => GeneratingColor;

@@ -5,8 +5,6 @@ public sealed class Volcano() : HitGenerator(new(ElementType.Sparkle)), IElement
 {
     private bool canGenerate;
 
-    public bool ReadyToGenerate => Generation.Ready;
-
     public ElementType GetDependantType() => ElementType.Sparkle;
 
     public ElementColor GetDependantColor() => ElementColor.None;

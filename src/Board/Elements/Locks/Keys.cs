@@ -25,9 +25,6 @@ public sealed class Bottle(int triggerCount) : GoldHitElement(triggerCount), IDe
 
     public int CurrentTriggerCount => (int)TriggerCount.Current;
 
-    /// <summary>The oldest level that the view has not shown yet; -1 when there is none.</summary>
-    public int FirstTriggerCountInQueue => (int)TriggerCount.DequeueFirstTrigger;
-
     public override bool ActivatedByGoldTile() => !CanBeRemoved();
 
     public bool IsUnlocked() => CanBeRemoved();

@@ -51,8 +51,6 @@ public sealed class GingerHouse(int hits) : MatchedCage, IEagerMover, IMovableWi
 {
     public ElementTriggerCount TriggerCount { get; } = new(Math.Max(1, hits));
 
-    public int TriggerCountNeeded => (int)TriggerCount.Needed;
-
     public bool WantsToMove { get; set; }
 
     public override bool CanBeRemoved() => TriggerCount.IsCompleted();

@@ -90,7 +90,4 @@ public sealed class Moskito() : FlyingSpoiler(ElementType.SickPillow), INotifyGo
 }
 
 /// <summary>Dies out after its third piece.</summary>
-public sealed class Sparkle() : FlyingSpoiler(ElementType.BurnedPillow, 3)
-{
-    public bool GeneratedFromGenerator => WasCreatedFromGenerator;
-}
+public sealed class Sparkle() : FlyingSpoiler(ElementType.BurnedPillow, 3);

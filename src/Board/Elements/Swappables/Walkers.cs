@@ -21,8 +21,6 @@ public sealed class Snail(Direction direction) : Walker(direction)
 
 public sealed class Crab(Direction direction) : Walker(direction)
 {
-    public Direction MoveDirection => Direction;
-
     public override bool ActivatedByNeighbour() => true;
 
     protected override void OnNeighbourMatched(List<Element> neighbours) => SetOff();
@@ -36,25 +34,15 @@ public abstract class GoldWalker(Direction direction) : Walker(direction), INoti
     protected override void OnGoldTileCreated() => SetOff();
 }
 
-public sealed class LunaMoth(Direction direction) : GoldWalker(direction)
-{
-    public Direction MoveDirection => Direction;
-}
+public sealed class LunaMoth(Direction direction) : GoldWalker(direction);
 
 public sealed class Penguin() : GoldWalker(Direction.Down);
 
-public sealed class Sheep() : GoldWalker(Direction.Down)
-{
-    public bool MovementWasBlocked => WasBlocked;
-}
+public sealed class Sheep() : GoldWalker(Direction.Down);
 
 /// <summary>Takes a step when it is charged.</summary>
 public sealed class Robot(Direction direction, int triggerCount) : GoldWalker(direction)
 {
-    public Direction MovementDirection => Direction;
-
-    public int InitialTriggerCount { get; } = triggerCount;
-
     public ElementTriggerCount TriggerCounter { get; } = new(triggerCount);
 
     public void ResetBlockade() => WasBlocked = false;

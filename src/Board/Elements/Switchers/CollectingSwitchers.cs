@@ -33,8 +33,6 @@ public sealed class TNTBarrel(int amount) : DynamicSwitcher, ICollectorWithColle
 {
     private bool canBeRemoved;
 
-    public int NeededAmount => amount;
-
     public ElementTriggerCount TriggerCount { get; } = new(amount);
 
     public CollectorCategory CollectorCategory => CollectorCategory.BarrelCollector;

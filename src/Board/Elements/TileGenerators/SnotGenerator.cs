@@ -5,8 +5,6 @@ public sealed class SnotGenerator : Element, ITileGenerator, IStateGenerator
 {
     public GenerationState Generation { get; } = new(ElementType.SnotTile);
 
-    public bool IsWaitingForGeneration => Generation.Ready;
-
     public override bool CanBeRemoved() => false;
 
     public override bool ActivatedByNeighbour() => true;

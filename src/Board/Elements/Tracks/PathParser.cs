@@ -62,13 +62,13 @@ public sealed class PathParser
                 var root = new ChainRoot();
                 ProcessPath(root, edge == Position.INVALID ? new(x, y) : edge);
                 if (root.Length < 2) continue;
-                if (root.Length > 2 && IsLoop(root))
+                if (root.Length > 2 && CheckForLoops(root))
                 {
                     root.MarkAsLoop();
                     continue;
                 }
-                ConvertEnd(root.Chain[0], root.Chain[1]);
-                ConvertEnd(root.Chain[^1], root.Chain[^2]);
+                ConvertEnds(root.Chain[0], root.Chain[1]);
+                ConvertEnds(root.Chain[^1], root.Chain[^2]);
             }
         }
     }
@@ -105,7 +105,7 @@ public sealed class PathParser
     }
 
     /// <summary>Does the last tile lead to the first?</summary>
-    private bool IsLoop(ChainRoot root)
+    private bool CheckForLoops(ChainRoot root)
     {
         var head = root.Chain[0];
         var tail = root.Chain[^1];
@@ -117,7 +117,7 @@ public sealed class PathParser
         return !IsStraight((PathTile)tail) && TileAt(position + sides.Second) == head;
     }
 
-    private void ConvertEnd(ChainElement end, ChainElement neighbour)
+    private void ConvertEnds(ChainElement end, ChainElement neighbour)
     {
         end.TypeOfChain = ChainElement.ChainType.Head;
         end.Layout = GetEndLayout(end.Layout, FindTilePosition(neighbour) - FindTilePosition(end));

@@ -56,15 +56,17 @@ public sealed partial class GameBoard
         {
             if (!drop.CanDrop()) continue;
 
-            // A rule asks for a random colour or for none, never for a certain one.
-            var color = drop.GetDropColor() == ElementColor.Randomized ? GetRandomColor() : ColorMapping[0];
-            var element = Element.Create(drop.GetDropType(), color, currentSeed);
+            var element = MakeElementFromDrop(drop);
             drop.Dropped();
             element.Cage?.SetCageElement(MakeRandomPillow());
             return element;
         }
         return null;
     }
+
+    /// <summary>A rule asks for a random colour or for none, never for a certain one.</summary>
+    private Element MakeElementFromDrop(IDrop drop) =>
+        Element.Create(drop.GetDropType(), drop.GetDropColor() == ElementColor.Randomized ? GetRandomColor() : ColorMapping[0], currentSeed);
 
     private bool ColumnHolds(int x, ElementType type, ISpawner except)
     {

@@ -60,8 +60,10 @@ public sealed partial class GameBoard
                 for (int y = 0; y < boardHeight; y++) SweepCell(generation, new(origin.x, y));
                 break;
             case var direction:
-                var step = direction is Direction.Left or Direction.Right or Direction.Up ? DirectionToPositionDirection(direction) : new(0, 1);
-                for (var cell = origin + step; IsOnBoard(cell); cell += step) SweepCell(generation, cell);
+                var way = direction is Direction.Left or Direction.Right or Direction.Up ? direction : Direction.Down;
+                var cell = origin;
+                for (int left = CalculateAllFieldsInDirection(origin, way); left > 0; left--)
+                    SweepCell(generation, cell += DirectionToPositionDirection(way));
                 break;
         }
         if (generatedElements.Count > 0)

@@ -50,14 +50,6 @@ public sealed partial class GameBoard
         else HitByMatches(stepData, element, position);
     }
 
-    /// <summary>Those of the given cells that touch the element.</summary>
-    public List<Position> GetElementNeighbours(List<Position> elementPositions, Position elementPosition)
-    {
-        var result = new List<Position>();
-        FindElementNeighbours(elementPositions, elementPosition, result);
-        return result;
-    }
-
     /// <summary>How many of the combinations have a part in the matches?</summary>
     public static int GetNeighbouringCombinationsCount(List<Match> neighbouringMatches, List<Combination> combinations)
     {
@@ -134,7 +126,7 @@ public sealed partial class GameBoard
 
     private void HitByMatches(GameBoardStepData stepData, Element element, Position position)
     {
-        FindElementNeighbours(stepData.MatchedPosition, position, neighbours);
+        GetElementNeighbours(stepData.MatchedPosition, position, neighbours);
         foreach (var neighbour in neighbours)
             if (GetPillowAtPosition(neighbour) is { } matched) neighbouringElements.Add(matched);
         if (!element.ActivatedByNeighbour()) return;
@@ -148,7 +140,8 @@ public sealed partial class GameBoard
         if (element.ActivatedByNeighbour()) element.NeighbourMatched(neighbouringElements);
     }
 
-    private void FindElementNeighbours(List<Position> elementPositions, Position elementPosition, List<Position> result)
+    /// <summary>Those of the given cells that touch the element.</summary>
+    private void GetElementNeighbours(List<Position> elementPositions, Position elementPosition, List<Position> result)
     {
         result.Clear();
         foreach (var field in GetAllFieldsForElement(elementPosition))

@@ -20,14 +20,10 @@ public sealed partial class GameBoard
                 tiles[x, y] ??= Element.CreateEmpty();
             }
         }
-        foreach (var element in GetAllElementsWithBehaviour<ITargetLock>(true)) targetLocks.Add((ITargetLock)element);
-        foreach (var element in GetAllElementsWithBehaviour<ICollector>(true))
-        {
-            InitCollector(element);
-            InitSelectingCollector(element);
-        }
+        InitTargetLocks();
+        InitCollectors();
         InitSingleActivatedElements();
-        InitLocks();
+        InitDependenyElements();
         InitTimedElements();
         InitGeneratorsOnStart();
         NotifyElementsAboutCurrentPosition(true, true);
@@ -43,6 +39,20 @@ public sealed partial class GameBoard
         for (int id = 1; id <= maxSwitcherId; id++) switchersIds.Enqueue(id);
         LateUpdateBoard();
         UpdateSwitchers();
+    }
+
+    private void InitTargetLocks()
+    {
+        foreach (var element in GetAllElementsWithBehaviour<ITargetLock>(true)) targetLocks.Add((ITargetLock)element);
+    }
+
+    private void InitCollectors()
+    {
+        foreach (var element in GetAllElementsWithBehaviour<ICollector>(true))
+        {
+            InitCollector(element);
+            InitSelectingCollector(element);
+        }
     }
 
     /// <summary>A spawner learns how many of its products stand in its column already.</summary>
@@ -78,7 +88,7 @@ public sealed partial class GameBoard
     }
 
     /// <summary>Locks learn how many keys they have. Those without any are remembered: they never open by a key.</summary>
-    private void InitLocks()
+    private void InitDependenyElements()
     {
         foreach (var element in GetAllElementsWithBehaviour<IDependencyLocker>(true))
         {
