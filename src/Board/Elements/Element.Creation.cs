@@ -3,7 +3,9 @@ namespace Noxa.Switcher;
 public partial class Element
 {
     /// <summary>Makes every element of the game. It stands on no board yet.</summary>
-    /// <param name="additionalParam">The number that a level gives the element: hits, uses, an amount; each kind has its own meaning.</param>
+    /// <param name="additionalParam">
+    /// The number that a level gives the element: hits, uses, an amount; each kind has its own meaning.
+    /// </param>
     /// <param name="dynamicElementType">What a kind collects whose target the level chooses.</param>
     public static Element Create(
         ElementType type,

@@ -5,7 +5,8 @@ namespace Noxa.Switcher;
 public static class ElementExtensions
 {
     /// <summary>Can it leave its cell?</summary>
-    public static bool CanMove([NotNullWhen(true)] this Element? e) => e is not null && e.Type != ElementType.None && !e.IsBlockingPosition();
+    public static bool CanMove([NotNullWhen(true)] this Element? e) =>
+        e is not null && e.Type != ElementType.None && !e.IsBlockingPosition();
 
     /// <summary>Can something fall into its cell?</summary>
     public static bool IsAvailable([NotNullWhen(true)] this Element? e) =>

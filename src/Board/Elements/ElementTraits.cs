@@ -1,6 +1,8 @@
 namespace Noxa.Switcher;
 
-/// <summary>What an element always answers to the board, given by its kind. Kinds whose answer changes in play override the hook instead.</summary>
+/// <summary>
+/// What an element always answers to the board, given by its kind. Kinds whose answer changes in play override the hook instead.
+/// </summary>
 [Flags]
 public enum ElementTraits
 {

@@ -6,7 +6,8 @@ public delegate void CollectedElementsCallback(GameBoardStepData stepData);
 
 public delegate void ElementCreatedCallback(Element element, Position position, bool onInit);
 
-public delegate void ElementCreatedInCageCallback(Element newElement, Element? previouslyInCcage, CageElement cage, Position position, bool onInit);
+public delegate void ElementCreatedInCageCallback(
+    Element newElement, Element? previouslyInCcage, CageElement cage, Position position, bool onInit);
 
 public delegate void ElementMovedCallback(
     Element element,
@@ -50,7 +51,8 @@ public delegate void BigElementGeneratedCallback(
     List<Element> landed,
     bool destroyBeforeLanding);
 
-public delegate void ElementGeneratedByMoveCallback(Position from, Position moveTo, Element generator, Element generated, Element? generatorLanded);
+public delegate void ElementGeneratedByMoveCallback(
+    Position from, Position moveTo, Element generator, Element generated, Element? generatorLanded);
 
 public delegate void ElementsGeneratedCallback(
     Position from,
@@ -83,10 +85,12 @@ public delegate void GoldTilesCreatedCallback(List<ElementData> createdTiles, Li
 
 public delegate void GoldTilesCreatedByBoosterCallback(List<Position> positions, Position[] startPosition);
 
-public delegate void BoosterActivatedCallback(Element? boosterElement, Element? activatedElement, Position position, BoosterType boosterType);
+public delegate void BoosterActivatedCallback(
+    Element? boosterElement, Element? activatedElement, Position position, BoosterType boosterType);
 
 public delegate void BoosterResetCallback(BoosterType boosterType);
 
 public delegate void EndSwipeActivatedCallback(Element? element, Position position, GameBoardStepData stepData, EndSwipeType endSwipeType);
 
-public delegate void BonusActivatedOnElementCallback(Element movedElement, Element activatedElement, Position bonusPos, Position activatedPos);
+public delegate void BonusActivatedOnElementCallback(
+    Element movedElement, Element activatedElement, Position bonusPos, Position activatedPos);

@@ -11,7 +11,8 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
     private static readonly Position Right = new(1, 0);
 
     /// <summary>The four lines around a cell, each from a corner on.</summary>
-    private static readonly (Position Corner, Position Step)[] Borders = [(Up + Left, Right), (Up + Right, Down), (Down + Right, Left), (Down + Left, Up)];
+    private static readonly (Position Corner, Position Step)[] Borders =
+        [(Up + Left, Right), (Up + Right, Down), (Down + Right, Left), (Down + Left, Up)];
 
     public static bool Minimum2FieldsDistance(Position startPosition, Position newPosition)
     {
@@ -25,7 +26,8 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
 
     /// <summary>Could a piece of the right colour complete a line here?</summary>
     public bool CanCreateMatch(bool[,]? shape, Position pos) => Any(shape, pos, static (board, cell) =>
-        board.CanBeMatched(cell, Right) || board.CanBeMatched(cell, Down) || board.CanBeMatched(cell, Left) || board.CanBeMatched(cell, Up));
+        board.CanBeMatched(cell, Right) || board.CanBeMatched(cell, Down) || board.CanBeMatched(cell, Left)
+        || board.CanBeMatched(cell, Up));
 
     /// <summary>Could a match beside it hit the element?</summary>
     public bool CanBeActivatedByNeighbour(bool[,]? shape, Position pos) => Any(shape, pos, static (board, cell) =>
@@ -39,14 +41,16 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
     public bool CheckAdjacentRequirements(bool[,]? shape, Position pos) => Any(shape, pos, static (board, cell) =>
     {
         foreach (var (corner, step) in Borders)
-            if (board.IsUsableCorner(cell + corner) && board.At(cell + corner + step) is not null && board.At(cell + corner + step + step) is not null)
+            if (board.IsUsableCorner(cell + corner) && board.At(cell + corner + step) is not null
+                && board.At(cell + corner + step + step) is not null)
                 return true;
         return false;
     });
 
     /// <summary>Could a match send gold tiles here?</summary>
     public bool CanCreateGoldTileByMatch(bool[,]? shape, Position pos) => Any(shape, pos, static (board, cell) =>
-        board.HasPiecesAhead(cell, Up) || board.HasPiecesAhead(cell, Right) || board.HasPiecesAhead(cell, Down) || board.HasPiecesAhead(cell, Left));
+        board.HasPiecesAhead(cell, Up) || board.HasPiecesAhead(cell, Right) || board.HasPiecesAhead(cell, Down)
+        || board.HasPiecesAhead(cell, Left));
 
     /// <summary>On how many sides does nothing stand fast?</summary>
     public int CountCanMoveOnSides(bool[,]? shape, Position pos)
@@ -64,7 +68,8 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
 
     /// <summary>Does nothing beside it live on what slides past the cell?</summary>
     public bool DiagonalMovementNotBlocked(bool[,]? shape, Position pos) => Every(shape, pos, static (board, cell) =>
-        cell.y == 0 || board.At(cell + Up) is not null || !(board.IsHoleUnderElement(cell + Left) || board.IsHoleUnderElement(cell + Right)));
+        cell.y == 0 || board.At(cell + Up) is not null
+        || !(board.IsHoleUnderElement(cell + Left) || board.IsHoleUnderElement(cell + Right)));
 
     public bool NoSameElementInRowNearby(ElementType type, bool[,]? shape, Position pos)
     {
@@ -81,7 +86,8 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
         return true;
     }
 
-    public bool HasPillowOnEachSide(Position pos) => IsPillow(pos + Up) && IsPillow(pos + Down) && IsPillow(pos + Left) && IsPillow(pos + Right);
+    public bool HasPillowOnEachSide(Position pos) =>
+        IsPillow(pos + Up) && IsPillow(pos + Down) && IsPillow(pos + Left) && IsPillow(pos + Right);
 
     /// <summary>Does anything below it need to come up this way?</summary>
     public bool CollectorUnder(bool[,]? shape, Position pos)
@@ -89,7 +95,8 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
         var (width, height) = Measure(shape);
         for (int i = 0; i < width; i++)
             for (int y = pos.y + height; y < gameBoard.GetLength(1); y++)
-                if (At(new(pos.x + i, y)) is { } element && (element is ISwappableCartCollector || element.Type == ElementType.Rocket)) return true;
+                if (At(new(pos.x + i, y)) is { } element && (element is ISwappableCartCollector || element.Type == ElementType.Rocket))
+                    return true;
         return false;
     }
 
@@ -121,9 +128,11 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
     private bool IsMatchable(Position cell) =>
         At(cell) is { } element && (element.Type == ElementType.Pillow || (element.Matchable is { } matchable && matchable.CanBeMatched()));
 
-    private bool IsUsableCorner(Position cell) => At(cell) is { } element && (element.Type == ElementType.None || !element.IsBlockingTilesCreation());
+    private bool IsUsableCorner(Position cell) =>
+        At(cell) is { } element && (element.Type == ElementType.None || !element.IsBlockingTilesCreation());
 
-    private bool CanBeMatched(Position corner, Position step) => IsUsableCorner(corner) && IsMatchable(corner + step) && IsMatchable(corner + step + step);
+    private bool CanBeMatched(Position corner, Position step) =>
+        IsUsableCorner(corner) && IsMatchable(corner + step) && IsMatchable(corner + step + step);
 
     private bool HasPiecesAhead(Position pos, Position step)
     {
@@ -152,5 +161,6 @@ public sealed class GameBoardConstraints(Element?[,] gameBoard)
     }
 
     private bool IsHoleUnderElement(Position cell) =>
-        GameBoard.CheckIfPositionIsOnBoard(cell, gameBoard.GetLength(0), gameBoard.GetLength(1)) && At(cell) is null && At(cell + Up) is not null;
+        GameBoard.CheckIfPositionIsOnBoard(cell, gameBoard.GetLength(0), gameBoard.GetLength(1)) && At(cell) is null
+        && At(cell + Up) is not null;
 }

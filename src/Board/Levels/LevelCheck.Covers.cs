@@ -11,11 +11,14 @@ public static partial class LevelCheck
             {
                 if (!Travels(Sample(cover))) continue;
                 foreach (var entry in preset.Elements.Concat(preset.Experiments))
-                    if (entry.Type != ElementType.Pillow && Sample(entry) is BigElement big && CellsOf(big, entry.Position).Contains(cover.Position))
-                        yield return Fatal(PlaceOf(list, cover), $"this {cover.Type} would carry off a part of the {entry.Type}; put it on a piece");
+                    if (entry.Type != ElementType.Pillow && Sample(entry) is BigElement big
+                        && CellsOf(big, entry.Position).Contains(cover.Position))
+                        yield return Fatal(
+                            PlaceOf(list, cover), $"this {cover.Type} would carry off a part of the {entry.Type}; put it on a piece");
             }
         }
     }
 
-    private static bool Travels(Element cover) => cover is IMovable or ISwappable || (cover.PassThru is null && !cover.IsBlockingPosition());
+    private static bool Travels(Element cover) =>
+        cover is IMovable or ISwappable || (cover.PassThru is null && !cover.IsBlockingPosition());
 }

@@ -5,7 +5,8 @@ public static partial class LevelCheck
     /// <summary>The string of a yoyo or a ball of wool takes the place of whatever it meets, in cages too.</summary>
     private static IEnumerable<LevelProblem> FindTangledStrings(Preset preset)
     {
-        if (!preset.Elements.Exists(HasString) && !preset.Experiments.Exists(HasString) && !preset.Collectors.Exists(HasString)) yield break;
+        if (!preset.Elements.Exists(HasString) && !preset.Experiments.Exists(HasString) && !preset.Collectors.Exists(HasString))
+            yield break;
         var pieces = SetUp(preset, asItIs: true).GetBoardForLayer(GameBoard.BoardLayer.Pillows);
         foreach (var (list, entries) in EntriesOf(preset))
         {
@@ -14,7 +15,8 @@ public static partial class LevelCheck
                 var sample = Sample(entry);
                 if (entry.Type is ElementType.Pillow or ElementType.YoyoString || LetsStringThrough(sample)) continue;
                 if (CellsOf(sample, entry.Position).Any(cell => pieces[cell.x, cell.y].Innermost() is YoyoString))
-                    yield return Fatal(PlaceOf(list, entry), $"a string runs through this {entry.Type}; move it out of the way of the yoyo or the wool");
+                    yield return Fatal(
+                        PlaceOf(list, entry), $"a string runs through this {entry.Type}; move it out of the way of the yoyo or the wool");
             }
         }
     }
@@ -23,7 +25,8 @@ public static partial class LevelCheck
 
     /// <summary>Covers that open whatever they hold, and then give it back.</summary>
     private static bool LetsStringThrough(Element element) =>
-        element is CartoonBoxMascot || (element is CageElement { Matchable: null, PassThru: null } cage && cage.GetIntakeType() == ElementType.None);
+        element is CartoonBoxMascot
+        || (element is CageElement { Matchable: null, PassThru: null } cage && cage.GetIntakeType() == ElementType.None);
 
     private static IEnumerable<Position> CellsOf(Element element, Position start)
     {

@@ -39,7 +39,8 @@ public static partial class LevelCheck
         if (preset.Colors is < 1 or > MostColors) yield return Fatal("colors", $"{preset.Colors} colours; use 1 to {MostColors}");
 
         for (int i = 0; i < preset.Tiles.Count; i++)
-            if (ProblemOf(preset.Tiles[i]) is { } text) yield return Fatal($"tiles, cell [{i / preset.Columns}, {i % preset.Columns}]", text);
+            if (ProblemOf(preset.Tiles[i]) is { } text)
+                yield return Fatal($"tiles, cell [{i / preset.Columns}, {i % preset.Columns}]", text);
 
         foreach (var (list, entries) in EntriesOf(preset))
         {
@@ -55,10 +56,12 @@ public static partial class LevelCheck
                     yield return Fatal(PlaceOf("chains", link), $"{link.Type} is no part of a chain; list it under entities");
         }
         foreach (var cover in preset.Switchers)
-            if (IsOnBoard(preset, cover.Position) && preset.Tiles[cover.Position.x + cover.Position.y * preset.Columns].CellState == GameBoard.CellState.Blocked)
+            if (IsOnBoard(preset, cover.Position)
+                && preset.Tiles[cover.Position.x + cover.Position.y * preset.Columns].CellState == GameBoard.CellState.Blocked)
                 yield return Fatal(PlaceOf("switchers", cover), "there is no cell to cover; open the cell or drop the switcher");
         foreach (var bonus in preset.Bonuses)
-            if (!IsOnBoard(preset, bonus.Position)) yield return Fatal($"bonuses at [{bonus.Position.y}, {bonus.Position.x}]", "lies beside the board; move it");
+            if (!IsOnBoard(preset, bonus.Position))
+                yield return Fatal($"bonuses at [{bonus.Position.y}, {bonus.Position.x}]", "lies beside the board; move it");
         foreach (var drop in preset.Drops)
             if (!IsKind(drop.Type)) yield return Fatal("drops", $"there is no element {(int)drop.Type}");
             else if (!CanFallIn(drop.Type)) yield return Fatal("drops", $"{drop.Type} can't fall in; place it on the board instead");
@@ -74,16 +77,20 @@ public static partial class LevelCheck
         foreach (var drop in preset.Drops)
             if (!IsWanted(drop.Type, preset, all))
                 yield return new LevelProblem(
-                    "drops", $"{drop.Type} falls in only until 8 moves are left, for no goal asks for it; place enough of it instead", false);
+                    "drops", $"{drop.Type} falls in only until 8 moves are left, for no goal asks for it; place enough of it instead",
+                    false);
         foreach (var goal in all)
         {
-            if (goal.Type == RequirementsParser.Uncountable) yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
+            if (goal.Type == RequirementsParser.Uncountable)
+                yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
             else if (!IsKind(goal.Type)) yield return new LevelProblem("gatherers", $"there is no element {(int)goal.Type}", false);
             else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color) && !IsPainted(preset, goal.Color))
-                yield return new LevelProblem("gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
+                yield return new LevelProblem(
+                    "gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
             else if (supply.Of(goal.Type) is var most && most < goal.Amount)
                 yield return new LevelProblem(
-                    "gatherers", $"asks for {goal.Amount} of {goal.Type}, but there are {most} at most; ask for fewer or let some fall in", false);
+                    "gatherers", $"asks for {goal.Amount} of {goal.Type}, but there are {most} at most; ask for fewer or let some fall in",
+                    false);
             if (goal.Amount > LargestParam) yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}", false);
         }
     }
@@ -95,28 +102,36 @@ public static partial class LevelCheck
 
     private static string PlaceOf(string list, PresetElement entry) => $"{list} at [{entry.Position.y}, {entry.Position.x}]";
 
-    private static Element Sample(PresetElement entry) => Element.Create(entry.Type, ElementColor.None, 0, entry.AdditionalParam, entry.Direction);
+    private static Element Sample(PresetElement entry) =>
+        Element.Create(entry.Type, ElementColor.None, 0, entry.AdditionalParam, entry.Direction);
 
-    /// <summary>What leaves again by itself, like a lock without keys, or leaves its cell open would keep the refill going for ever.</summary>
+    /// <summary>
+    /// What leaves again by itself, like a lock without keys, or leaves its cell open would keep the refill going for ever.
+    /// </summary>
     public static bool CanFallIn(ElementType type) =>
         type == ElementType.Pillow
         || (ElementCatalog.Knows(type)
             && Element.Create(type, ElementColor.None) is { PassThru: null, Type: not ElementType.None } sample
-            && sample is not (BigElement or BonusElement or ITileElement or ChainElement or IDependencyLocker or IDestroyWhenNoElementIsPresent)
+            && sample is not (BigElement or BonusElement or ITileElement or ChainElement)
+            && sample is not (IDependencyLocker or IDestroyWhenNoElementIsPresent)
             && !sample.CanBeRemoved());
 
-    private static bool IsOnBoard(Preset preset, Position place) => place.x >= 0 && place.y >= 0 && place.x < preset.Columns && place.y < preset.Rows;
+    private static bool IsOnBoard(Preset preset, Position place) =>
+        place.x >= 0 && place.y >= 0 && place.x < preset.Columns && place.y < preset.Rows;
 
     private static bool IsKind(ElementType type) => Enum.IsDefined(type) && type != ElementType.None;
 
-    private static bool FallsIn(Preset preset, ElementColor color) => Array.IndexOf(preset.ColorMapping, color) is >= 1 and var number && number <= preset.Colors;
+    private static bool FallsIn(Preset preset, ElementColor color) =>
+        Array.IndexOf(preset.ColorMapping, color) is >= 1 and var number && number <= preset.Colors;
 
     private static bool IsPainted(Preset preset, ElementColor color) =>
-        preset.Elements.Exists(entry => Element.Create(entry.Type, entry.Color) is PuppetGenerator painter && painter.GeneratingColor == color);
+        preset.Elements.Exists(entry =>
+            Element.Create(entry.Type, entry.Color) is PuppetGenerator painter && painter.GeneratingColor == color);
 
     private static string? ProblemOf(PresetTile tile)
     {
-        if (!Enum.IsDefined(tile.CellState) || tile.CellState == GameBoard.CellState.NotDefined) return $"there is no floor {(int)tile.CellState}";
+        if (!Enum.IsDefined(tile.CellState) || tile.CellState == GameBoard.CellState.NotDefined)
+            return $"there is no floor {(int)tile.CellState}";
         bool isTrack = tile.CellState is GameBoard.CellState.Rail or GameBoard.CellState.Road or GameBoard.CellState.MarsRoad;
         return isTrack && tile is not PresetChainTile ? "a track needs its part and layout: [floor, part, layout]" : null;
     }
@@ -131,7 +146,9 @@ public static partial class LevelCheck
         if (!Enum.IsDefined(entry.Color)) return $"there is no colour {(int)entry.Color}";
         if (!ElementCatalog.Knows(entry.Type)) return $"{entry.Type} can't be placed; it only comes up in play";
         if (JutsOut(preset, entry)) return $"{entry.Type} covers several cells and juts over the edge; move it";
-        return entry.Type == ElementType.Pillow && entry.Color == ElementColor.None ? "a plain piece needs a colour: 1 to 6, or -1 for any" : null;
+        return entry.Type == ElementType.Pillow && entry.Color == ElementColor.None
+            ? "a plain piece needs a colour: 1 to 6, or -1 for any"
+            : null;
     }
 
     private static bool JutsOut(Preset preset, PresetElement entry)

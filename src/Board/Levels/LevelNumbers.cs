@@ -55,30 +55,31 @@ public static class LevelNumbers
         [LockerType.Shield] = ElementType.Shield,
     };
 
-    public static readonly IReadOnlyDictionary<SwitcherType, ElementType> SwitcherTypeToElementType = new Dictionary<SwitcherType, ElementType>
-    {
-        [SwitcherType.None] = ElementType.None,
-        [SwitcherType.Climber] = ElementType.Climber,
-        [SwitcherType.Gift] = ElementType.Gift,
-        [SwitcherType.FrozenStarLock] = ElementType.FrozenStarLocker,
-        [SwitcherType.MagicKeyLock] = ElementType.MagicKeyLocker,
-        [SwitcherType.Ice] = ElementType.Ice,
-        [SwitcherType.WoodenCage] = ElementType.WoodenCage,
-        [SwitcherType.MetalHead] = ElementType.MetalHead,
-        [SwitcherType.Rock] = ElementType.Rock,
-        [SwitcherType.TNTBarrel] = ElementType.TNTBarrel,
-        [SwitcherType.Suitcase] = ElementType.Suitcase,
-        [SwitcherType.MetalCage] = ElementType.MetalCage,
-        [SwitcherType.CartoonBoxMascot] = ElementType.CartoonBoxMascot,
-        [SwitcherType.FuturisticDoor] = ElementType.FuturisticDoor,
-        [SwitcherType.Wall] = ElementType.Wall,
-        [SwitcherType.RubyBox] = ElementType.RubyBox,
-        [SwitcherType.Lychee] = ElementType.Lychee,
-        [SwitcherType.JellyCake] = ElementType.JellyCake,
-        [SwitcherType.Fossil] = ElementType.Fossil,
-        [SwitcherType.Tent] = ElementType.Tent,
-        [SwitcherType.Ivy] = ElementType.Ivy,
-    };
+    public static readonly IReadOnlyDictionary<SwitcherType, ElementType> SwitcherTypeToElementType =
+        new Dictionary<SwitcherType, ElementType>
+        {
+            [SwitcherType.None] = ElementType.None,
+            [SwitcherType.Climber] = ElementType.Climber,
+            [SwitcherType.Gift] = ElementType.Gift,
+            [SwitcherType.FrozenStarLock] = ElementType.FrozenStarLocker,
+            [SwitcherType.MagicKeyLock] = ElementType.MagicKeyLocker,
+            [SwitcherType.Ice] = ElementType.Ice,
+            [SwitcherType.WoodenCage] = ElementType.WoodenCage,
+            [SwitcherType.MetalHead] = ElementType.MetalHead,
+            [SwitcherType.Rock] = ElementType.Rock,
+            [SwitcherType.TNTBarrel] = ElementType.TNTBarrel,
+            [SwitcherType.Suitcase] = ElementType.Suitcase,
+            [SwitcherType.MetalCage] = ElementType.MetalCage,
+            [SwitcherType.CartoonBoxMascot] = ElementType.CartoonBoxMascot,
+            [SwitcherType.FuturisticDoor] = ElementType.FuturisticDoor,
+            [SwitcherType.Wall] = ElementType.Wall,
+            [SwitcherType.RubyBox] = ElementType.RubyBox,
+            [SwitcherType.Lychee] = ElementType.Lychee,
+            [SwitcherType.JellyCake] = ElementType.JellyCake,
+            [SwitcherType.Fossil] = ElementType.Fossil,
+            [SwitcherType.Tent] = ElementType.Tent,
+            [SwitcherType.Ivy] = ElementType.Ivy,
+        };
 
     /// <summary>The feathers that a player brings along have a number, but no level places them.</summary>
     public static readonly IReadOnlyDictionary<BonusType, ElementType> BonusTypeToElementType = new Dictionary<BonusType, ElementType>

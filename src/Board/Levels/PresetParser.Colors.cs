@@ -13,7 +13,9 @@ public static partial class PresetParser
         return mapping;
     }
 
-    /// <summary>The colours 1 to 5 change places by the seed, with a generator of their own. Pieces and goals build the same mapping.</summary>
+    /// <summary>
+    /// The colours 1 to 5 change places by the seed, with a generator of their own. Pieces and goals build the same mapping.
+    /// </summary>
     public static ElementColor[] GenerateRandomColorMapping(int seed)
     {
         var random = new Random(seed);

@@ -4,7 +4,9 @@ public static partial class PresetParser
 {
     private const int StepWithoutHead = 2;
 
-    /// <summary>Sorts the lists of the preset and writes it as a level file keeps it. Colours are written as they are, not mapped back.</summary>
+    /// <summary>
+    /// Sorts the lists of the preset and writes it as a level file keeps it. Colours are written as they are, not mapped back.
+    /// </summary>
     /// <exception cref="FormatException">A cage or switcher has no number in level files.</exception>
     public static string DumpToJson(Preset preset, IEnumerable<Requirement>? requirements)
     {
@@ -49,7 +51,8 @@ public static partial class PresetParser
     private static JsonNode WriteEntity(PresetElement entry)
     {
         var item = At(entry, (int)entry.Color, (int)entry.Type);
-        if (entry is PresetChain link && !LevelEditorMetadata.IsChainLayoutIgnored(entry.Type)) item.Add(JsonNode.NewArray((int)link.Layout));
+        if (entry is PresetChain link && !LevelEditorMetadata.IsChainLayoutIgnored(entry.Type))
+            item.Add(JsonNode.NewArray((int)link.Layout));
         bool hasDirection = !LevelEditorMetadata.IsDirectionIgnored(entry.Type)
             && entry.Direction is not (Direction.None or Direction.NotDefined);
         if (entry.DynamicElementType is not (0 or ElementType.None))
@@ -89,8 +92,10 @@ public static partial class PresetParser
     private static JsonNode WriteChain(List<PresetElement> chain)
     {
         var item = JsonNode.NewObject();
-        item["elements"] = List(chain.Cast<PresetChain>(), link => At(link, (int)link.Color, (int)link.Type, (int)link.Chain, (int)link.Layout));
-        item["step"] = chain.FindLast(link => link is PresetChain { Chain: ChainElement.ChainType.Head })?.AdditionalParam ?? StepWithoutHead;
+        item["elements"] =
+            List(chain.Cast<PresetChain>(), link => At(link, (int)link.Color, (int)link.Type, (int)link.Chain, (int)link.Layout));
+        item["step"] =
+            chain.FindLast(link => link is PresetChain { Chain: ChainElement.ChainType.Head })?.AdditionalParam ?? StepWithoutHead;
         return item;
     }
 
@@ -131,7 +136,8 @@ public static partial class PresetParser
 
     private static JsonNode WriteGoal(Requirement goal)
     {
-        if (goal.Type == ElementType.Pillow) return JsonNode.NewArray((int)GameBoard.CellState.GoldTile, 1, (int)goal.Color, 0, goal.Amount);
+        if (goal.Type == ElementType.Pillow)
+            return JsonNode.NewArray((int)GameBoard.CellState.GoldTile, 1, (int)goal.Color, 0, goal.Amount);
         if (IsTileType(goal.Type))
             return JsonNode.NewArray((int)LevelNumbers.Floors.NumberOf(goal.Type, GameBoard.CellState.NotDefined), -1, 0, 0, goal.Amount);
         if (IsLockerType(goal.Type)) return JsonNode.NewArray(-1, -1, 0, (int)ElementTypeToLockerType(goal.Type), goal.Amount);

@@ -21,9 +21,12 @@ public static partial class PresetParser
     }
 
     public static LockerType ElementTypeToLockerType(ElementType type) =>
-        IsLockerType(type) ? LevelNumbers.LockerTypeToElementType.NumberOf(type, default) : throw new FormatException($"Element: {type} does not map to a locker.");
+        IsLockerType(type)
+            ? LevelNumbers.LockerTypeToElementType.NumberOf(type, default)
+            : throw new FormatException($"Element: {type} does not map to a locker.");
 
-    public static bool IsLockerType(ElementType type) => LevelNumbers.LockerTypeToElementType.NumberOf(type, (LockerType)NoNumber) != (LockerType)NoNumber;
+    public static bool IsLockerType(ElementType type) =>
+        LevelNumbers.LockerTypeToElementType.NumberOf(type, (LockerType)NoNumber) != (LockerType)NoNumber;
 
     public static SwitcherType ElementTypeToSwitcherType(ElementType type) =>
         IsSwitcherType(type)
@@ -36,7 +39,8 @@ public static partial class PresetParser
     public static bool IsTileType(ElementType type) =>
         LevelNumbers.Floors.NumberOf(type, GameBoard.CellState.NotDefined) != GameBoard.CellState.NotDefined;
 
-    public static void SortElementsInPreset(List<PresetElement> elements) => elements.Sort((a, b) => InReadingOrder(a.Position, b.Position));
+    public static void SortElementsInPreset(List<PresetElement> elements) =>
+        elements.Sort((a, b) => InReadingOrder(a.Position, b.Position));
 
     public static void SortElementsInChainPreset(List<List<PresetElement>> chains) =>
         chains.Sort((a, b) => InReadingOrder(a[0].Position, b[0].Position));

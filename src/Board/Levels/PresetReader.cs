@@ -28,7 +28,8 @@ internal sealed class PresetReader(JsonNode level, Preset preset)
     private static Position Place(JsonNode item) => new(item[1].AsInt, item[0].AsInt);
 
     private static PresetTile ReadTile(JsonNode item) => item.Count > 1
-        ? new PresetChainTile((GameBoard.CellState)item[0].AsInt, (ChainElement.ChainType)item[1].AsInt, (ChainElement.ChainLayout)item[2].AsInt)
+        ? new PresetChainTile(
+            (GameBoard.CellState)item[0].AsInt, (ChainElement.ChainType)item[1].AsInt, (ChainElement.ChainLayout)item[2].AsInt)
         : new PresetTile((GameBoard.CellState)item.AsInt);
 
     private static List<PresetElement> ReadChain(JsonNode chain)
@@ -111,7 +112,9 @@ internal sealed class PresetReader(JsonNode level, Preset preset)
         _ => null,
     };
 
-    /// <summary>[y, x, colour, type, parameter, [direction, what it waits for …]], where the array may also stand before the parameter.</summary>
+    /// <summary>
+    /// [y, x, colour, type, parameter, [direction, what it waits for …]], where the array may also stand before the parameter.
+    /// </summary>
     private PresetElement ReadEntity(JsonNode item)
     {
         var type = (ElementType)item[3].AsInt;

@@ -56,7 +56,9 @@ public static class RequirementsParser
         : throw new FormatException($"Color:{number.AsText} is not implemented!");
 
     private static ElementType Cage(LockerType number) =>
-        Cages.Contains(number) ? LevelNumbers.LockerTypeToElementType[number] : throw new FormatException($"Element:{number} is not implemented!");
+        Cages.Contains(number)
+            ? LevelNumbers.LockerTypeToElementType[number]
+            : throw new FormatException($"Element:{number} is not implemented!");
 
     private static ElementType Floor(GameBoard.CellState number) => Floors.Contains(number) ? LevelNumbers.Floors[number] : Uncountable;
 

@@ -22,7 +22,8 @@ internal sealed class MatchColors
     {
         if (element is null) return 0;
         if (!element.HasAbilities) return element.Type == ElementType.Pillow ? Number(element.Color) : (byte)0;
-        if (element.PassThru is { } cover && cover.IsPassingMatches()) return element.Cage!.ElementInCage is { } content ? OfShown(content) : (byte)0;
+        if (element.PassThru is { } cover && cover.IsPassingMatches())
+            return element.Cage!.ElementInCage is { } content ? OfShown(content) : (byte)0;
         return OfShown(element);
     }
 
@@ -68,7 +69,8 @@ internal sealed class MatchColors
     private static byte OfShown(Element element)
     {
         if (element.Type == ElementType.None) return 0;
-        if (element.Matchable is not { } matchable) return element.Type == ElementType.Pillow && element.CanBeRemoved() ? Number(element.Color) : (byte)0;
+        if (element.Matchable is not { } matchable)
+            return element.Type == ElementType.Pillow && element.CanBeRemoved() ? Number(element.Color) : (byte)0;
         if (!matchable.CanBeMatched() || matchable.GetElementType() != ElementType.Pillow) return 0;
         return matchable.GetElementColor() is var color && color != ElementColor.None ? Number(color) : (byte)0;
     }

@@ -1,6 +1,8 @@
 namespace Noxa.Switcher;
 
-/// <summary>Searches the board from the bottom up, in turn from the right and from the left, for a piece whose new colour makes a move possible.</summary>
+/// <summary>
+/// Searches the board from the bottom up, in turn from the right and from the left, for a piece whose new colour makes a move possible.
+/// </summary>
 public sealed class MoveCreator : IMoveCreator
 {
     private const int Reach = 2;

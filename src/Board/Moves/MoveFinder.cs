@@ -96,7 +96,8 @@ public class MoveFinder(IMatchFinder matchFinder) : IMoveFinder
     private void Read(Element?[,] elements)
     {
         colors.Read(elements);
-        if (swappable.GetLength(0) != colors.Width || swappable.GetLength(1) != colors.Height) swappable = new Element?[colors.Width, colors.Height];
+        if (swappable.GetLength(0) != colors.Width || swappable.GetLength(1) != colors.Height)
+            swappable = new Element?[colors.Width, colors.Height];
         hasPurple = false;
         for (int x = 0; x < colors.Width; x++)
         {

@@ -133,7 +133,8 @@ public sealed class BoardStepper
     {
         shouldCheckForMoves = false;
         if (board.HasMoves()) return BoardActivity.Settled;
-        if (board.CreateMove() || board.ShuffleBooster(false, FirstShuffleTries, true, false) || board.ShuffleBooster(false, SecondShuffleTries, true, true))
+        if (board.CreateMove() || board.ShuffleBooster(false, FirstShuffleTries, true, false)
+            || board.ShuffleBooster(false, SecondShuffleTries, true, true))
             return BoardActivity.Rescued;
         board.FindElementsWithBehaviour<IOnBoardBooster>(true, boosters);
         return boosters.Exists(booster => !((IOnBoardBooster)booster).DefaultActivationMechanicIsDisabled())

@@ -14,7 +14,8 @@ public sealed class LevelRun
     {
         var matchFinder = new MatchFinder();
         var moveFinder = new MoveFinder(matchFinder);
-        Board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator()) { Recycles = recycles };
+        Board =
+            new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator()) { Recycles = recycles };
         State = new GameState(moves, 0, false, false);
         foreach (var goal in goals) State.AddRequirement(goal.Type, goal.Color, goal.Amount);
         State.AttachToGameBoard(Board);
@@ -80,7 +81,9 @@ public sealed class LevelRun
                 if (FinishWin()) return;
                 continue;
             }
-            Outcome = State.IsLost() ? LevelOutcome.OutOfMoves : activity == BoardActivity.Stuck ? LevelOutcome.NoMoreMoves : LevelOutcome.Playing;
+            Outcome = State.IsLost() ? LevelOutcome.OutOfMoves
+                : activity == BoardActivity.Stuck ? LevelOutcome.NoMoreMoves
+                : LevelOutcome.Playing;
             return;
         }
         throw new IllegalStateException("The board does not come to rest.");

@@ -19,7 +19,8 @@ public class IllegalStateException : Exception
     {
     }
 
-    public IllegalStateException(string format, Exception innerException, params object?[] args) : base(string.Format(format, args), innerException)
+    public IllegalStateException(string format, Exception innerException, params object?[] args) : base(
+        string.Format(format, args), innerException)
     {
     }
 }

@@ -18,10 +18,13 @@ public struct Position(int x, int y) : IEquatable<Position>
 
     public static int Difference(Position a, Position b) => Math.Abs(a.x - b.x) + Math.Abs(a.y - b.y);
 
-    public static Position FindClosestPosition(Position target, ReadOnlySpan<Position> positions) => positions[ClosestIndex(target, positions)];
+    public static Position FindClosestPosition(Position target, ReadOnlySpan<Position> positions) =>
+        positions[ClosestIndex(target, positions)];
 
     public static Position FindClosestPosition(Position target, List<Position> positions) =>
-        positions.Count == 0 ? target : positions[ClosestIndex(target, System.Runtime.InteropServices.CollectionsMarshal.AsSpan(positions))];
+        positions.Count == 0
+            ? target
+            : positions[ClosestIndex(target, System.Runtime.InteropServices.CollectionsMarshal.AsSpan(positions))];
 
     /// <summary>The middle of the box around the cells.</summary>
     public static Position CalculateCenter(ReadOnlySpan<Position> positions)

@@ -20,7 +20,8 @@ public sealed class GameBoardPlayerActivityPlayback
             var activity = PlayerActivityData.FromJSON(record);
 
             // A wand's cell is not on record, and one action that can't be replayed must not hold up those behind it.
-            if (activity.ActivityType == PlayerActivityType.MagicWand) Logger.LogWarning("A recorded magic wand can't be replayed: skipped.");
+            if (activity.ActivityType == PlayerActivityType.MagicWand)
+                Logger.LogWarning("A recorded magic wand can't be replayed: skipped.");
             else activities.Add(activity);
         }
     }

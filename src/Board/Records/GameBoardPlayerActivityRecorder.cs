@@ -9,7 +9,8 @@ public sealed class GameBoardPlayerActivityRecorder
 
     public int Count() => activities.Count;
 
-    public void AddSwap(Position from, Position to, bool faulty) => Add(new(faulty ? PlayerActivityType.FaultySwap : PlayerActivityType.Swap, from, to));
+    public void AddSwap(Position from, Position to, bool faulty) =>
+        Add(new(faulty ? PlayerActivityType.FaultySwap : PlayerActivityType.Swap, from, to));
 
     public void AddHandGrabber(Position pos) => Add(new(PlayerActivityType.HandGrabber, pos));
 

@@ -1,7 +1,8 @@
 namespace Noxa.Switcher;
 
 /// <summary>One thing that the player did on the board. With the level's seed, the list of them replays the level.</summary>
-public readonly record struct PlayerActivityData(PlayerActivityType ActivityType, Position From = default, Position To = default, int EndSwipeId = 0)
+public readonly record struct PlayerActivityData(
+    PlayerActivityType ActivityType, Position From = default, Position To = default, int EndSwipeId = 0)
 {
     /// <summary>The cell of a wand or a tornado is not written: stored records keep their form.</summary>
     public JsonNode ToJSON()

@@ -33,7 +33,8 @@ public static class ElementScores
         ElementType.DustBunny, ElementType.DustBall, ElementType.CannonBall, ElementType.Cannon, ElementType.SandCastle,
         ElementType.InkedPillow, ElementType.Peanut, ElementType.PeanutButter, ElementType.Reindeer, ElementType.DinoBone,
         ElementType.DragonFly, ElementType.Tent, ElementType.Compass, ElementType.Trash, ElementType.DartCollectible, ElementType.Dart,
-        ElementType.Pruner, ElementType.Ivy, ElementType.Goblin, ElementType.PuzzlePiece, ElementType.PumpkinChain, ElementType.TrojanHorse);
+        ElementType.Pruner, ElementType.Ivy, ElementType.Goblin, ElementType.PuzzlePiece, ElementType.PumpkinChain,
+        ElementType.TrojanHorse);
 
     private static readonly FrozenSet<ElementType> WorthlessInCollector = Set(
         ElementType.Balloon, ElementType.Bottle, ElementType.Toast, ElementType.Nut, ElementType.SnowTile, ElementType.PaintTile,
@@ -45,7 +46,8 @@ public static class ElementScores
 
     private static readonly FrozenSet<ElementType> WorthlessUnasked = Set(
         ElementType.FlourSack, ElementType.Banana, ElementType.Paint, ElementType.SnotTile, ElementType.OilBarrel, ElementType.WoodenTile,
-        ElementType.AntHill, ElementType.Toolbox, ElementType.SnowMachine, ElementType.RubyTile, ElementType.Squid, ElementType.MaroccanTile,
+        ElementType.AntHill, ElementType.Toolbox, ElementType.SnowMachine, ElementType.RubyTile, ElementType.Squid,
+        ElementType.MaroccanTile,
         ElementType.Hammock, ElementType.GlitterTile, ElementType.PaperTile);
 
     /// <summary>These kinds score a little more when they count for a goal.</summary>

@@ -41,7 +41,8 @@ public sealed partial class GameState(int moves, int minScore, bool allowNegativ
 
     public IReadOnlyList<Requirement> Requirements => levelRequirements;
 
-    public void AddRequirement(ElementType type, ElementColor color, int amount) => levelRequirements.Add(new Requirement(type, color, amount));
+    public void AddRequirement(ElementType type, ElementColor color, int amount) =>
+        levelRequirements.Add(new Requirement(type, color, amount));
 
     public void AttachToGameBoard(IGameBoard gameBoard)
     {
@@ -63,7 +64,9 @@ public sealed partial class GameState(int moves, int minScore, bool allowNegativ
     /// <summary>What the first goal of the type still asks for; -1 when there is none.</summary>
     public int GetRequiredAmountOfElementType(ElementType type) => levelRequirements.Find(goal => goal.Type == type)?.Amount ?? -1;
 
-    /// <summary>Counts goals and score of a step. Called for each step of the attached board, and for the one that resolves a win.</summary>
+    /// <summary>
+    /// Counts goals and score of a step. Called for each step of the attached board, and for the one that resolves a win.
+    /// </summary>
     public void CollectElements(GameBoardStepData stepData)
     {
         idToScore.Clear();

@@ -1,6 +1,8 @@
 namespace Noxa.Switcher;
 
-/// <summary>What a level's number changes in its rules. The game and the solver both ask here, or levels would be tuned for another game.</summary>
+/// <summary>
+/// What a level's number changes in its rules. The game and the solver both ask here, or levels would be tuned for another game.
+/// </summary>
 public static class LevelRules
 {
     private const int FirstLevelWithAutoBonuses = 13;

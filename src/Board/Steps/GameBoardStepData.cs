@@ -132,7 +132,9 @@ public sealed class GameBoardStepData
 
     public bool Contains(int id) => CollectedIds.Contains(id);
 
-    /// <summary>What was collected in one way. What collectors took is listed for each of them, see <see cref="GetForCollector"/>.</summary>
+    /// <summary>
+    /// What was collected in one way. What collectors took is listed for each of them, see <see cref="GetForCollector"/>.
+    /// </summary>
     public List<ElementData> Get(CollectionType type) => GetEditable(type);
 
     public List<ElementData> GetEditable(CollectionType type) => type switch

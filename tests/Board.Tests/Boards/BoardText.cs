@@ -3,7 +3,8 @@ using System.Text;
 namespace Noxa.Switcher.Tests;
 
 /// <summary>
-/// Boards as text: a line for each row, cells between blanks. B P G R O U are plain pieces (U is purple), "." is an empty cell and "#" no cell.
+/// Boards as text: a line for each row, cells between blanks. B P G R O U are plain pieces (U is purple), "." is an empty cell and "#"
+/// no cell.
 /// Everything else goes by the name of its type: <c>Nut</c>, with a colour <c>Cart:R</c>, with a level parameter <c>Ice=2</c>,
 /// with a direction <c>Pig@Left</c>, with a content <c>Box(R)</c>, over a floor tile <c>B/Grass</c>, and over gold <c>B*</c>.
 /// </summary>

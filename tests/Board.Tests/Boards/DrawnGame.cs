@@ -1,6 +1,8 @@
 namespace Noxa.Switcher.Tests;
 
-/// <summary>A drawn board that is played like a level: after each turn everything that acts by itself does so, until the board rests.</summary>
+/// <summary>
+/// A drawn board that is played like a level: after each turn everything that acts by itself does so, until the board rests.
+/// </summary>
 internal sealed class DrawnGame
 {
     private const int MaxSteps = 1000;
@@ -11,7 +13,8 @@ internal sealed class DrawnGame
     public DrawnGame(string text, int seed = 1)
     {
         Board = TestBoard.From(text, seed);
-        Board.OnElementsCollected += step => Collected.AddRange(step.Get(GameBoardStepData.CollectionType.Other).Select(element => element.Type));
+        Board.OnElementsCollected += step =>
+            Collected.AddRange(step.Get(GameBoardStepData.CollectionType.Other).Select(element => element.Type));
         Board.UpdateAfterLoading();
         stepper = new BoardStepper(Board, new GameState(99, 0, false, false)) { LetsBoostersIn = false };
     }

@@ -24,5 +24,6 @@ internal static class TestBoard
         BoardText.AssertEqual(expected, board.GetBoardForLayer(GameBoard.BoardLayer.Pillows));
 
     public static void AssertBoard(this GameBoard board, string expected) =>
-        BoardText.AssertEqual(expected, board.GetBoardForLayer(GameBoard.BoardLayer.Pillows), board.GetBoardForLayer(GameBoard.BoardLayer.Tiles));
+        BoardText.AssertEqual(
+            expected, board.GetBoardForLayer(GameBoard.BoardLayer.Pillows), board.GetBoardForLayer(GameBoard.BoardLayer.Tiles));
 }

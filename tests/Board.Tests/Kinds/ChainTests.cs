@@ -38,7 +38,8 @@ public class ChainTests
 
         board.UpdateTypeChangerElements(false);
         Assert.Equal(left, string.Join(' ', root.Chain.Select(link => link.Type)));
-        Assert.Equal(root.Length, Enumerable.Range(0, Length).Count(x => board.GetPillowAtPosition(new(x, 2)) is ChainElement { Type: not ElementType.None }));
+        Assert.Equal(root.Length, Enumerable.Range(0, Length).Count(x =>
+            board.GetPillowAtPosition(new(x, 2)) is ChainElement { Type: not ElementType.None }));
     }
 
     [Fact]
@@ -75,9 +76,11 @@ public class ChainTests
 
     private static GameBoard BoardWithChain(ElementType kind, int hits)
     {
-        string parts = string.Join(',', Enumerable.Range(0, Length).Select(x => $"[2,{x},0,{(int)kind},{(x == 0 ? 1 : x == Length - 1 ? 3 : 2)},6]"));
+        string parts =
+            string.Join(',', Enumerable.Range(0, Length).Select(x => $"[2,{x},0,{(int)kind},{(x == 0 ? 1 : x == Length - 1 ? 3 : 2)},6]"));
         var preset = PresetParser.Parse(
-            $$"""{"colors":5,"cols":6,"rows":6,"tiles":[{{string.Join(',', new int[36])}}],"chains":[{"step":{{hits}},"elements":[{{parts}}]}]}""",
+            $$"""{"colors":5,"cols":6,"rows":6,"tiles":[{{string.Join(',', new int[36])}}],"""
+            + $$""" "chains":[{"step":{{hits}},"elements":[{{parts}}]}]}""",
             3,
             false);
         var board = TestBoard.NewBoard();

@@ -128,7 +128,8 @@ public class GeneratorTests
 
         public string Take()
         {
-            var groups = products.GroupBy(type => type).Select(group => group.Count() == 1 ? $"{group.Key}" : $"{group.Count()}x{group.Key}");
+            var groups =
+                products.GroupBy(type => type).Select(group => group.Count() == 1 ? $"{group.Key}" : $"{group.Count()}x{group.Key}");
             string text = products.Count == 0 ? "-" : string.Join('+', groups);
             products.Clear();
             return text;

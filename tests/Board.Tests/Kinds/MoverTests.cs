@@ -2,7 +2,8 @@ namespace Noxa.Switcher.Tests;
 
 public class MoverTests
 {
-    // Where each turn takes it. p: a plain move, m: with a match beside it, g: with gold on it, M: with two matches, G: with two gold tiles.
+    // Where each turn takes it.
+    // p: a plain move, m: with a match beside it, g: with gold on it, M: with two matches, G: with two gold tiles.
     // < > ^ v: one cell, ?: one cell to any side, *: elsewhere, -: it stays, !: it is gone.
     [Theory]
     [InlineData("Ant(U)", "pg", "?!")]

@@ -45,7 +45,8 @@ public class ProceduralChainTests
     public void AStringUnderAGiftIsClimbedOnceTheGiftIsOpen()
     {
         string tiles = string.Join(',', new int[36]);
-        string data = $$"""{"colors":4,"cols":6,"rows":6,"tiles":[{{tiles}}],"entities":[[4,2,0,38]],"switchers":[[2,2,1,0]],"gatherers":[[-1,38,0,0,1]]}""";
+        string data = $$"""{"colors":4,"cols":6,"rows":6,"tiles":[{{tiles}}],"entities":[[4,2,0,38]],"""
+            + """ "switchers":[[2,2,1,0]],"gatherers":[[-1,38,0,0,1]]}""";
         Assert.True(Solver.Game.Play(new("gift", 1, 80, data), 1, _ => new Solver.GreedyPlayer()).IsWon);
     }
 

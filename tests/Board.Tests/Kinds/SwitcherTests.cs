@@ -14,7 +14,8 @@ public class SwitcherTests
         string covers = string.Join(',', groups.Select((group, x) => $"[0,{x},20,0,{group}]"));
         var board = TestBoard.NewBoard();
         board.InitWithPreset(
-            PresetParser.Parse($$"""{"colors":4,"cols":4,"rows":4,"tiles":[{{string.Join(',', new int[16])}}],"switchers":[{{covers}}]}""", 5, false),
+            PresetParser.Parse(
+                $$"""{"colors":4,"cols":4,"rows":4,"tiles":[{{string.Join(',', new int[16])}}],"switchers":[{{covers}}]}""", 5, false),
             false);
 
         var turns = new List<string>();

@@ -79,7 +79,8 @@ public class PresetTests
     [InlineData("[-1,-1,0,7,5]", "Element:Goose is not implemented!")]
     [InlineData("[-1,-1,0,0,3,5]", "Switcher id:3 is not implemented!")]
     public void GoalsThatNobodyCanCollectAreRefused(string goal, string message) =>
-        Assert.Equal(message, Assert.Throws<FormatException>(() => RequirementsParser.Parse($$"""{"gatherers":[{{goal}}]}""", 0, false)).Message);
+        Assert.Equal(
+            message, Assert.Throws<FormatException>(() => RequirementsParser.Parse($$"""{"gatherers":[{{goal}}]}""", 0, false)).Message);
 
     [Theory]
     [InlineData("""{"cols":999999,"rows":999999}""", "each side must have")]
@@ -89,27 +90,47 @@ public class PresetTests
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,1,1,123456]]}""", "no element 123456")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,0,0,285]]}""", "juts over the edge")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,2],"switchers":[[0,1,2,0,0]]}""", "no cell to cover")]
-    [InlineData("""{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"lockers":[[0,0,1]]}""", "lockers at [0, 0]: a string runs through")]
-    [InlineData("""{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"switchers":[[0,0,20,0,1]]}""", "through this Climber")]
-    [InlineData("""{"colors":4,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[1,0,0,73],[0,1,0,124],[1,2,0,39]]}""", "through this Djinn")]
+    [InlineData(
+        """{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"lockers":[[0,0,1]]}""",
+        "lockers at [0, 0]: a string runs through")]
+    [InlineData(
+        """{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"switchers":[[0,0,20,0,1]]}""",
+        "through this Climber")]
+    [InlineData(
+        """{"colors":4,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[1,0,0,73],[0,1,0,124],[1,2,0,39]]}""",
+        "through this Djinn")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"chains":[{"step":1,"elements":[]}]}""", "has no elements")]
-    [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"chains":[{"step":1,"elements":[[0,0,0,10,1,1]]}]}""", "Moon is no part of a chain")]
+    [InlineData(
+        """{"colors":4,"cols":1,"rows":1,"tiles":[0],"chains":[{"step":1,"elements":[[0,0,0,10,1,1]]}]}""",
+        "Moon is no part of a chain")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,208,0,0,0,1]]}""", "Ball can't fall in")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,277,0,0,0,1]]}""", "Compass can't fall in")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,89,0,0,0,1]]}""", "LaserSwitch can't fall in")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[40,1]]}""", "Aquarium can't fall in")]
     [InlineData("""{"colors":4,"cols":1,"rows":1,"tiles":[0],"drops":[[0,1,2,0,0,1]]}""", "brings no colour")]
-    [InlineData("""{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[0,0,0,124]],"switchers":[[1,0,24,0,1]]}""", "Lychee would carry off a part of the Djinn")]
+    [InlineData(
+        """{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[0,0,0,124]],"switchers":[[1,0,24,0,1]]}""",
+        "Lychee would carry off a part of the Djinn")]
     public void ALevelThatCannotBeSetUpSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(message, Assert.Throws<FormatException>(() => LevelCheck.Require(PresetParser.Parse(data, 0, false))).Message);
 
     [Theory]
-    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"entities":[[0,0,0,10]],"gatherers":[[-1,10,0,0,2]]}""", "asks for 2 of Moon, but there are 1")]
-    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"entities":[[0,0,0,107,2]],"gatherers":[[-1,108,0,0,3]]}""", "asks for 3 of Chicken, but there are 2")]
-    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[20,9]],"gatherers":[[7,1,1,0,9]]}""", "Diamond falls in only until")]
+    [InlineData(
+        """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"entities":[[0,0,0,10]],"gatherers":[[-1,10,0,0,2]]}""",
+        "asks for 2 of Moon, but there are 1")]
+    [InlineData(
+        """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"entities":[[0,0,0,107,2]],"gatherers":[[-1,108,0,0,3]]}""",
+        "asks for 3 of Chicken, but there are 2")]
+    [InlineData(
+        """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[20,9]],"gatherers":[[7,1,1,0,9]]}""",
+        "Diamond falls in only until")]
     [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,2,2,0,0,0]}""", "tiles, cell [2, 2]: no piece can fall into it")]
-    [InlineData("""{"colors":5,"cols":4,"rows":2,"tiles":[10,2,0,0,0,2,0,0],"gatherers":[[10,-1,0,0,1]]}""", "tiles, cell [0, 0]: no match fits on this Grass")]
-    [InlineData("""{"colors":5,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[0,0,1,1],[0,1,1,1],[0,2,1,1]]}""", "begins with a match")]
+    [InlineData(
+        """{"colors":5,"cols":4,"rows":2,"tiles":[10,2,0,0,0,2,0,0],"gatherers":[[10,-1,0,0,1]]}""",
+        "tiles, cell [0, 0]: no match fits on this Grass")]
+    [InlineData(
+        """{"colors":5,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[0,0,1,1],[0,1,1,1],[0,2,1,1]]}""",
+        "begins with a match")]
     public void ALevelThatNobodyCouldWinSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(LevelCheck.Problems(data), problem => problem.ToString().Contains(message));
 }

@@ -87,7 +87,8 @@ public class MoveFinderTests
 
     private bool WouldMatch(Element?[,] board, int x, int y, int otherX, int otherY)
     {
-        if (otherX >= board.GetLength(0) || otherY >= board.GetLength(1) || !Element.CanSwap(board[x, y], board[otherX, otherY])) return false;
+        if (otherX >= board.GetLength(0) || otherY >= board.GetLength(1) || !Element.CanSwap(board[x, y], board[otherX, otherY]))
+            return false;
         (board[x, y], board[otherX, otherY]) = (board[otherX, otherY], board[x, y]);
         bool matches = matchFinder.FindMatches(board, false, -1, -1, -1, -1).Count > 0;
         (board[x, y], board[otherX, otherY]) = (board[otherX, otherY], board[x, y]);

@@ -37,7 +37,9 @@ public class BonusTests
             board.MovePillows();
             board.MovePillows();
             board.CollectMatches();
-            Assert.Equal(everywhere ? "StellarField (1,2) Vertical" : "", string.Join("; ", board.StepData.CreatedBonuses.Select(created => Describe(created.Bonus))));
+            Assert.Equal(
+                everywhere ? "StellarField (1,2) Vertical" : "",
+                string.Join("; ", board.StepData.CreatedBonuses.Select(created => Describe(created.Bonus))));
         }
     }
 
@@ -138,8 +140,10 @@ public class BonusTests
 
         board.CollectMatches();
         Assert.True(board.UpdateBonuses());
-        Assert.Equal(flight.Targets.Select(target => target.Position), board.StepData.ColorFeathersData.Select(landing => landing.Position));
-        Assert.All(flight.Targets, target => Assert.Equal(ElementType.GoldTile, board.GetPillowAtPosition(target.Position, GameBoard.BoardLayer.Tiles)!.Type));
+        Assert.Equal(
+            flight.Targets.Select(target => target.Position), board.StepData.ColorFeathersData.Select(landing => landing.Position));
+        Assert.All(flight.Targets, target =>
+            Assert.Equal(ElementType.GoldTile, board.GetPillowAtPosition(target.Position, GameBoard.BoardLayer.Tiles)!.Type));
         board.CollectMatches();
         Assert.Equal(0, board.BonusCount);
     }
@@ -174,7 +178,8 @@ public class BonusTests
         Lay(board, ElementType.StellarCircle, BonusFullAxis.None, default).Activated();
 
         Assert.True(board.UpdateBonuses());
-        var quarters = Assert.Single(board.StepData.StellarCircleData).Targets.Select(target => board.GetQuarterIndex(target.Position.x, target.Position.y));
+        var quarters = Assert.Single(board.StepData.StellarCircleData).Targets
+            .Select(target => board.GetQuarterIndex(target.Position.x, target.Position.y));
         Assert.Equal([0, 1, 0, 0], quarters);
         board.CollectMatches();
         Assert.Equal(0, board.BonusCount);

@@ -52,7 +52,9 @@ public class MoveTests
         Assert.True(board.UpdateNightmareSpawn());
 
         board.AssertBoard("Pumpkin");
-        Assert.Equal([(null, Position.INVALID, ElementType.Pumpkin), (board.GetPillowAtPosition(default), default, ElementType.NightmareGhost)], announced);
+        Assert.Equal(
+            [(null, Position.INVALID, ElementType.Pumpkin), (board.GetPillowAtPosition(default), default, ElementType.NightmareGhost)],
+            announced);
     }
 
     /// <summary>The first goal alone decides where the moves that are left turn into gold.</summary>
@@ -60,7 +62,8 @@ public class MoveTests
     public void A_won_level_turns_its_moves_into_gold_and_collects_it()
     {
         var board = TestBoard.From("R G R G\nG MagicBowl/GoldTile G G/GoldTile\nO G O R");
-        board.Requirements = [new Requirement(ElementType.Pillow, ElementColor.Red, 0), new Requirement(ElementType.Pillow, ElementColor.Orange, 1)];
+        board.Requirements =
+            [new Requirement(ElementType.Pillow, ElementColor.Red, 0), new Requirement(ElementType.Pillow, ElementColor.Orange, 1)];
 
         var step = board.ResolveWin(3);
 

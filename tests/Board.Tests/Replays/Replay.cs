@@ -24,7 +24,8 @@ internal sealed class Replay
 
     public static Replay Read(string text)
     {
-        string[] parts = text.ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        string[] parts =
+            text.ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         string[] header = parts[0].Split('\n');
         if (header is not [var level, var numbers] || numbers.Split(' ') is not ["seed", var seed, "moves", var moves])
             throw new FormatException("A replay begins with the level's JSON in one line and \"seed N moves N\" in the next.");
@@ -79,7 +80,8 @@ internal sealed class Replay
             string actual = i < other.blocks.Count ? other.blocks[i] : "(the game ends)";
             if (expected == actual) continue;
             string move = other.blocks.Take(i + 1).LastOrDefault(block => block.StartsWith('>')) ?? "the start";
-            Assert.Fail($"Step {i} differs, after {move}.\n\nrecorded:\n{expected}\n\nnow:\n{actual}\n\nbefore:\n{(i > 0 ? blocks[i - 1] : "")}");
+            Assert.Fail($"Step {i} differs, after {move}.\n\nrecorded:\n{expected}\n\nnow:\n{actual}"
+                + $"\n\nbefore:\n{(i > 0 ? blocks[i - 1] : "")}");
         }
     }
 
@@ -98,8 +100,11 @@ internal sealed class Replay
         foreach (var type in Enum.GetValues<GameBoardStepData.CollectionType>())
         {
             if (type == GameBoardStepData.CollectionType.ToCollector || data.Get(type).Count == 0) continue;
-            text.Append($"\n{type}: {string.Join(' ', data.Get(type).Select(element => $"{element.Type}{(element.Color == 0 ? "" : $":{element.Color}")}{element.Position}"))}");
+            text.Append($"\n{type}: {string.Join(' ', data.Get(type).Select(Describe))}");
         }
         return text.ToString();
     }
+
+    private static string Describe(ElementData element) =>
+        $"{element.Type}{(element.Color == 0 ? "" : $":{element.Color}")}{element.Position}";
 }

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Noxa.Switcher.Tests;
 
-/// <summary>Recorded games play out as they did. After a wanted change of the rules, record them anew with RECORD_REPLAYS=1 and read the difference.</summary>
+/// <summary>
+/// Recorded games play out as they did. After a wanted change of the rules, record them anew with RECORD_REPLAYS=1 and read the difference.
+/// </summary>
 public class ReplayTests
 {
     private static readonly bool IsRecording = Environment.GetEnvironmentVariable("RECORD_REPLAYS") == "1";

@@ -42,7 +42,10 @@ public sealed class GenerationState(
     public void Retire() => isRetired = true;
 }
 
-/// <summary>Answers the generation rules from a <see cref="GenerationState"/>, whatever the class of the element. Kinds that differ implement the one operation anew.</summary>
+/// <summary>
+/// Answers the generation rules from a <see cref="GenerationState"/>, whatever the class of the element. Kinds that differ implement the
+/// one operation anew.
+/// </summary>
 public interface IStateGenerator : IGenerator
 {
     GenerationState Generation { get; }

@@ -21,7 +21,8 @@ public abstract class CombinationHitGenerator(GenerationState generation) : HitG
 {
     public override bool ActivatedByNeighbour() => true;
 
-    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) => Generation.Hit(triggeredNeighbours);
+    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) =>
+        Generation.Hit(triggeredNeighbours);
 }
 
 /// <summary>Hit by every gold tile that reaches its cell.</summary>

@@ -1,7 +1,8 @@
 namespace Noxa.Switcher;
 
 /// <summary>Generates wherever it lands, also at its last place before it leaves.</summary>
-public abstract class HoppingGenerator(ElementType landingPlace, ElementType product, int amount, float hits) : Hopper(landingPlace, hits), IStateGenerator
+public abstract class HoppingGenerator(ElementType landingPlace, ElementType product, int amount, float hits)
+    : Hopper(landingPlace, hits), IStateGenerator
 {
     public GenerationState Generation { get; } = new(product, amount);
 

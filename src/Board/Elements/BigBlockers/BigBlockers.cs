@@ -13,7 +13,8 @@ public sealed class OldRadio(int neededTriggerCount) : BigElement
 
     public override bool ActivatedByNeighbour() => true;
 
-    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) => TriggerCount += triggeredNeighbours;
+    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) =>
+        TriggerCount += triggeredNeighbours;
 }
 
 /// <summary>Two cells high and hit by gold.</summary>

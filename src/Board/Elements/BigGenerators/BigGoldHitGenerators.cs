@@ -12,7 +12,8 @@ public sealed class Pump() : BigGoldHitGenerator(Shapes.Tall, new(ElementType.Ba
 
 /// <summary>Stains pieces, which keep their colours, and sinks.</summary>
 public sealed class Squid(int generateAmount)
-    : BigGoldHitGenerator(Shapes.Tall, new(ElementType.InkedPillow, generateAmount, ElementColor.Randomized, limit: 1)), IGenerateBeforeMovement
+    : BigGoldHitGenerator(Shapes.Tall, new(ElementType.InkedPillow, generateAmount, ElementColor.Randomized, limit: 1)),
+    IGenerateBeforeMovement
 {
     public override bool ActivatedByGoldTile() => !Generation.Ready;
 }

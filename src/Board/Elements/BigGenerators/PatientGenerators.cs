@@ -10,7 +10,8 @@ public abstract class PatientGenerator(ElementType product, int hits)
 
     public void NotifyInsufficientSpace() => Generation.Ready = false;
 
-    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) => Generation.Hit(combinationsCount);
+    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) =>
+        Generation.Hit(combinationsCount);
 
     protected override void OnPlayerMoved() => Generation.Ready |= TriggerCount.IsCompleted() && !CanBeRemoved();
 }

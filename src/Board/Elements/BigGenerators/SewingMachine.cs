@@ -2,7 +2,8 @@ namespace Noxa.Switcher;
 
 /// <summary>Threaded by gold in one move, started by a match in a later one.</summary>
 public sealed class SewingMachine(int objectsToGenerate)
-    : BigHitGenerator(Shapes.Square, new(ElementType.Scarf, objectsToGenerate)), IStateGenerator, INotifyAboutGenerationBroke, INotifyGoldTileActivationEvenIfAlreadyCreated
+    : BigHitGenerator(Shapes.Square, new(ElementType.Scarf, objectsToGenerate)), IStateGenerator, INotifyAboutGenerationBroke,
+    INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     private bool isThreaded;
     private bool playerMoved;

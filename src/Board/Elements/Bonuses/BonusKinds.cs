@@ -11,7 +11,8 @@ internal static class BonusKinds
         catalog.Add(
             ElementType.StrongStellarField,
             _ => new StellarField { MaxTriggers = 1, ActivatesAll = true, ActivationType = ElementType.StrongStellarFieldStar });
-        catalog.Add([ElementType.ColorFeathers, ElementType.ColorFeathersActivated, ElementType.ColorFeathersBooster], _ => new ColorFeathers());
+        catalog.Add(
+            [ElementType.ColorFeathers, ElementType.ColorFeathersActivated, ElementType.ColorFeathersBooster], _ => new ColorFeathers());
         catalog.Add(ElementType.StellarCircle, _ => new StellarCircle());
         catalog.Add([ElementType.MeteorCircle, ElementType.MeteorCircleActivated], _ => new MeteorCircle());
         catalog.Add(ElementType.MagicBowl, order => new MagicBowl(order.Param), ElementTraits.Solid);

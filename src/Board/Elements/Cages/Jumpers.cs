@@ -51,7 +51,8 @@ public sealed class Fish() : Jumper(ElementType.Aquarium, CageLookupMethod.Rando
 
 /// <summary>Changes its teleporter with every move until gold catches it.</summary>
 public sealed class Fly()
-    : Jumper(ElementType.Teleporter, CageLookupMethod.Random), IUnconditionalCageJumpingUpdate, INotifyGoldTileActivationEvenIfAlreadyCreated, ILateUpdate
+    : Jumper(ElementType.Teleporter, CageLookupMethod.Random), IUnconditionalCageJumpingUpdate,
+    INotifyGoldTileActivationEvenIfAlreadyCreated, ILateUpdate
 {
     private bool isCaught;
     private bool playerMoved;

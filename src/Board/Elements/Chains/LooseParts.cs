@@ -35,7 +35,8 @@ public abstract class LoosePartChain(ElementType loosePart, MoveConstraints cons
 
     public int GetMinimumDistance() => 2;
 
-    public bool ShouldChangeType() => !IsLoose && (HasMoved || (SnakeRoot is { SingleElement: false, Length: 1 } root && root.GetHead() == this));
+    public bool ShouldChangeType() =>
+        !IsLoose && (HasMoved || (SnakeRoot is { SingleElement: false, Length: 1 } root && root.GetHead() == this));
 
     public void ChangeType() => Type = LoosePart;
 
@@ -55,7 +56,8 @@ public abstract class LoosePartChain(ElementType loosePart, MoveConstraints cons
 /// <summary>Broken off by gold, picked up by a match.</summary>
 public sealed class BuenoChain() : LoosePartChain(
     ElementType.BuenoPiece,
-    MoveConstraints.WithProximityZone | MoveConstraints.OnPillowsOnly | MoveConstraints.MovementAllowedOnSide | MoveConstraints.CanBeActivatedByNeighbourMatch)
+    MoveConstraints.WithProximityZone | MoveConstraints.OnPillowsOnly | MoveConstraints.MovementAllowedOnSide
+    | MoveConstraints.CanBeActivatedByNeighbourMatch)
 {
     public override bool ActivatedByGoldTile() => !IsLoose;
 
@@ -72,7 +74,8 @@ public sealed class BuenoChain() : LoosePartChain(
 /// <summary>Cut off by a match, picked up by gold.</summary>
 public sealed class PumpkinChain() : LoosePartChain(
     ElementType.PumpkinChainCollectible,
-    MoveConstraints.WithProximityZone | MoveConstraints.OnPillowsOnly | MoveConstraints.MovementAllowedOnSide | MoveConstraints.CanBeActivatedByGoldTiles),
+    MoveConstraints.WithProximityZone | MoveConstraints.OnPillowsOnly | MoveConstraints.MovementAllowedOnSide
+    | MoveConstraints.CanBeActivatedByGoldTiles),
     INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     public override bool IsBlockingPosition() => !IsLoose;

@@ -2,7 +2,8 @@ namespace Noxa.Switcher;
 
 /// <summary>Opened by a match it gives its content away, which goes into an empty one of its kind.</summary>
 public class Backpack(bool isFull, ElementType content, ElementType emptyType, ElementType fullType)
-    : MatchHitGenerator(new(content, limit: 1)), IOwnCellGenerator, IStrictAmountCollector, IPrioritetizedCollector, ITypeChanger, IActivatedByRandom
+    : MatchHitGenerator(new(content, limit: 1)), IOwnCellGenerator, IStrictAmountCollector, IPrioritetizedCollector, ITypeChanger,
+    IActivatedByRandom
 {
     private int searchPriority;
 

@@ -30,7 +30,8 @@ public abstract class Converter(ElementType takes, ElementType product, int rati
     public ElementType GetCollectingType() => takes;
 }
 
-public abstract class BigConverter(bool[,] shape, ElementType takes, ElementType product, int ratio = 1) : BigHitGenerator(shape, new(product)), IConverter
+public abstract class BigConverter(bool[,] shape, ElementType takes, ElementType product, int ratio = 1)
+    : BigHitGenerator(shape, new(product)), IConverter
 {
     public int Collected { get; set; }
 
@@ -46,7 +47,8 @@ public sealed class IceCreamMachine() : Converter(ElementType.IceCreamMilkDrop, 
 public sealed class Moose() : BigConverter(Shapes.Wide, ElementType.MapleLeaf, ElementType.MapleSyrup, 3);
 
 /// <summary>Popcorn that finds no place is lost.</summary>
-public sealed class PopcornGenerator() : BigConverter(Shapes.Tall, ElementType.PopcornBean, ElementType.Popcorn), INotifyAboutGenerationBroke
+public sealed class PopcornGenerator()
+    : BigConverter(Shapes.Tall, ElementType.PopcornBean, ElementType.Popcorn), INotifyAboutGenerationBroke
 {
     public void NotifyGenerationBroke() => Collected = 0;
 }

@@ -1,7 +1,8 @@
 namespace Noxa.Switcher;
 
 /// <summary>Grinds three of a kind into one product, which covers it. Whatever comes on top of the three is lost.</summary>
-public abstract class Grinder(ElementType takes, ElementType product) : BigHitGenerator(Shapes.Tall, new(product, hits: 3)), ICollector, IOwnCellGenerator
+public abstract class Grinder(ElementType takes, ElementType product)
+    : BigHitGenerator(Shapes.Tall, new(product, hits: 3)), ICollector, IOwnCellGenerator
 {
     public ElementTriggerCount TriggerCount => Generation.Hits;
 

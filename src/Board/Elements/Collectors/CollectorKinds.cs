@@ -26,7 +26,8 @@ internal static class CollectorKinds
         AddEater(ElementType.Triceratops, ElementType.DinoBone, 4);
         AddEater(ElementType.DartBoard, ElementType.DartCollectible, 4);
         AddEater(ElementType.PuzzleMonster, ElementType.PuzzlePiece, 4);
-        catalog.Add(ElementType.PillowMonster, order => Configure(new EaterBase(), order.Param, ElementType.Pillow, order.Color), EaterTraits);
+        catalog.Add(
+            ElementType.PillowMonster, order => Configure(new EaterBase(), order.Param, ElementType.Pillow, order.Color), EaterTraits);
 
         AddDependencyEater(ElementType.DonutMonster, ElementType.Donut);
         AddDependencyEater(ElementType.LemonMonster, ElementType.LemonJuiceCup);
@@ -40,7 +41,8 @@ internal static class CollectorKinds
         catalog.Add(ElementType.ChocolateMonster, _ => new ChocolateMonster(ElementType.ChocolateTile, ElementColor.None), EaterTraits);
 
         catalog.Add(ElementType.TvSet, order => Configure(new TvSet(), order.Param, order.DynamicType, order.DynamicColor), EaterTraits);
-        catalog.Add(ElementType.Computer, order => Configure(new Computer(), order.Param, order.DynamicType, order.DynamicColor), EaterTraits);
+        catalog.Add(
+            ElementType.Computer, order => Configure(new Computer(), order.Param, order.DynamicType, order.DynamicColor), EaterTraits);
         catalog.Add(
             ElementType.AdjustTvSet,
             order => new AdjustTvSet(order.DynamicType, order.DynamicColor, order.Param),

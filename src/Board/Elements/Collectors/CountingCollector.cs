@@ -75,7 +75,8 @@ public sealed class SnowMan(int amount) : BigCountingCollector(ElementType.SnowT
     public bool IsDoneCollecting() => TriggerCount.IsCompleted();
 }
 
-public sealed class VintageVacuum(int amount) : BigCountingCollector(ElementType.DustBunnyLocker, amount, Shapes.Tall), IStrictAmountCollector
+public sealed class VintageVacuum(int amount)
+    : BigCountingCollector(ElementType.DustBunnyLocker, amount, Shapes.Tall), IStrictAmountCollector
 {
     public bool IsDoneCollecting() => TriggerCount.IsCompleted();
 }

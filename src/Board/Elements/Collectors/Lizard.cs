@@ -2,7 +2,8 @@ namespace Noxa.Switcher;
 
 /// <summary>Catches one bow after the other, whenever gold reaches it.</summary>
 public sealed class Lizard
-    : BigElement, ICollectorWithCollectionFinishNotification, IDependencyLocker, ITriggerOther, ITargetLock, INotifyGoldTileActivationEvenIfAlreadyCreated
+    : BigElement, ICollectorWithCollectionFinishNotification, IDependencyLocker, ITriggerOther, ITargetLock,
+    INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     private bool canTrigger;
     private bool canBeRemoved;

@@ -33,7 +33,8 @@ public sealed class Computer : TvSet, IStrictAmountCollector, INotifyGoldTileAct
 }
 
 /// <summary>A TV set without a picture: matches beside it tune it in.</summary>
-public sealed class AdjustTvSet(ElementType elType, ElementColor elColor, int toCollect) : BigElement, IReplaceable, IFakeCollectorWithExposedAmount
+public sealed class AdjustTvSet(ElementType elType, ElementColor elColor, int toCollect)
+    : BigElement, IReplaceable, IFakeCollectorWithExposedAmount
 {
     public int AdjustTriggerCount { get; private set; } = 3;
 

@@ -1,6 +1,8 @@
 namespace Noxa.Switcher;
 
-/// <summary>Turns many pieces at once into one colour, a number of times. One without a colour of its own chooses a new one for each time.</summary>
+/// <summary>
+/// Turns many pieces at once into one colour, a number of times. One without a colour of its own chooses a new one for each time.
+/// </summary>
 public sealed class MagicBox(int uses) : PuppetGenerator(new(ElementType.Pillow, 8, limit: uses)), IColorChange
 {
     private bool isColorChangingElement;

@@ -33,7 +33,8 @@ public sealed class MagicCart(int totalCollection) : Cart(totalCollection), ICol
 
     public ElementColor GetCurrentColor() => CollectingColor;
 
-    public bool CanChangeColor() => CollectingColor == ElementColor.None || (ToCollectForColor == 0 && colorChangesLeft > 0 && amountOfEach > 0);
+    public bool CanChangeColor() =>
+        CollectingColor == ElementColor.None || (ToCollectForColor == 0 && colorChangesLeft > 0 && amountOfEach > 0);
 
     public bool ShouldBeUniqueOnBoard() => true;
 

@@ -1,6 +1,8 @@
 namespace Noxa.Switcher;
 
-/// <summary>Puts its product right ahead, where it needs a piece or an empty cell. The next one comes when the line is free again.</summary>
+/// <summary>
+/// Puts its product right ahead, where it needs a piece or an empty cell. The next one comes when the line is free again.
+/// </summary>
 public interface ILineFeeder : IStateGenerator, ILineDependantGenerator
 {
     Position IFixedPositionGenerator.GetPositionOffset() => GetSpawnDirection();
@@ -11,7 +13,8 @@ public interface ILineFeeder : IStateGenerator, ILineDependantGenerator
 }
 
 /// <summary>Once its column is empty, gold calls out the next penguin.</summary>
-public sealed class IceCastle() : BigGoldHitGenerator(Shapes.Tall, new(ElementType.Penguin)), ILineFeeder, INotifyGeneratorAboutEmptyLineOnInit
+public sealed class IceCastle()
+    : BigGoldHitGenerator(Shapes.Tall, new(ElementType.Penguin)), ILineFeeder, INotifyGeneratorAboutEmptyLineOnInit
 {
     /// <summary>The line is free, it waits for gold.</summary>
     public bool IsActive { get; private set; }

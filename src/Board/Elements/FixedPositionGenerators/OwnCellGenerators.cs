@@ -27,7 +27,8 @@ public sealed class BananaTree() : HitGenerator(new(ElementType.Banana, limit: 3
 
 /// <summary>Has one shot for each sand castle that falls.</summary>
 public sealed class Cannon()
-    : GoldHitGenerator(new(ElementType.CannonBall)), IStateGenerator, IGenerateBeforeMovement, IOwnCellGenerator, IExtendedOnBoardDependant, ITargetLock
+    : GoldHitGenerator(new(ElementType.CannonBall)), IStateGenerator, IGenerateBeforeMovement, IOwnCellGenerator, IExtendedOnBoardDependant,
+    ITargetLock
 {
     private bool canBeRemoved;
     private int castles;
@@ -75,7 +76,8 @@ public sealed class Cannon()
 }
 
 /// <summary>Flies on with every move until gold stops it.</summary>
-public sealed class Dart() : GoldHitGenerator(new(ElementType.DartCollectible, limit: 1)), IOwnCellGenerator, IEagerMover, IMovableAfterSwappables
+public sealed class Dart()
+    : GoldHitGenerator(new(ElementType.DartCollectible, limit: 1)), IOwnCellGenerator, IEagerMover, IMovableAfterSwappables
 {
     public bool WantsToMove { get; set; }
 

@@ -1,7 +1,8 @@
 namespace Noxa.Switcher;
 
 /// <summary>Turns pieces into pieces of its own colour.</summary>
-public class PuppetGenerator(GenerationState generation) : MatchHitGenerator(generation), IStateGenerator, IColorRestrictionGenerator, INotifyAboutGenerationBroke
+public class PuppetGenerator(GenerationState generation)
+    : MatchHitGenerator(generation), IStateGenerator, IColorRestrictionGenerator, INotifyAboutGenerationBroke
 {
     public PuppetGenerator() : this(new(ElementType.Pillow, 3))
     {

@@ -57,7 +57,8 @@ public sealed class Telescope(Direction direction, int hits) : RaySweeper(Shapes
 
     public override bool ActivatedByNeighbour() => true;
 
-    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) => Generation.Hit(combinationsCount);
+    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) =>
+        Generation.Hit(combinationsCount);
 
     protected override void OnGenerated() => CurrentDirection = CurrentDirection == Direction.Up ? Direction : Direction.Up;
 }

@@ -1,9 +1,11 @@
 namespace Noxa.Switcher;
 
-/// <summary>Knocks a banana off its tree after every turn with a match. Once no banana is left it flies into the last tree and is gone.</summary>
+/// <summary>
+/// Knocks a banana off its tree after every turn with a match. Once no banana is left it flies into the last tree and is gone.
+/// </summary>
 public sealed class Boomerang
-    : Element, IPreCollectionMovable, IEagerMover, IMovableWithConstraints, IMovableToElement, IMovableToSelfFallback, IDestroyableAfterMove, ITriggerOther, ITargetLock,
-        IDependencyLocker, ILateUpdate
+    : Element, IPreCollectionMovable, IEagerMover, IMovableWithConstraints, IMovableToElement, IMovableToSelfFallback,
+    IDestroyableAfterMove, ITriggerOther, ITargetLock,     IDependencyLocker, ILateUpdate
 {
     private ElementData tree = ElementData.INVALID;
     private bool keyCollected;

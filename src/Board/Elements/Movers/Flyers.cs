@@ -3,7 +3,8 @@ using static Noxa.Switcher.MoveConstraints;
 namespace Noxa.Switcher;
 
 /// <summary>Drops onto another piece after every move until gold catches it.</summary>
-public sealed class Bat : GoldHitElement, IEagerMover, IMovableWithConstraints, ICrushingMover, INotifyGoldTileActivationEvenIfAlreadyCreated
+public sealed class Bat
+    : GoldHitElement, IEagerMover, IMovableWithConstraints, ICrushingMover, INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     public bool WantsToMove { get; set; }
 
@@ -18,7 +19,8 @@ public sealed class Bat : GoldHitElement, IEagerMover, IMovableWithConstraints, 
 
 /// <summary>Glides on when everything else has come to rest.</summary>
 public sealed class HangGlider
-    : GoldHitElement, IEagerMover, IMovableAfterSwappables, IMovableWithConstraints, ICrushingMover, ILateUpdate, INotifyGoldTileActivationEvenIfAlreadyCreated
+    : GoldHitElement, IEagerMover, IMovableAfterSwappables, IMovableWithConstraints, ICrushingMover, ILateUpdate,
+    INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     private bool playerMoved;
 

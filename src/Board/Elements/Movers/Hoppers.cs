@@ -16,7 +16,8 @@ public sealed class Gorilla() : Hopper(ElementType.Building, 1)
 }
 
 /// <summary>Feels gold until it takes off.</summary>
-public abstract class Spacecraft(ElementType landingPlace, int hits) : Hopper(landingPlace, hits), INotifyGoldTileActivationEvenIfAlreadyCreated
+public abstract class Spacecraft(ElementType landingPlace, int hits)
+    : Hopper(landingPlace, hits), INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     public override bool ActivatedByGoldTile() => !ActivationCount.IsCompleted() && !CanBeRemoved();
 

@@ -15,7 +15,8 @@ internal static class MoverKinds
         catalog.Add(ElementType.Bat, _ => new Bat(), BlocksPosition | NoTileUnderneath);
         catalog.Add(ElementType.Bow, _ => new Bow(), StandsAndStopsGold);
         catalog.Add(ElementType.HangGlider, _ => new HangGlider(), Solid | BlocksTilesOnRemoval | NoTileOnRemoval);
-        catalog.Add(ElementType.HotAirBalloon, order => new HotAirBalloon(order.Param), BlocksTiles | BlocksTilesOnRemoval | NoTileUnderneath);
+        catalog.Add(
+            ElementType.HotAirBalloon, order => new HotAirBalloon(order.Param), BlocksTiles | BlocksTilesOnRemoval | NoTileUnderneath);
         catalog.Add(ElementType.Basketball, order => new Basketball(order.Param), Solid | NoTileOnRemoval);
         catalog.Add(ElementType.Boomerang, _ => new Boomerang(), StandsAndStopsGold);
         catalog.Add(ElementType.Mouse, _ => new Mouse(), StandsAndStopsGold);

@@ -11,7 +11,8 @@ public abstract class CageGenerator(GenerationState generation) : CageElement, I
 }
 
 /// <summary>Flies on with every move. Loaded by gold it lets a glider off before the next flight.</summary>
-public sealed class AirShip() : CageGenerator(new(ElementType.HangGlider)), IStateGenerator, IEagerMover, IMovableWithConstraints, IGenerateBeforeMovement
+public sealed class AirShip()
+    : CageGenerator(new(ElementType.HangGlider)), IStateGenerator, IEagerMover, IMovableWithConstraints, IGenerateBeforeMovement
 {
     private bool hasMoved;
 
@@ -48,7 +49,8 @@ public sealed class Fossil : DynamicSwitcher, IStateGenerator
 
 /// <summary>Waddles a step with every move and loses a feather where gold reaches it.</summary>
 public sealed class Goose()
-    : CageGenerator(new(ElementType.GooseFeather)), IGenerateBeforeMovement, IEagerMover, IMovableCross, INotifyGoldTileActivationEvenIfAlreadyCreated
+    : CageGenerator(new(ElementType.GooseFeather)), IGenerateBeforeMovement, IEagerMover, IMovableCross,
+    INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     public bool WantsToMove { get; set; }
 

@@ -45,7 +45,8 @@ public sealed class Squirrel(int spawns) : Forager(ElementType.Acorn, spawns);
 
 /// <summary>Loses bells where gold reaches it.</summary>
 public sealed class Reindeer(int generations)
-    : GoldHitGenerator(new(ElementType.Bell, 2, limit: Math.Max(1, generations))), IEagerMover, IMovableAfterSwappables, ICrushingMover, IResigningGenerator
+    : GoldHitGenerator(new(ElementType.Bell, 2, limit: Math.Max(1, generations))), IEagerMover, IMovableAfterSwappables, ICrushingMover,
+    IResigningGenerator
 {
     public int PlayerMovesCounter { get; private set; }
 
@@ -80,7 +81,8 @@ public sealed class Racoon() : HoppingGenerator(ElementType.Cookies, ElementType
 
 /// <summary>Leaps onto the next pineapple after three gold tiles and slices it.</summary>
 public sealed class Sloth(int generationCount)
-    : HoppingGenerator(ElementType.Pinapple, ElementType.PinappleSlice, generationCount < 1 ? 3 : generationCount, 3), INotifyGoldTileActivationEvenIfAlreadyCreated
+    : HoppingGenerator(ElementType.Pinapple, ElementType.PinappleSlice, generationCount < 1 ? 3 : generationCount, 3),
+    INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     public override bool ActivatedByGoldTile() => !ActivationCount.IsCompleted();
 

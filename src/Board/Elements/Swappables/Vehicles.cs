@@ -65,7 +65,8 @@ public sealed class Train2(Direction direction, int triggerCount) : Walker(direc
         TriggerCount.ResetCurrent(true);
     }
 
-    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) => TriggerCount.Increment(combinationsCount);
+    protected override void OnNeighbouringCombinationsMatched(int combinationsCount, int triggeredNeighbours) =>
+        TriggerCount.Increment(combinationsCount);
 }
 
 /// <summary>Takes another colour with every step that gold makes it take.</summary>

@@ -73,7 +73,9 @@ public sealed partial class GameBoard
         int best = match.Direction.x != 0 ? 1 : 0;
         for (int i = 0; i < match.Length; i++)
         {
-            if (GetPillowAtPosition(match[i]) is not { } element || !elementFallCount.TryGetValue(element.Id, out int count) || count < best) continue;
+            if (GetPillowAtPosition(match[i]) is not { } element || !elementFallCount.TryGetValue(element.Id, out int count)
+                || count < best)
+                continue;
             last = match[i];
             best = match.Direction.x != 0 ? count + 1 : count;
         }

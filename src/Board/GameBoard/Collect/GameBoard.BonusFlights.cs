@@ -248,7 +248,9 @@ public sealed partial class GameBoard
         }
     }
 
-    /// <summary>Lists the pieces that flying bonuses may choose, column by column: plain ones and some covered ones, without a bonus.</summary>
+    /// <summary>
+    /// Lists the pieces that flying bonuses may choose, column by column: plain ones and some covered ones, without a bonus.
+    /// </summary>
     private void FindBonusTargets()
     {
         bonusTargets.Clear();
@@ -265,8 +267,8 @@ public sealed partial class GameBoard
     }
 
     /// <summary>
-    /// Draws targets that keep their distance from each other, first those that the goals ask for, then the others. Those that were too close
-    /// come last, when there is nothing better.
+    /// Draws targets that keep their distance from each other, first those that the goals ask for, then the others. Those that were too
+    /// close come last, when there is nothing better.
     /// </summary>
     private void ChooseSpreadTargets(SpreadActivationData flight, int max, List<Position> bonusTiles)
     {

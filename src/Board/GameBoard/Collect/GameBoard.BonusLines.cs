@@ -68,7 +68,8 @@ public sealed partial class GameBoard
         return activateAll || !StopsGoldOfBonuses(element);
     }
 
-    private void LayLine(GameBoardStepData stepData, Position start, Position direction, BonusElement bonus, bool ignoreEmptyFields, bool activateAll)
+    private void LayLine(
+        GameBoardStepData stepData, Position start, Position direction, BonusElement bonus, bool ignoreEmptyFields, bool activateAll)
     {
         for (var position = start + direction; IsOnBoard(position); position += direction)
         {

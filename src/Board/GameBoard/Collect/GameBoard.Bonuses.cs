@@ -50,7 +50,8 @@ public sealed partial class GameBoard
         var required = new List<ElementColor>();
         foreach (var requirement in Requirements ?? [])
         {
-            if (requirement.Type == ElementType.Pillow && (includeFinished || requirement.Amount != 0) && !required.Contains(requirement.Color))
+            if (requirement.Type == ElementType.Pillow && (includeFinished || requirement.Amount != 0)
+                && !required.Contains(requirement.Color))
                 required.Add(requirement.Color);
         }
         return required;
@@ -138,7 +139,8 @@ public sealed partial class GameBoard
 
     private void HitByMeteor(Position position)
     {
-        if (GetPillowAtPosition(position) is { } element && IsMatchedByBonuses(element) && !StepData.Contains(element.Id)) MarkMatched(position);
+        if (GetPillowAtPosition(position) is { } element && IsMatchedByBonuses(element) && !StepData.Contains(element.Id))
+            MarkMatched(position);
         ActivateElementOn(position, default, true, StepData);
     }
 

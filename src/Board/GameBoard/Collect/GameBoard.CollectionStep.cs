@@ -3,8 +3,8 @@ namespace Noxa.Switcher;
 public sealed partial class GameBoard
 {
     /// <summary>
-    /// A line of elements that outlast their match, such as duck buoys, matches again and again. After so many steps that collect nothing the
-    /// board counts as settled, so that they can move on.
+    /// A line of elements that outlast their match, such as duck buoys, matches again and again. After so many steps that collect nothing
+    /// the board counts as settled, so that they can move on.
     /// </summary>
     private const int MaxFruitlessSteps = 10;
 
@@ -103,7 +103,8 @@ public sealed partial class GameBoard
         foreach (var element in edgeWatchers)
         {
             var swappable = (ISwappableEndOnNoTile)element;
-            if (!swappable.ShouldBeNotifiedOnEdge() || !IsAtEdge(element, DirectionToPositionDirection(swappable.GetDirection()), true)) continue;
+            if (!swappable.ShouldBeNotifiedOnEdge() || !IsAtEdge(element, DirectionToPositionDirection(swappable.GetDirection()), true))
+                continue;
             swappable.EndOfMap();
             any = true;
         }
@@ -175,7 +176,8 @@ public sealed partial class GameBoard
     private void Announce(bool boostersFired)
     {
         fruitlessSteps = StepData.Matches.Count > 0 && StepData.IsEmpty() ? fruitlessSteps + 1 : 0;
-        bool hasGilded = (StepData.HasGoldTilesCreatedByMatch() && fruitlessSteps <= MaxFruitlessSteps) || StepData.HasGoldTilesCreatedByBonus();
+        bool hasGilded = (StepData.HasGoldTilesCreatedByMatch() && fruitlessSteps <= MaxFruitlessSteps)
+            || StepData.HasGoldTilesCreatedByBonus();
         if (boostersFired || hasGilded || !StepData.IsEmpty())
         {
             OnElementsCollected?.Invoke(StepData);

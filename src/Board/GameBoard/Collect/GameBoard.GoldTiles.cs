@@ -67,7 +67,8 @@ public sealed partial class GameBoard
         bool alwaysInform)
     {
         if (element is not IActivatedByGoldTileFromDirection directional) return false;
-        if (!directional.CanBeActivatedFromDirection(direction) || stepData.GoldTileFromDirectionActivatedFields.Contains(cell)) return true;
+        if (!directional.CanBeActivatedFromDirection(direction) || stepData.GoldTileFromDirectionActivatedFields.Contains(cell))
+            return true;
         if (canHaveTileUnderneath && !tile.IsPresent()) LayGoldTile(cell);
         stepData.GoldTileFromDirectionActivatedFields.Add(cell);
         stepData.CreatedGoldTilesFromDirectionByMatches.Add(
@@ -137,7 +138,8 @@ public sealed partial class GameBoard
     {
         var position = new Position(x, y);
         if (GetElementHitByGold(position) is not { } element || !IsFloorEmpty(position)) return false;
-        if (gameBoard[x, y]!.PassThru is IPassThruWithForcedGoldTilesBlocking cover && cover.ForceBlockingCreationOfGoldTiles()) return false;
+        if (gameBoard[x, y]!.PassThru is IPassThruWithForcedGoldTilesBlocking cover && cover.ForceBlockingCreationOfGoldTiles())
+            return false;
         if (element.Type is ElementType.Pillow or ElementType.None) return true;
         return (MayCarryGold(element) || (element is IDelayedActivation delayed && delayed.CanHaveGoldTileWhenActivated()))
             && element.Cage?.CanCageHaveGoldTileFromMixture() != false;
@@ -149,7 +151,8 @@ public sealed partial class GameBoard
     {
         var tile = tiles[pos.x, pos.y];
         if (tile is not { HasAbilities: true, Type: not (ElementType.None or ElementType.GoldTile) }) return;
-        if (tile is not ITileElement floor || !floor.CanBeCollectedOnMatch() || (!force && e?.Matchable?.ShouldBlockTileOnMatch() == true)) return;
+        if (tile is not ITileElement floor || !floor.CanBeCollectedOnMatch() || (!force && e?.Matchable?.ShouldBlockTileOnMatch() == true))
+            return;
         StepData.Add(new(tile, pos), CollectionType.Tiles);
         floor.TileCollected();
         if (tile is IReplaceable replaceable && replaceable.ShouldReplace())
@@ -184,7 +187,9 @@ public sealed partial class GameBoard
         else element.GoldTileCreated();
     }
 
-    /// <summary>What a gold tile on the cell acts on: covers that don't pass gold on take it themselves. Null where there is no cell.</summary>
+    /// <summary>
+    /// What a gold tile on the cell acts on: covers that don't pass gold on take it themselves. Null where there is no cell.
+    /// </summary>
     private Element? GetElementHitByGold(Position position) =>
         GetSwitcherAtPosition(position) is { } cover && !cover.PassThru!.IsPassingGoldTiles() ? cover : GetPillowAtPosition(position);
 

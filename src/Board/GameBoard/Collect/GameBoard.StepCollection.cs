@@ -22,7 +22,8 @@ public sealed partial class GameBoard
             HandleTileCollection(element, position, false);
             if (!element.IsPresent()) continue;
             if (!isLeaving) stepData.MatchedNotCollectedElements.Add(element);
-            else stepData.Add(new(element, ownPosition), element.Type == ElementType.Pillow ? CollectionType.Matched : CollectionType.Other);
+            else stepData.Add(
+                new(element, ownPosition), element.Type == ElementType.Pillow ? CollectionType.Matched : CollectionType.Other);
         }
     }
 
@@ -43,7 +44,8 @@ public sealed partial class GameBoard
                     HandleElementInCage(cover.Cage!, position, BoardLayer.Pillows, stepData);
                     stepData.Add(new(cover, position), CollectionType.Other);
                 }
-                else if (element.IsPresent() && element is not ICollector && (element is not BigElement || BigElement.IsAtStartPosition(element, position)))
+                else if (element.IsPresent() && element is not ICollector
+                    && (element is not BigElement || BigElement.IsAtStartPosition(element, position)))
                 {
                     RemoveIfDone(element, position, stepData);
                 }
@@ -129,7 +131,9 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (gameBoard[x, y] is not { HasAbilities: true } || GetPillowAtPosition(new(x, y)) is not { Type: not ElementType.None } element) continue;
+                if (gameBoard[x, y] is not { HasAbilities: true }
+                    || GetPillowAtPosition(new(x, y)) is not { Type: not ElementType.None } element)
+                    continue;
                 if (element is IMovableOnElements mover && mover.ShouldMove()) MoveOntoNext(element, mover);
             }
         }
@@ -166,7 +170,8 @@ public sealed partial class GameBoard
             {
                 if (data.Type != collector.GetCollectingType() || !TakesColor(collector, data.Color)) continue;
                 if (collector is ISelectingCollector selecting && !selecting.IsSelected(data.Id)) continue;
-                if (alreadyProcessedElements.Contains(data.Id) || collector is IStrictAmountCollector strict && strict.IsDoneCollecting()) continue;
+                if (alreadyProcessedElements.Contains(data.Id) || collector is IStrictAmountCollector strict && strict.IsDoneCollecting())
+                    continue;
                 if (type == CollectionType.Other && collector is IProceduralChainEater eater && !eater.CanEatElement(data.Id)) continue;
                 if (element.CanBeRemoved()) return;
                 stepData.AddToCollector(element.Id, data);

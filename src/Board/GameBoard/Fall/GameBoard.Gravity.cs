@@ -47,7 +47,8 @@ public sealed partial class GameBoard
     public Element? GetPillowAtPositionForFallingInto(Position pos, BoardLayer boardLayer = BoardLayer.Pillows)
     {
         var element = GetPillowAtPosition(pos, boardLayer);
-        return element is { HasAbilities: true, PassThru: IPassThruWithFallingAllowed cover } && element.Type != ElementType.None && cover.AllowsFalling()
+        return element is { HasAbilities: true, PassThru: IPassThruWithFallingAllowed cover } && element.Type != ElementType.None
+            && cover.AllowsFalling()
             ? cover.GetElementUnderneath()
             : element;
     }
@@ -59,7 +60,8 @@ public sealed partial class GameBoard
         if (element is null) return false;
         if (element.PassThru is not null && element.Type != ElementType.None) return IsCoverAvailable(element, x, y);
         var shown = element.PassThru is null ? element : GetPillowAtPositionForFallingInto(new(x, y));
-        return shown.IsAvailable() && (!IsPassingTile(x, y) || (shown.Type == ElementType.None && HasRoomBelow(x, y, throughFallingCovers: true)));
+        return shown.IsAvailable()
+            && (!IsPassingTile(x, y) || (shown.Type == ElementType.None && HasRoomBelow(x, y, throughFallingCovers: true)));
     }
 
     /// <summary>May the piece of the cell fall out of it?</summary>
@@ -83,7 +85,8 @@ public sealed partial class GameBoard
         // A full pot keeps the drop too many as it is: the next one would change places with it for ever.
         if (cover is HoneyPot { HoneyCount: < 0 }) return false;
         var passing = cover.PassingElementType();
-        if (passing != ElementType.None && (cover.IsPassThru() || cover is IPassThruWithFallingAllowed falling && !falling.AllowsFallingOut()))
+        if (passing != ElementType.None
+            && (cover.IsPassThru() || cover is IPassThruWithFallingAllowed falling && !falling.AllowsFallingOut()))
         {
             var above = y == 0 ? null : GetPillowAtPositionForFallingInto(new(x, y - 1));
             return above?.Type == passing && !above.IsBlockingPosition();
@@ -101,7 +104,9 @@ public sealed partial class GameBoard
 
     private bool IsPassingTile(int x, int y) => tiles[x, y]?.Type == ElementType.PassingTile;
 
-    /// <summary>A cell to fall through takes a piece only while more free cells wait below it than pieces are already on their way there.</summary>
+    /// <summary>
+    /// A cell to fall through takes a piece only while more free cells wait below it than pieces are already on their way there.
+    /// </summary>
     private bool HasRoomBelow(int x, int y, bool throughFallingCovers)
     {
         int passing = 0;
@@ -150,7 +155,8 @@ public sealed partial class GameBoard
         // Most cells hold a plain piece: nothing falls there.
         if (!isPassingTile && (element is null || (!element.HasAbilities && element.Type != ElementType.None))) return 0;
 
-        if (element is { PassThru: { } cover } && element.Type != ElementType.None && GetPillowAtPositionForFallingInto(new(x, y - 1)) is { } above
+        if (element is { PassThru: { } cover } && element.Type != ElementType.None
+            && GetPillowAtPositionForFallingInto(new(x, y - 1)) is { } above
             && cover.PassingElementType() is var passing && passing != above.Type && passing != ElementType.None)
             return 0;
         if (!isPassingTile && !IsAvailable(x, y)) return 0;
@@ -195,6 +201,8 @@ public sealed partial class GameBoard
     private CageElement? CoverAt(Position position)
     {
         if (gameBoard[position.x, position.y] is not { PassThru: { } outer, Type: not ElementType.None, Cage: { } cover }) return null;
-        return outer.IsPassThru() && cover.ElementInCage is { PassThru: IPassThruWithFallingAllowed, Type: not ElementType.None } inner ? inner.Cage : cover;
+        return outer.IsPassThru() && cover.ElementInCage is { PassThru: IPassThruWithFallingAllowed, Type: not ElementType.None } inner
+            ? inner.Cage
+            : cover;
     }
 }

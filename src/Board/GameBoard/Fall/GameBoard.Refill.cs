@@ -24,7 +24,8 @@ public sealed partial class GameBoard
     {
         if (IsPassingTile(x, 0) || !IsAvailable(x, 0)) return false;
         Element newcomer;
-        if (GetSpawnableElementInColumn(x) is { } spawner && spawner.CanSpawn() && !ColumnHolds(x, spawner.GetElementTypeToSpawn(), spawner))
+        if (GetSpawnableElementInColumn(x) is { } spawner && spawner.CanSpawn()
+            && !ColumnHolds(x, spawner.GetElementTypeToSpawn(), spawner))
         {
             newcomer = Element.Create(spawner.GetElementTypeToSpawn(), spawner.GetElementColorToSpawn());
             spawner.Spawned(false);
@@ -66,7 +67,8 @@ public sealed partial class GameBoard
 
     /// <summary>A rule asks for a random colour or for none, never for a certain one.</summary>
     private Element MakeElementFromDrop(IDrop drop) =>
-        Element.Create(drop.GetDropType(), drop.GetDropColor() == ElementColor.Randomized ? GetRandomColor() : ColorMapping[0], currentSeed);
+        Element.Create(
+            drop.GetDropType(), drop.GetDropColor() == ElementColor.Randomized ? GetRandomColor() : ColorMapping[0], currentSeed);
 
     private bool ColumnHolds(int x, ElementType type, ISpawner except)
     {

@@ -23,10 +23,13 @@ public sealed partial class GameBoard
         {
             for (int y = 0; y < boardHeight; y++)
             {
-                if (gameBoard[x, y] is not { HasAbilities: true } cover || (cover.PassThru is { } passThru && !passThru.AllowUpdate())) continue;
+                if (gameBoard[x, y] is not { HasAbilities: true } cover || (cover.PassThru is { } passThru && !passThru.AllowUpdate()))
+                    continue;
                 var cell = new Position(x, y);
-                if (GetPillowAtPosition(cell) is not { HasAbilities: true } element || element is not (IGenerator or IBonusGenerator)) continue;
-                if (element is IGenerateBeforeMovement != generateBeforeMove || element is IGenerateAfterSwappables != afterSwappables) continue;
+                if (GetPillowAtPosition(cell) is not { HasAbilities: true } element || element is not (IGenerator or IBonusGenerator))
+                    continue;
+                if (element is IGenerateBeforeMovement != generateBeforeMove || element is IGenerateAfterSwappables != afterSwappables)
+                    continue;
                 generated |= UpdateGeneratorElement(element);
                 generated |= UpdateGeneratorTile(GetPillowAtPosition(cell, BoardLayer.Tiles));
                 generated |= UpdateGeneratorBonus(element);
@@ -75,7 +78,8 @@ public sealed partial class GameBoard
     }
 
     /// <param name="previousElement">A random colour becomes the colour of this one, if there is any.</param>
-    public Element GetGeneratedElementFromGenerator(IGenerator generator, int additionalParam, Direction direction, Element? previousElement)
+    public Element GetGeneratedElementFromGenerator(
+        IGenerator generator, int additionalParam, Direction direction, Element? previousElement)
     {
         var type = generator.GetGeneratedElementType();
         var color = generator.GetGeneratedElementColor();
@@ -98,7 +102,8 @@ public sealed partial class GameBoard
         for (int i = (Requirements?.Count ?? 0) - 1; i >= 0; i--)
             if (Requirements![i] is var goal && goal.Type == elType && goal.Color == elColor) needed = goal.Amount;
         foreach (var collector in collectors)
-            if (collector is ICollectorWithExposedAmount exposed && exposed.GetCollectingType() == elType) needed += exposed.GetCollectingAmountLeft();
+            if (collector is ICollectorWithExposedAmount exposed && exposed.GetCollectingType() == elType)
+                needed += exposed.GetCollectingAmountLeft();
         FindElementsWithBehaviour<IFakeCollectorWithExposedAmount>(false, searchResult);
         foreach (var element in searchResult)
         {

@@ -106,6 +106,7 @@ public sealed partial class GameBoard
 
     private void BreakGoldUnder(Element product, Position cell)
     {
-        if (product.IsDestroyingGoldTileOnGeneration() && tiles[cell.x, cell.y] is { Type: ElementType.GoldTile } gold) gold.Type = ElementType.None;
+        if (product.IsDestroyingGoldTileOnGeneration() && tiles[cell.x, cell.y] is { Type: ElementType.GoldTile } gold)
+            gold.Type = ElementType.None;
     }
 }

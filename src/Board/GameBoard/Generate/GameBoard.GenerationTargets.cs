@@ -42,7 +42,8 @@ public sealed partial class GameBoard
     }
 
     /// <summary>Could the new element be reached there, and would it leave others their way?</summary>
-    public bool CanGenerateOnElement(IGenerator generator, Element generatedElement, bool[,]? generatedShape, bool colorRestrictionGenerator, Element e)
+    public bool CanGenerateOnElement(
+        IGenerator generator, Element generatedElement, bool[,]? generatedShape, bool colorRestrictionGenerator, Element e)
     {
         if (colorRestrictionGenerator && ((IColorRestrictionGenerator)generator).GetRestrictedColor() == e.Color) return false;
         var position = GetPillowPosition(e.Id);
@@ -99,7 +100,8 @@ public sealed partial class GameBoard
         var elements = new List<Element>();
         for (int i = 0; i < shape.GetLength(0); i++)
             for (int j = 0; j < shape.GetLength(1); j++)
-                if (shape[i, j] && IsOnBoard(new(pos.x + i, pos.y + j)) && gameBoard[pos.x + i, pos.y + j] is { } element && element.IsPresent())
+                if (shape[i, j] && IsOnBoard(new(pos.x + i, pos.y + j)) && gameBoard[pos.x + i, pos.y + j] is { } element
+                    && element.IsPresent())
                     elements.Add(element);
         return elements;
     }
@@ -115,7 +117,8 @@ public sealed partial class GameBoard
     public void NotifyGeneratorIfLineIsEmptyInDirection(ILineDependantGenerator f, Position from)
     {
         var direction = f.GetSpawnDirection();
-        if (!CheckLineForElements(from, new(Math.Sign(direction.x), Math.Sign(direction.y)), f.GetGeneratedElementType())) f.NotifyAboutEmptyLine();
+        if (!CheckLineForElements(from, new(Math.Sign(direction.x), Math.Sign(direction.y)), f.GetGeneratedElementType()))
+            f.NotifyAboutEmptyLine();
     }
 
     /// <summary>Gathers the plain pieces to choose from, column by column.</summary>
@@ -134,7 +137,8 @@ public sealed partial class GameBoard
 
         void AddIfAvailable(Element? element)
         {
-            if (element?.Type == ElementType.Pillow && (countMatched || (!IsMatched(element) && !IsCollectedByGoldTile(element)))) pillowsOnBoard.Add(element);
+            if (element?.Type == ElementType.Pillow && (countMatched || (!IsMatched(element) && !IsCollectedByGoldTile(element))))
+                pillowsOnBoard.Add(element);
         }
     }
 
@@ -196,7 +200,8 @@ public sealed partial class GameBoard
     {
         searchResult.Clear();
         foreach (var piece in pieces)
-            if (GetPillowAtPosition(GetPillowPosition(piece.Id), BoardLayer.Tiles)?.Type is ElementType.None or ElementType.GoldTile) searchResult.Add(piece);
+            if (GetPillowAtPosition(GetPillowPosition(piece.Id), BoardLayer.Tiles)?.Type is ElementType.None or ElementType.GoldTile)
+                searchResult.Add(piece);
         return searchResult;
     }
 

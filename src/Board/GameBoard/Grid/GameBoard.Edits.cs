@@ -77,7 +77,9 @@ public sealed partial class GameBoard
         return false;
     }
 
-    /// <summary>Does the cell show the element? For a big one any of its cells will do: which comes first changes when a cover opens.</summary>
+    /// <summary>
+    /// Does the cell show the element? For a big one any of its cells will do: which comes first changes when a cover opens.
+    /// </summary>
     private bool StandsAt(int id, Position position, BoardLayer layer)
     {
         if (!IsOnBoard(position) || GetBoardForLayer(layer)[position.x, position.y] is not { } element) return false;

@@ -22,7 +22,8 @@ public sealed partial class GameBoard
         foreach (var position in elementPositions)
         {
             var element = GetPillowAtPosition(position);
-            if (element is null || (element.Type != ElementType.Pillow && element.Matchable?.ShouldNotifyNeighboursOnMatch() != true)) continue;
+            if (element is null || (element.Type != ElementType.Pillow && element.Matchable?.ShouldNotifyNeighboursOnMatch() != true))
+                continue;
             foreach (var direction in Directions)
             {
                 var neighbour = position + direction;
@@ -108,7 +109,8 @@ public sealed partial class GameBoard
         var element = GetPillowAtPosition(position);
         if (element is { HasAbilities: false } && gameBoard[position.x, position.y] == element) return element;
         if (GetSwitcherAtPosition(position) is { } cover && !cover.PassThru!.IsPassingNeighboursMatches()) element = cover;
-        return element is { PassThru: IPassThruWithForcedGoldTilesBlocking closed, Cage.ElementInCage: { } content } && closed.IsPassingNeighboursMatches()
+        return element is { PassThru: IPassThruWithForcedGoldTilesBlocking closed, Cage.ElementInCage: { } content }
+            && closed.IsPassingNeighboursMatches()
             ? content
             : element;
     }
@@ -146,6 +148,7 @@ public sealed partial class GameBoard
         result.Clear();
         foreach (var field in GetAllFieldsForElement(elementPosition))
             foreach (var position in elementPositions)
-                if (AreNeighbours(field, position) && gameBoard[position.x, position.y] is not null && !result.Contains(position)) result.Add(position);
+                if (AreNeighbours(field, position) && gameBoard[position.x, position.y] is not null && !result.Contains(position))
+                    result.Add(position);
     }
 }

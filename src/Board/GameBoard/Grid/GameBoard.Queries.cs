@@ -80,7 +80,9 @@ public sealed partial class GameBoard
             if (content.Type == type) list.Add(content);
     }
 
-    /// <summary>All pieces of a class or with an ability, row by row, each big one once. Plain pieces only when <typeparamref name="T"/> is Element.</summary>
+    /// <summary>
+    /// All pieces of a class or with an ability, row by row, each big one once. Plain pieces only when <typeparamref name="T"/> is Element.
+    /// </summary>
     public List<Element> GetAllElementsWithBehaviour<T>(bool alsoInCages)
     {
         var found = new List<Element>();
@@ -109,7 +111,9 @@ public sealed partial class GameBoard
                 if (throughSwitchers && element is DynamicSwitcher) element = GetPillowAtPosition(new(x, y));
                 if (element is T) result.Add(element);
                 if (!alsoInCages) continue;
-                for (var cage = element?.Cage; cage.IsPresent() && cage.ElementInCage is { } content && content != cage; cage = content.Cage)
+                for (var cage = element?.Cage;
+                    cage.IsPresent() && cage.ElementInCage is { } content && content != cage;
+                    cage = content.Cage)
                     if (content is T) result.Add(content);
             }
         }

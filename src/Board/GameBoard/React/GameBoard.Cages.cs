@@ -44,8 +44,10 @@ public sealed partial class GameBoard
     {
         foreach (var (element, position) in toUncage)
         {
-            if (GetPillowAtPosition(position) is { HasAbilities: true } shown and ITimedElement) RemoveElement(position, shown.Id, BoardLayer.Pillows);
-            if (gameBoard[position.x, position.y] is DynamicSwitcher switcher && StepData.Contains(switcher.Id)) SpawnElement(element, position);
+            if (GetPillowAtPosition(position) is { HasAbilities: true } shown and ITimedElement)
+                RemoveElement(position, shown.Id, BoardLayer.Pillows);
+            if (gameBoard[position.x, position.y] is DynamicSwitcher switcher && StepData.Contains(switcher.Id))
+                SpawnElement(element, position);
             else SetElement(element, position);
             if (element is not ITimedElement timed) continue;
             timed.CountDownActivated();
@@ -65,7 +67,8 @@ public sealed partial class GameBoard
         lookupCages.Clear();
         foreach (var element in LookFor(type, alsoInCages: false))
         {
-            if (element is CageElement cage && !cage.CanBeRemoved() && !IsHomeOfOther(cage, jumper) && GetPillowPosition(cage.Id) != Position.INVALID
+            if (element is CageElement cage && !cage.CanBeRemoved() && !IsHomeOfOther(cage, jumper)
+                && GetPillowPosition(cage.Id) != Position.INVALID
                 && (cage != currentCage || jumper.AllowMultipleJumpOnOneCage()))
                 lookupCages.Add(cage);
         }
@@ -84,7 +87,9 @@ public sealed partial class GameBoard
         hasAnyCageOfTypeOnBoard = false;
         foreach (var cage in LookFor(type))
         {
-            if (cage.CanBeRemoved() || IsHomeOfOther(cage, jumper) || (cage is ICageAcceptingJumpers accepting && !accepting.IsAcceptingJumpers())) continue;
+            if (cage.CanBeRemoved() || IsHomeOfOther(cage, jumper)
+                || (cage is ICageAcceptingJumpers accepting && !accepting.IsAcceptingJumpers()))
+                continue;
             hasAnyCageOfTypeOnBoard = true;
             break;
         }
@@ -126,5 +131,6 @@ public sealed partial class GameBoard
     }
 
     /// <summary>A second jumper would push the first one off the board.</summary>
-    private static bool IsHomeOfOther(Element cage, ICageJumping jumper) => cage.Cage?.ElementInCage is ICageJumping owner && owner != jumper;
+    private static bool IsHomeOfOther(Element cage, ICageJumping jumper) =>
+        cage.Cage?.ElementInCage is ICageJumping owner && owner != jumper;
 }

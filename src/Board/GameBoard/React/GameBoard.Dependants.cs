@@ -43,7 +43,9 @@ public sealed partial class GameBoard
         }
     }
 
-    /// <summary>Tells the refill rules how many moves are left. One that asks for it gives way to a rule that delivers what is still needed.</summary>
+    /// <summary>
+    /// Tells the refill rules how many moves are left. One that asks for it gives way to a rule that delivers what is still needed.
+    /// </summary>
     public void MovesLeft(int moves)
     {
         for (int i = drops.Count - 1; i >= 0; i--)
@@ -90,7 +92,8 @@ public sealed partial class GameBoard
             if (requirement.Type == type && requirement.Color == ElementColor.None) needed = requirement.Amount;
         foreach (var collector in collectors)
         {
-            if (collector is ICollectorWithExposedAmount { CollectorCategory: CollectorCategory.TVCollector } tvSet && ((Element)collector).IsPresent()
+            if (collector is ICollectorWithExposedAmount { CollectorCategory: CollectorCategory.TVCollector } tvSet
+                && ((Element)collector).IsPresent()
                 && collector.GetCollectingType() == type && collector.GetCollectingColor() == ElementColor.None)
                 needed += tvSet.GetCollectingAmountLeft();
         }

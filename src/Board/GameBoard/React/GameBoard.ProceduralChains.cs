@@ -65,7 +65,8 @@ public sealed partial class GameBoard
             for (var cell = start + way; ElementOnLine(cell) is { } element; cell += way)
             {
                 if (element.Type == head.GetEndElementType())
-                    return !head.ExpectReverseDirection() || (element is IProceduralChain partner && partner.GetDirection() == GetReverseDirection(direction));
+                    return !head.ExpectReverseDirection()
+                        || (element is IProceduralChain partner && partner.GetDirection() == GetReverseDirection(direction));
                 if (element.Type == ((Element)head).Type) return false;
             }
             return false;
@@ -93,7 +94,9 @@ public sealed partial class GameBoard
         foreach (var part in parts) head.AddChainElement(part);
     }
 
-    /// <returns>The part as it stands on the board: itself, or the cover that took it in. Null where a part stood without a cover.</returns>
+    /// <returns>
+    /// The part as it stands on the board: itself, or the cover that took it in. Null where a part stood without a cover.
+    /// </returns>
     private Element? LayChainPart(Element part, Element element, Position cell)
     {
         var cover = GetSwitcherAtPosition(cell);

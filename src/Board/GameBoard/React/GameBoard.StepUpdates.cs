@@ -122,7 +122,8 @@ public sealed partial class GameBoard
         }
         for (int x = 0; x < boardWidth; x++)
             for (int y = 0; y < boardHeight; y++)
-                if (tiles[x, y] is { HasAbilities: true, Type: not (ElementType.None or ElementType.GoldTile) } tile and IDependencyLocker) Open(tile, BoardLayer.Tiles);
+                if (tiles[x, y] is { HasAbilities: true, Type: not (ElementType.None or ElementType.GoldTile) } tile and IDependencyLocker)
+                    Open(tile, BoardLayer.Tiles);
         return false;
 
         // Locks with the same keys open together: the first one has looked for these.
@@ -150,7 +151,8 @@ public sealed partial class GameBoard
             {
                 if (!processedStrictCollectors.Add(collector)) continue;
                 neededAmountOfType.TryAdd(collector.Type, 0);
-                if (collector is IStrictAmountCollector strict && !strict.IsDoneCollecting() && collector is ICollectorWithExposedAmount exposed)
+                if (collector is IStrictAmountCollector strict && !strict.IsDoneCollecting()
+                    && collector is ICollectorWithExposedAmount exposed)
                     neededAmountOfType[collector.Type] += exposed.GetCollectingAmountLeft();
             }
         }
@@ -204,7 +206,8 @@ public sealed partial class GameBoard
     private void AimOthers(Element element)
     {
         foreach (var other in multiTriggers)
-            if (other != element && other is ITargetLock aiming and IMultipleTriggerOther multi && multi.ShouldWaitForOthers()) UpdateTargetLock(aiming);
+            if (other != element && other is ITargetLock aiming and IMultipleTriggerOther multi && multi.ShouldWaitForOthers())
+                UpdateTargetLock(aiming);
     }
 
     private bool Fire(Element element, ITriggerOther trigger)
@@ -230,7 +233,8 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (grid[x, y] is not { HasAbilities: true } source || source is not IClonable clonable || !clonable.ShouldClone()) continue;
+                if (grid[x, y] is not { HasAbilities: true } source || source is not IClonable clonable || !clonable.ShouldClone())
+                    continue;
                 for (int i = 0; i < clonable.GetCloneCount(); i++) Clone(source, clonable, new(x, y), layer, stepData);
             }
         }

@@ -5,7 +5,8 @@ public sealed partial class GameBoard
     private const int MovesPerNightmare = 4;
 
     /// <summary>The kinds of nightmare pieces; the groups take turns.</summary>
-    private static readonly ElementType[][] PossibleNightmareSpawns = [[ElementType.Pumpkin, ElementType.Spider], [ElementType.NightmareGhost]];
+    private static readonly ElementType[][] PossibleNightmareSpawns =
+        [[ElementType.Pumpkin, ElementType.Spider], [ElementType.NightmareGhost]];
 
     private bool IsNightmare;
     private bool spawnNightmareElement;

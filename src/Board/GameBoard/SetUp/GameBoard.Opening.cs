@@ -21,7 +21,9 @@ public sealed partial class GameBoard
         }
     }
 
-    /// <summary>Recolours random pieces until no line of three stands and a move exists, as far as a bounded number of tries allows.</summary>
+    /// <summary>
+    /// Recolours random pieces until no line of three stands and a move exists, as far as a bounded number of tries allows.
+    /// </summary>
     /// <param name="isPreset">The cells whose piece the level has chosen.</param>
     /// <param name="isPresetCage">The cells over which the level has put a cage.</param>
     public void Stabilize(bool[,] isPreset, bool[,] isPresetCage)
@@ -34,7 +36,9 @@ public sealed partial class GameBoard
         isStable = true;
     }
 
-    /// <summary>Announces the floor, then the pieces from the inside of their cages outwards, the outermost cages and at last the bonuses.</summary>
+    /// <summary>
+    /// Announces the floor, then the pieces from the inside of their cages outwards, the outermost cages and at last the bonuses.
+    /// </summary>
     public void UpdateViewOnStart()
     {
         OnInitialized?.Invoke(boardWidth, boardHeight);
@@ -67,7 +71,9 @@ public sealed partial class GameBoard
         foreach (var bonus in BonusElementsOnBoard) OnBonusSpawned?.Invoke(bonus, bonus.BoardPosition, true, false);
     }
 
-    /// <summary>Announces a whole chain when it is given its head; the other parts wait for that. A wagon without a train comes alone.</summary>
+    /// <summary>
+    /// Announces a whole chain when it is given its head; the other parts wait for that. A wagon without a train comes alone.
+    /// </summary>
     public void SpawnChain(Element e)
     {
         if (e is not ChainElement head || (head.ChainRoot is not null && !head.IsHead())) return;
@@ -175,6 +181,7 @@ public sealed partial class GameBoard
     {
         // A wagon whose locomotive stands in a cage belongs to no train, so no head speaks for it.
         if (element is ChainElement { ChainRoot: not null }) SpawnChain(element);
-        else if (element is not BigElement || BigElement.IsAtStartPosition(element, position)) OnPillowAdded?.Invoke(element, position, true);
+        else if (element is not BigElement || BigElement.IsAtStartPosition(element, position))
+            OnPillowAdded?.Invoke(element, position, true);
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class GameBoard
         PlaceChains(preset.Chains, isPreset);
         foreach (var drop in preset.Drops) AddDrop(new DropRandom(random, drop, MovesLeftForLastDrops));
         foreach (var bonus in preset.Bonuses)
-            SpawnBonus(ModifyType(bonus.BonusType), bonus.Axis, bonus.Position, bonus.PositionDirection, false, BonusCreationData.None, true);
+            SpawnBonus(
+                ModifyType(bonus.BonusType), bonus.Axis, bonus.Position, bonus.PositionDirection, false, BonusCreationData.None, true);
         FillPiecesAndFloor(preset.Tiles);
         PlaceCages(preset.Cages, isPresetCage);
         PlaceSwitchers(preset.Switchers, isPresetCage);
@@ -50,7 +51,8 @@ public sealed partial class GameBoard
         spawnMeteorCircle |= booster.Type == ElementType.MeteorCircle;
     }
 
-    private static void AssertColored(PresetElement entry) => Debug.Assert(entry.Type != ElementType.Pillow || entry.Color != ElementColor.None);
+    private static void AssertColored(PresetElement entry) =>
+        Debug.Assert(entry.Type != ElementType.Pillow || entry.Color != ElementColor.None);
 
     public static ChainRoot NewRootFor(PresetElement first) => first.Type switch
     {

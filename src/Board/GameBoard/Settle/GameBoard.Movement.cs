@@ -105,7 +105,8 @@ public sealed partial class GameBoard
 
     public static List<Position> GetNeighbourPositions(Position from, Predicate<Position>? check, int boardWidth, int boardHeight)
     {
-        List<Position> neighbours = [from + new Position(-1, 0), from + new Position(1, 0), from + new Position(0, -1), from + new Position(0, 1)];
+        List<Position> neighbours =
+            [from + new Position(-1, 0), from + new Position(1, 0), from + new Position(0, -1), from + new Position(0, 1)];
         neighbours.RemoveAll(position => !CheckIfPositionIsOnBoard(position, boardWidth, boardHeight) || check?.Invoke(position) == false);
         return neighbours;
     }
@@ -138,7 +139,8 @@ public sealed partial class GameBoard
             && (!Wants(MoveConstraints.NoEmptyFieldsOnSides) || Constraints.NoEmptyFieldsOnSides(shape, cell))
             && (!Wants(MoveConstraints.DiagonalMovementNotBlocked) || Constraints.DiagonalMovementNotBlocked(shape, cell))
             && (!Wants(MoveConstraints.NoSameElementInRowNearby) || Constraints.NoSameElementInRowNearby(element.Type, shape, cell))
-            && (!Wants(MoveConstraints.WithProximityZone) || element is not IMovableWithProximityZone zone || CheckProximityRequirements(zone.GetMinimumDistance(), from, cell))
+            && (!Wants(MoveConstraints.WithProximityZone) || element is not IMovableWithProximityZone zone
+                || CheckProximityRequirements(zone.GetMinimumDistance(), from, cell))
             && (!Wants(MoveConstraints.HasPillowsOnEachSide) || Constraints.HasPillowOnEachSide(cell))
             && (!Wants(MoveConstraints.MinimumTwoFieldsDistance) || GameBoardConstraints.Minimum2FieldsDistance(from, cell))
             && (!Wants(MoveConstraints.CheckAdjacentRequirements) || Constraints.CheckAdjacentRequirements(shape, cell)));
@@ -255,7 +257,8 @@ public sealed partial class GameBoard
     /// <returns>The cell whose gold tile is gone, else INVALID.</returns>
     private Position BlankGoldUnder(IMovable mover, Position cell)
     {
-        if (!mover.IsDestroyingGoldTileAfterMovement() || tiles[cell.x, cell.y] is not { Type: ElementType.GoldTile } gold) return Position.INVALID;
+        if (!mover.IsDestroyingGoldTileAfterMovement() || tiles[cell.x, cell.y] is not { Type: ElementType.GoldTile } gold)
+            return Position.INVALID;
         gold.Type = ElementType.None;
         return cell;
     }

@@ -19,7 +19,9 @@ public sealed partial class GameBoard
         int count = 0;
         for (var cell = position + step; IsOnBoard(cell); cell += step)
         {
-            if (gameBoard[cell.x, cell.y] is not { } element || tiles[cell.x, cell.y] is not { } floor || floor.Type == ElementType.PassingTile) break;
+            if (gameBoard[cell.x, cell.y] is not { } element || tiles[cell.x, cell.y] is not { } floor
+                || floor.Type == ElementType.PassingTile)
+                break;
             if (!ignoreElements && element is IDirection facing && facing.GetDirection() == GetReverseDirection(direction)) return 0;
             count++;
         }
@@ -36,12 +38,14 @@ public sealed partial class GameBoard
         {
             for (int x = boardWidth - 1; x >= 0; x--)
             {
-                if (gameBoard[x, y] is not { HasAbilities: true } cover || (cover.PassThru is { } passThru && !passThru.AllowUpdate())) continue;
+                if (gameBoard[x, y] is not { HasAbilities: true } cover || (cover.PassThru is { } passThru && !passThru.AllowUpdate()))
+                    continue;
                 if (GetPillowAtPositionForFallingInto(new(x, y)) is not { HasAbilities: true } element || !element.IsPresent()) continue;
                 if (element is not ISwappable swappable || ignoredSwappables.Contains(swappable)) continue;
                 if (element is ISwappableCollector != collectors || element is ISwappableCartCollector != cartCollectors) continue;
                 changesType |= element is ITypeChanger;
-                for (int count = swappable.SwapsCount(); count >= 1 && swappable.ShouldSwap(); count--) moved |= Advance(element, swappable, count);
+                for (int count = swappable.SwapsCount(); count >= 1 && swappable.ShouldSwap(); count--)
+                    moved |= Advance(element, swappable, count);
             }
         }
         return FinishMovement(moved, changesType);
@@ -69,7 +73,8 @@ public sealed partial class GameBoard
         if (swappable is ISwappableWithOppositeDirectionOnly driver && !GivesWay(element, driver, from, ahead)) return false;
         if (swappable is ISwappableTileGenerator generator) LeaveTile(generator, from);
         swappable.Swapped();
-        if (swappable is ISwappableOnTrack onTrack && GetPillowAtPosition(to, BoardLayer.Tiles) is ChainElement track) onTrack.Swapped(track);
+        if (swappable is ISwappableOnTrack onTrack && GetPillowAtPosition(to, BoardLayer.Tiles) is ChainElement track)
+            onTrack.Swapped(track);
 
         bool goesOn = attemptsLeft > 1 && swappable.ShouldSwap() && CanSwapInto(toSwap);
         SwapPillows(from, to, true, !goesOn && swappable.IsDestroyingGoldTileAfterCompletedMovement() ? to : null);
@@ -96,11 +101,14 @@ public sealed partial class GameBoard
         return IsOnBoard(from + step) ? from + step : Position.INVALID;
     }
 
-    /// <summary>Heeds those of its own kind: the one behind rests this time, the one that comes towards it trades places, the one ahead goes first.</summary>
+    /// <summary>
+    /// Heeds those of its own kind: the one behind rests this time, the one that comes towards it trades places, the one ahead goes first.
+    /// </summary>
     private bool GivesWay(Element element, ISwappableWithOppositeDirectionOnly driver, Position from, Element? ahead)
     {
         var reverse = GetReverseDirection(driver.GetDirection());
-        if (GetPillowAtPosition(from + DirectionToPositionDirection(reverse)) is ISwappable behind && ((Element)behind).Type == element.Type)
+        if (GetPillowAtPosition(from + DirectionToPositionDirection(reverse)) is ISwappable behind
+            && ((Element)behind).Type == element.Type)
             ignoredSwappables.Add(behind);
         if (ahead is not ISwappable other) return true;
         if (driver.ResetShouldSwapWithOppositeDirection() && other.GetDirection() == reverse) other.Swapped();

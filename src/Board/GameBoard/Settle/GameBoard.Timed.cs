@@ -19,7 +19,8 @@ public sealed partial class GameBoard
             var position = GetPillowPosition(element.Id);
             if (!element.IsPresent() || !element.CanBeRemoved() || position == Position.INVALID) continue;
             if (element.Cage is { } cage) HandleElementInCage(cage, position, BoardLayer.Pillows, StepData);
-            if (!ListContainsId(element.Id, -1, StepData.Get(CollectionType.Other))) StepData.Add(new(element, position), CollectionType.Other);
+            if (!ListContainsId(element.Id, -1, StepData.Get(CollectionType.Other)))
+                StepData.Add(new(element, position), CollectionType.Other);
             anyLeft = true;
         }
         if (!anyLeft) return false;

@@ -127,7 +127,9 @@ public sealed partial class GameBoard
             if (behind is null) return;
             pos = PositionOfTrack(behind);
             var element = gameBoard[pos.x, pos.y];
-            if ((element?.Cage is { } cage ? cage.ElementInCage : element) is not LocomotiveChain wagon || wagon.IsHead() || train.HasChain(wagon)) return;
+            if ((element?.Cage is { } cage ? cage.ElementInCage : element) is not LocomotiveChain wagon || wagon.IsHead()
+                || train.HasChain(wagon))
+                return;
             wagon.ChainRoot = train;
             wagon.SetForward(forward);
             if (wagon == element) wagon.UpdateDirection(tile);

@@ -13,7 +13,8 @@ public sealed partial class GameBoard
     {
         ElementType.ColorFeathers when spawnStellarCircle => ElementType.StellarCircle,
         ElementType.ColorFeathers when spawnMeteorCircle => ElementType.MeteorCircle,
-        ElementType.StellarField when spawnStrongStellarField && spawnedStellarFields++ % StrongFieldEvery == 0 => ElementType.StrongStellarField,
+        ElementType.StellarField when spawnStrongStellarField && spawnedStellarFields++ % StrongFieldEvery == 0 =>
+            ElementType.StrongStellarField,
         ElementType.StellarField when spawnDoubleStellarField => ElementType.DoubleStellarField,
         _ => type,
     };
@@ -117,7 +118,8 @@ public sealed partial class GameBoard
         {
             switch (booster.Type)
             {
-                case ElementType.DynamiteBooster or ElementType.BombBooster or ElementType.StarBallBooster or ElementType.MagicTornadoBooster:
+                case ElementType.DynamiteBooster or ElementType.BombBooster
+                    or ElementType.StarBallBooster or ElementType.MagicTornadoBooster:
                     SpawnRandomBoosters(booster.Type, booster.Amount, true);
                     break;
                 case ElementType.PermanentStellarField or ElementType.ColorFeathersBooster:

@@ -54,7 +54,9 @@ public sealed partial class GameBoard
     {
         if (booster is not IOnBoardBooster onBoard || !onBoard.IsReady() || booster.Type == ElementType.None) return;
         var type = onBoard.GetBoosterType();
-        var target = type is BoosterType.MagicTornado or BoosterType.Dynamite or BoosterType.Bomb ? GetPillowPosition(booster.Id) : Center[0];
+        var target = type is BoosterType.MagicTornado or BoosterType.Dynamite or BoosterType.Bomb
+            ? GetPillowPosition(booster.Id)
+            : Center[0];
         onBoard.BoosterActivated();
         if (target != Position.INVALID) ActivateBooster(type, target, null);
     }
@@ -96,7 +98,8 @@ public sealed partial class GameBoard
 
     private void NotifyMatchedBooster(Position position)
     {
-        if (GetPillowAtPosition(position) is { Matchable: { } matchable, Type: not ElementType.None } and IOnBoardBooster) matchable.Matched();
+        if (GetPillowAtPosition(position) is { Matchable: { } matchable, Type: not ElementType.None } and IOnBoardBooster)
+            matchable.Matched();
     }
 
     private Position ChooseWandTarget(List<Element> candidates)

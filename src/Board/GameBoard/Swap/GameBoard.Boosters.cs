@@ -129,7 +129,8 @@ public sealed partial class GameBoard
         foreach (var tile in tiles) tile?.BoosterUsed(type);
     }
 
-    private static bool FiresWhenSwapped(Element? element) => element is IOnBoardBooster booster && !booster.DefaultActivationMechanicIsDisabled();
+    private static bool FiresWhenSwapped(Element? element) =>
+        element is IOnBoardBooster booster && !booster.DefaultActivationMechanicIsDisabled();
 
     private List<Position> GetRange(BoosterType type, Position position) => type switch
     {

@@ -17,7 +17,8 @@ public sealed partial class GameBoard
             case EndSwipeType.GoldMixture:
                 GoldTileGeneratorCreateTiles(StepData, false, null, Direction.None);
                 var created = StepData.GoldTilesCreatedByMixtureBooster;
-                OnEndSwipeActivated?.Invoke(GetPillowAtPosition(created.Count > 0 ? created[0] : Center[0]), Center[0], StepData, endSwipeType);
+                OnEndSwipeActivated?.Invoke(
+                    GetPillowAtPosition(created.Count > 0 ? created[0] : Center[0]), Center[0], StepData, endSwipeType);
                 break;
 
             case EndSwipeType.Coin:

@@ -55,7 +55,8 @@ public sealed partial class GameBoard
         foreach (var position in suggestedPositions)
         {
             var element = GetPillowAtPosition(position);
-            if (element is null || (element.Type != ElementType.Pillow && element.Matchable?.GetElementType() != ElementType.Pillow)) continue;
+            if (element is null || (element.Type != ElementType.Pillow && element.Matchable?.GetElementType() != ElementType.Pillow))
+                continue;
             suggestion.Add(element.Id);
             if (suggestion.Count == SuggestedPieces) break;
         }
@@ -71,7 +72,8 @@ public sealed partial class GameBoard
     {
         foreach (var collector in collectors)
         {
-            if (((Element)collector).Type == ElementType.None || collector is IStrictAmountCollector strict && strict.IsDoneCollecting()) continue;
+            if (((Element)collector).Type == ElementType.None || collector is IStrictAmountCollector strict && strict.IsDoneCollecting())
+                continue;
             if (collector.GetCollectingType() == element.Type && TakesColor(collector, element.Color)) return true;
         }
         return false;
@@ -79,7 +81,8 @@ public sealed partial class GameBoard
 
     /// <summary>The content of a cage that wants its late update now, although it is shut in.</summary>
     public Element? GetElementInCageAtPosition(Position position, BoardLayer layer = BoardLayer.Pillows) =>
-        IsOnBoard(position) && GetBoardForLayer(layer)[position.x, position.y]?.Cage?.ElementInCage is { Type: not ElementType.None } content
+        IsOnBoard(position)
+        && GetBoardForLayer(layer)[position.x, position.y]?.Cage?.ElementInCage is { Type: not ElementType.None } content
         && content is IForcedInCageLateUpdate forced && forced.LateUpdateInCage()
             ? content
             : null;
@@ -94,7 +97,9 @@ public sealed partial class GameBoard
         bool any = false;
         foreach (var bonus in BonusElementsOnBoard)
         {
-            if (bonus is not StellarField { Type: ElementType.DoubleStellarField, TriggerCount: 0 } || BonusesToAutoActivate.Contains(bonus)) continue;
+            if (bonus is not StellarField { Type: ElementType.DoubleStellarField, TriggerCount: 0 }
+                || BonusesToAutoActivate.Contains(bonus))
+                continue;
             BonusesToAutoActivate.Add(bonus);
             any = true;
         }

@@ -81,8 +81,7 @@ public sealed partial class GameBoard
         LayGoldTile(position);
         MarkMatched(position);
         if (!StepData.GoldTileActivatedFields.Contains(position)) StepData.GoldTileActivatedFields.Add(position);
-        StepData.CreatedGoldTilesByMatches.Add(
-            new(ElementType.GoldTile, ElementColor.None, tiles[position.x, position.y]!.Id, position, element.CanHaveTileUnderneath(), false));
+        StepData.CreatedGoldTilesByMatches.Add(new(tiles[position.x, position.y]!, position) { CanHaveTileUnderneath = true });
     }
 
     /// <returns>Whether the cell was not matched before.</returns>

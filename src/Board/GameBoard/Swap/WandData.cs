@@ -25,7 +25,8 @@ public sealed class WandData(GameBoard board)
     {
         null => false,
         GrainTile grain => grain.IsActive,
-        { Type: ElementType.None or ElementType.GoldTile or ElementType.DirtTile or ElementType.Rail or ElementType.Road or ElementType.MarsRoad } => false,
+        { Type: ElementType.None or ElementType.GoldTile or ElementType.DirtTile } => false,
+        { Type: ElementType.Rail or ElementType.Road or ElementType.MarsRoad } => false,
         _ => element is ITileElement tile && !tile.HaveGoldTileBehaviour(),
     };
 
@@ -76,7 +77,8 @@ public sealed class WandData(GameBoard board)
 
     private static bool IsBoosterHit(Position p, Element booster, GameBoard board) =>
         (booster is IBoosterActivableBooster activable && activable.CanBeActivatedByBoosters())
-        || board.GetPillowAtPosition(p, GameBoard.BoardLayer.Tiles) is { Type: not (ElementType.None or ElementType.GoldTile) } and ITileElement;
+        || board.GetPillowAtPosition(p, GameBoard.BoardLayer.Tiles)
+            is { Type: not (ElementType.None or ElementType.GoldTile) } and ITileElement;
 
     private bool IsAvailable(Element element, GameBoardStepData stepData)
     {

@@ -84,7 +84,9 @@ public sealed partial class GameBoard
             for (int x = 0; x < boardWidth; x++)
             {
                 var tile = tiles[x, y];
-                if (!IsGold(tile) || !tile!.CanBeRemoved() || gameBoard[x, y] is null || GetPillowAtPosition(new(x, y))?.IsLockingTile() == true) continue;
+                if (!IsGold(tile) || !tile!.CanBeRemoved() || gameBoard[x, y] is null
+                    || GetPillowAtPosition(new(x, y))?.IsLockingTile() == true)
+                    continue;
                 stepData.ClearedGoldTiles.Add(new(x, y));
                 tile.Type = ElementType.None;
             }

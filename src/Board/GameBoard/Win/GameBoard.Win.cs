@@ -11,7 +11,8 @@ public sealed partial class GameBoard
         GildForMovesLeft(movesLeft);
         for (int y = 0; y < boardHeight; y++)
             for (int x = boardWidth - 1; x >= 0; x--)
-                if (gameBoard[x, y] is { } element && tiles[x, y] is { Type: ElementType.GoldTile } tile) CollectAtEnd(element, tile, new(x, y));
+                if (gameBoard[x, y] is { } element && tiles[x, y] is { Type: ElementType.GoldTile } tile)
+                    CollectAtEnd(element, tile, new(x, y));
         state = BoardState.Moving;
         GameEnded = true;
         return StepData;
