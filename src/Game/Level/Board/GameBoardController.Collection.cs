@@ -173,7 +173,8 @@ public sealed partial class GameBoardController
             Hud.CollectPillow(tile, view.SceneObject, stepData, 0, decreasesAmount: true);
     }
 
-    private static bool IsElementCollectedIntoCollector(ElementData element, GameBoardStepData stepData) => GameState.WentIntoCollector(element, stepData);
+    private static bool IsElementCollectedIntoCollector(ElementData element, GameBoardStepData stepData) =>
+        GameState.ElementWasCollectedIntoCollector(element.Id, stepData);
 
     private ElementView? ViewOfBonus(Position cell) => GameBoard.GetBonusAtPosition(cell) is { } bonus ? Elements.GetElementView(bonus.Id) : null;
 
