@@ -130,7 +130,7 @@ public sealed partial class MapHudRewardContainer
 
         void Land()
         {
-            MapUiController.instance?.RemoveHudModiffier(reward.ProductId, -reward.Amount);
+            Count(reward);
             reward.SceneObject.Destroy();
             whenThere();
         }

@@ -36,6 +36,10 @@ public sealed partial class MapHudRewardContainer : Component
     /// <summary>Those in the chest, in the order of their arrival.</summary>
     private readonly List<MapReward> spawnedIcons = [];
 
+
+    /// <summary>All that it has taken in and that holds a counter back until it lands.</summary>
+    private readonly List<MapReward> owed = [];
+
     private int gatheredRewards;
     private int currentlyAnimatingRewards;
     private bool backgroundVisible;
@@ -56,6 +60,7 @@ public sealed partial class MapHudRewardContainer : Component
     {
         QueueCollecting();
         gatheredRewards += rewards.Length;
+        owed.AddRange(rewards);
         foreach (var reward in rewards) reward.Transform.SetParent(RootTransform);
         StartRoutine(GatherInTurn(rewards, onFinish, delayBeetwenRewards));
     }
@@ -77,7 +82,17 @@ public sealed partial class MapHudRewardContainer : Component
         MapUiController.instance?.AddHudContainer(this);
     }
 
-    protected override void OnDisable() => MapUiController.instance?.RemoveHudContainer();
+    /// <summary>What is still in the chest when the map goes counts at once, or the counters would stay too low for good.</summary>
+    protected override void OnDisable()
+    {
+        MapUiController.instance?.RemoveHudContainer();
+        if (!World.Current.IsEnding) Array.ForEach(owed.ToArray(), Count);
+    }
+
+    private void Count(MapReward reward)
+    {
+        if (owed.Remove(reward)) MapUiController.instance?.RemoveHudModiffier(reward.ProductId, -reward.Amount);
+    }
 
     private void QueueCollecting()
     {

@@ -52,11 +52,7 @@ public sealed partial class MapUiController
         else Logger.LogError("Overriding hud container!");
     }
 
-    public void RemoveHudContainer()
-    {
-        if (Container?.IsEmpty() == false) Logger.LogError("Removing not empty container!");
-        Container = null;
-    }
+    public void RemoveHudContainer() => Container = null;
 
     public bool HasContainer() => Container is not null;
 
