@@ -11,9 +11,12 @@ public sealed class DebugAllEpisodePopupTrigger : Component, IDebugSection
     /// <summary>What is queued last runs first, so they are seen from the first episode on.</summary>
     public void Trigger()
     {
-        for (int episode = Need(PlayerProgress.instance).LastLevel.EpisodeId; episode >= 1; episode--)
+        int last = Need(PlayerProgress.instance).LastLevel.EpisodeId;
+        for (int episode = last; episode >= 1; episode--)
         {
-            foreach (string scene in (string[])[EpisodePopups.Completed, EpisodePopups.Locked, EpisodePopups.Unlocked])
+            // A gate shows the land behind it, and there is none behind the last.
+            string[] gates = episode < last ? [EpisodePopups.Locked, EpisodePopups.Unlocked] : [];
+            foreach (string scene in gates.Prepend(EpisodePopups.Completed))
                 Flow.instance!.QueueAction(new EpisodePopup { Popup = scene, Level = new Level(1, episode, 1) });
         }
         this.ClosePanel();
