@@ -18,5 +18,6 @@ public sealed class TutorialMaskSetter : Component
         if (!target.IsAlive()) return;
         ToSet.SizeDelta = target.Size;
         ToSet.Position = target.TransformPoint(new Vector3(target.Rect.Center, 0)) with { Z = ToSet.Position.Z };
+        ToSet.GetComponent<CanvasTutorialMask>()?.AddToFilter();
     }
 }

@@ -21,7 +21,8 @@ internal static class MapHud
     /// <param name="map">May have to wait for a land.</param>
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
-        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), MapBoxes.GoldMine());
+        var mine = MapBoxes.GoldMine();
+        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), mine);
         var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -64, 348);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
             freeBand,
@@ -35,7 +36,7 @@ internal static class MapHud
             Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
             Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104))));
         screen.SortingLayer = Layers.UI;
-        return screen;
+        return screen.With(new TutorialObjectController { Map = [new(TutorialObjectType.MapGoldMineIcon, (RectTransform)mine.Transform)] });
     }
 
     /// <summary>Each moves up when those above it have nothing to show.</summary>
