@@ -25,9 +25,11 @@ public sealed class AudioClip
     public string Name { get; }
 
     /// <summary>In seconds.</summary>
-    public float Length => data.Value.Length / (float)SoundData.Rate;
+    public float Length => Moments / (float)SoundData.Rate;
 
     public SoundRole Role => data.Value.Role;
+
+    internal int Moments => data.Value.Length;
 
     internal bool IsTune => Role is SoundRole.Music or SoundRole.Jingle;
 

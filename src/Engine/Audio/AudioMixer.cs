@@ -49,7 +49,7 @@ public sealed class AudioMixer : IDisposable
         voice.Tidy();
         if (clip.Role == SoundRole.Accent) music.MakeRoom();
         bool isEcho = loop && FindLoop(clip) is not null;
-        voice.Start(source, clip, loop, share, isEcho ? 0 : source.Volume * share * LevelOf(clip));
+        voice.Start(source, clip, loop, share, isEcho ? 0 : source.Volume * share * LevelOf(clip), output.IsHeard);
     }
 
     /// <param name="clip">Only this one; none: all of the source.</param>

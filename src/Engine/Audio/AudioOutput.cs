@@ -3,6 +3,9 @@ namespace Noxa.Engine;
 /// <summary>Where the sound goes. Whoever makes an output hands it to an <see cref="AudioMixer"/>, which closes it.</summary>
 public abstract class AudioOutput : IDisposable
 {
+    /// <summary>False where voices only go on without a sound: nothing is unpacked for them.</summary>
+    internal virtual bool IsHeard => true;
+
     public abstract void Dispose();
 
     internal abstract void Open(IReadOnlyList<Voice> voices);

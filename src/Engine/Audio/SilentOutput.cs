@@ -6,6 +6,8 @@ public sealed class SilentOutput : AudioOutput
     private IReadOnlyList<Voice> voices = [];
     private double left;
 
+    internal override bool IsHeard => false;
+
     public override void Dispose()
     {
     }

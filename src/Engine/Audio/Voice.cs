@@ -14,7 +14,7 @@ internal sealed class Voice
 
     private int state;
     private ClipSamples samples = null!;
-    private int position;
+    private int position, length;
     private float gain;
     private float volume;
 
@@ -33,10 +33,11 @@ internal sealed class Voice
 
     public float Volume { get => volume; set => Volatile.Write(ref volume, value); }
 
-    public void Start(AudioSource source, AudioClip clip, bool loop, float share, float startVolume)
+    public void Start(AudioSource source, AudioClip clip, bool loop, float share, float startVolume, bool isHeard)
     {
         (Source, Clip, Share, Loops) = (source, clip, share, loop);
-        (position, gain, volume, samples) = (0, startVolume, startVolume, clip.Hold());
+        (position, length, gain, volume) = (0, clip.Moments, startVolume, startVolume);
+        if (isHeard) samples = clip.Hold();
         Volatile.Write(ref state, Playing);
     }
 
@@ -46,7 +47,7 @@ internal sealed class Voice
     public void Tidy()
     {
         if (Clip is null || !IsFree) return;
-        Clip.Release();
+        if (samples is not null) Clip.Release();
         (Source, Clip, samples) = (null, null, null!);
     }
 
@@ -83,10 +84,10 @@ internal sealed class Voice
         if (now == Stopping) Volatile.Write(ref state, Free);
         if (now != Playing) return;
         position += count;
-        while (position >= samples.Length)
+        while (position >= length)
         {
-            position -= samples.Length;
-            if (!Loops || samples.Length == 0)
+            position -= length;
+            if (!Loops || length == 0)
             {
                 Volatile.Write(ref state, Free);
                 return;
