@@ -61,13 +61,14 @@ internal sealed class Film(LevelStage stage, Wishes options)
     }
 
     /// <summary>A row for each blow: the board before it, what comes of it, and the board at rest again.</summary>
-    public void ShootLife(KindLife life)
+    /// <param name="hit">Deals the blow of that number; false when nothing is left to hit.</param>
+    public void ShootBlows(int count, Func<int, bool> hit)
     {
         stage.Settle();
-        for (int blow = 0; blow < options.Count; blow++)
+        for (int blow = 0; blow < count; blow++)
         {
             var before = Cut(stage.Host.TakePicture());
-            if (!life.Hit()) return;
+            if (!hit(blow)) return;
             pictures.Add(before);
             stage.Host.MoveTo(default);
             stage.Host.Wait(options.From);
@@ -103,7 +104,8 @@ internal sealed class Film(LevelStage stage, Wishes options)
         int columns = Math.Min(options.Columns, pictures.Count), rows = (pictures.Count + columns - 1) / columns;
         const int gap = 4;
         var sheet = new Picture((pictures[0].Width + gap) * columns, (pictures[0].Height + gap) * rows);
-        for (int i = 0; i < pictures.Count; i++) Paste(pictures[i], sheet, i % columns * (pictures[0].Width + gap), i / columns * (pictures[0].Height + gap));
+        for (int i = 0; i < pictures.Count; i++)
+            Paste(pictures[i], sheet, i % columns * (pictures[0].Width + gap), i / columns * (pictures[0].Height + gap));
         sheet.SavePng(file);
         Console.WriteLine(file);
     }
@@ -139,6 +141,7 @@ internal sealed class Film(LevelStage stage, Wishes options)
     {
         int left = Math.Max(0, x), width = Math.Min(onto.Width, x + from.Width) - left;
         for (int row = Math.Max(0, y); row < Math.Min(onto.Height, y + from.Height); row++)
-            from.Pixels.AsSpan(((row - y) * from.Width + left - x) * 4, width * 4).CopyTo(onto.Pixels.AsSpan((row * onto.Width + left) * 4));
+            from.Pixels.AsSpan(((row - y) * from.Width + left - x) * 4, width * 4)
+                .CopyTo(onto.Pixels.AsSpan((row * onto.Width + left) * 4));
     }
 }

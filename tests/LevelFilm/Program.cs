@@ -61,7 +61,7 @@ if (options is { ShowsLives: true, Kinds: { } filmed, Picture: { } album })
     {
         using var life = new KindLife(kind, options.Way, options.Details, draws: true, options.Scale);
         var strip = new Film(life.Stage, options);
-        strip.ShootLife(life);
+        strip.ShootBlows(options.Count, _ => life.Hit());
         strip.Save(Path.Combine(album, $"{kind}.png"));
         foreach (string error in life.Stage.Errors.Distinct()) Console.WriteLine(error);
     }
@@ -104,6 +104,16 @@ try
         film.ShootBooster(booster.Name, booster.Cell);
         moves = [];
     }
+    if (options.Strikes is { } strikes)
+    {
+        film.ShootBlows(strikes.Length, blow =>
+        {
+            if (stage.Controller.IsGameEnding) return false;
+            stage.Aim(BoosterType.Wand, strikes[blow]);
+            return true;
+        });
+        moves = [];
+    }
     if (options.Tap is { } cell)
     {
         stage.Settle();
@@ -136,14 +146,15 @@ try
         stage.Settle();
         foreach (string problem in ViewAudit.Check(stage.Controller)) Console.WriteLine(problem);
     }
-    if (moves.Count == 0 && options.Booster is null) film.Shoot(0);
+    if (moves.Count == 0 && options is { Booster: null, Strikes: null, Picture: not null }) film.Shoot(0);
 }
 catch (Exception error) when (error is TimeoutException or InvalidOperationException)
 {
     Console.WriteLine(error.Message);
 }
 var state = GameBoardController.GameState;
-Console.WriteLine($"moves left {state?.Moves}, score {state?.Score}, goals {string.Join(", ", state?.Requirements.Select(goal => $"{goal.Type} {goal.Color} {goal.Amount}") ?? [])}");
+var goals = state?.Requirements.Select(goal => $"{goal.Type} {goal.Color} {goal.Amount}") ?? [];
+Console.WriteLine($"moves left {state?.Moves}, score {state?.Score}, goals {string.Join(", ", goals)}");
 Console.WriteLine($"{stage.Errors.Count} errors, {watch.ElapsedMilliseconds} ms");
 foreach (string error in stage.Errors.Distinct().Take(5)) Console.WriteLine(error);
 if (options.Picture is not null) film.Save(options.Picture);
@@ -156,6 +167,7 @@ return stage.Errors.Count == 0 ? 0 : 1;
     if (options.MovesLow)
         for (int y = board.BoardHeight - 1; y >= 0; y--)
             for (int x = 0; x < board.BoardWidth - 1; x++)
-                if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y))) return (new Position(x, y), new Position(x + 1, y));
+                if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y)))
+                    return (new Position(x, y), new Position(x + 1, y));
     return board.GetSuggestedMove() is { } move ? (move.From, move.To) : throw new InvalidOperationException("There is no move.");
 }

@@ -12,11 +12,14 @@ internal sealed class Wishes
 {
     public const string Usage = """
         usage: dotnet run --project tests/LevelFilm -- LEVEL [OUT.png] [option=value]…
-          LEVEL            a number of content/levels, or a file, also a drawing (x.level); "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
-                           "kinds:Cloud,Wall" or "kinds:A-F" shows kinds as they stand and after each of count-1 hits, a picture for each in the folder OUT
-                           "lives:Hen,Frog" or "lives:A-F" plays kinds to their end in every way and lists what goes wrong; with OUT it films
-                           one life of each into that folder: a row of pictures for each of count blows
-                           "whole:61-80" plays shipped levels to their end, count times each, and tells what goes wrong and how long moves take
+          LEVEL            a number of content/levels, or a file, also a drawing (07.level)
+                           "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
+                           "kinds:Cloud,Wall" or "kinds:A-F" shows kinds as they stand and after each of count-1 hits,
+                           a picture for each in the folder OUT
+                           "lives:Hen,Frog" or "lives:A-F" plays kinds to their end in every way and lists what goes wrong;
+                           with OUT it films one life of each into that folder: a row of pictures for each of count blows
+                           "whole:61-80" plays shipped levels to their end, count times each,
+                           and tells what goes wrong and how long moves take
           way=Wand         how that life goes: Match, Gold, Wand, Cage or Collector
           details="3 right"    what a level's drawing would say of these kinds
           seed=1           the level's random seed
@@ -35,6 +38,7 @@ internal sealed class Wishes
           stars=900,1800,3000  scores for one, two and three stars
           tutorial=1           begins with the level's tutorial
           booster=Wand:4,4     films how a booster of the drawer strikes a cell, instead of a move
+          strikes="1,1;2,1"    films a row of pictures for each of these blows of the wand
           end=won              films the end of the level instead of a move: "won" with its best score, or "lost"
           tap=4,4          films a tap on a cell instead of a move; with kinds, tap=1,1 films their tips
           nightmare=1          plays it as a nightmare
@@ -119,20 +123,25 @@ internal sealed class Wishes
 
     public string? Tutorial => Get("tutorial", 0) == 0
         ? null
-        : AssetBundle.Read("tutorials", File.ReadAllBytes(Path.Combine(Engine.ContentFolder.Root, "AssetBundles", "game-tutorial-data"))).Load<string>($"Tutorial{Number}");
+        : AssetBundle.Read("tutorials", File.ReadAllBytes(Path.Combine(ContentFolder.Root, "AssetBundles", "game-tutorial-data")))
+            .Load<string>($"Tutorial{Number}");
 
     public (string Name, Position Cell)? Booster =>
         values.TryGetValue("booster", out string? booster) && booster.Split(':') is [var name, var cell] ? (name, Cell(cell)) : null;
 
+    public Position[]? Strikes => values.TryGetValue("strikes", out string? cells) ? [.. cells.Split(';').Select(Cell)] : null;
+
     public string Language => values.GetValueOrDefault("lang", "en");
 
-    public (int, int)? Window => values.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
+    public (int, int)? Window =>
+        values.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
 
     public bool IsNightmare => Get("nightmare", 0) != 0;
 
     public Coins.CoinIcon? CoinsOfEvent => values.TryGetValue("coins", out string? icon) ? Enum.Parse<Coins.CoinIcon>(icon) : null;
 
-    public SpecialItems.ItemIcon? ItemsOfEvent => values.TryGetValue("items", out string? icon) ? Enum.Parse<SpecialItems.ItemIcon>(icon) : null;
+    public SpecialItems.ItemIcon? ItemsOfEvent =>
+        values.TryGetValue("items", out string? icon) ? Enum.Parse<SpecialItems.ItemIcon>(icon) : null;
 
     public ProductId? Purchase => values.TryGetValue("buy", out string? id) ? new ProductId(int.Parse(id)) : null;
 
@@ -147,7 +156,8 @@ internal sealed class Wishes
     public bool ShowsLog => Get("log", 0) != 0;
 
     public PresetBooster[] Boosters =>
-        [.. values.GetValueOrDefault("boosters", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(name => new PresetBooster(Enum.Parse<ElementType>(name), 1, false))];
+        [.. values.GetValueOrDefault("boosters", "").Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(name => new PresetBooster(Enum.Parse<ElementType>(name), 1, false))];
 
     public bool ShowsEvents => Get("events", 0) != 0;
 
@@ -162,11 +172,14 @@ internal sealed class Wishes
         {
             string moves = values.GetValueOrDefault("moves", "1");
             if (int.TryParse(moves, out int count)) return [.. Enumerable.Repeat<(Position, Position)?>(null, count)];
-            return [.. moves.Split(';').Select(move => move.Split('-')).Select(cells => ((Position, Position)?)(Cell(cells[0]), Cell(cells[1])))];
+            return [.. moves.Split(';').Select(move => move.Split('-'))
+                .Select(cells => ((Position, Position)?)(Cell(cells[0]), Cell(cells[1])))];
         }
     }
 
-    private static Position Cell(string text) => text.Split(',') is [var x, var y] ? new Position(int.Parse(x), int.Parse(y)) : throw new FormatException(text);
+    private static Position Cell(string text) =>
+        text.Split(',') is [var x, var y] ? new Position(int.Parse(x), int.Parse(y)) : throw new FormatException(text);
 
-    private float Get(string name, float otherwise) => values.TryGetValue(name, out string? value) ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
+    private float Get(string name, float otherwise) =>
+        values.TryGetValue(name, out string? value) ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
 }
