@@ -49,6 +49,23 @@ public class CagesOnScreenTests
     }
 
     [Fact]
+    public void HoneyIsGoneInItsPotWhileThePotStillWobbles()
+    {
+        string rest = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 6));
+        string board = $". H . . . . . . .\n. b . . . . . . .\n. P . . . . . . .\n{rest}H = Honey\nP = HoneyPot 2";
+        using var stage = new LevelStage(LevelStage.Drawn(board), number: 51);
+        stage.Settle();
+        var (drop, pot) = (ViewAt(stage, new Position(1, 0)), (HoneyPotView)ViewAt(stage, new Position(1, 2)));
+
+        stage.Aim(BoosterType.Wand, Left);
+        stage.Host.WaitUntil(() => !drop.IsAlive() || !drop.SceneObject.Active);
+        Assert.True(pot.IsUpdating);
+        Assert.Equal(1, pot.Badge.Number);
+        Assert.InRange(Apart(drop.Transform.Position, pot.Transform.Position), 0, 0.15f);
+        AssertRests(stage);
+    }
+
+    [Fact]
     public void ACandyStaysOnItsPlateUntilTheTongueHasReachedIt()
     {
         using var stage = Play("Frog", "FrogPlate 2");

@@ -1,9 +1,14 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Noxa.Switcher.View;
 
 /// <summary>Honey that falls onto it sinks in, and is counted.</summary>
 [ViewOf(ElementType.HoneyPot)]
 public sealed class HoneyPotView : CoverView
 {
+    private const float SinkSeconds = 0.2f;
+
     private ProgressAnimationController honey = null!;
     private int whole;
 
@@ -27,5 +32,18 @@ public sealed class HoneyPotView : CoverView
         Badge.Write(Left);
         honey.MoveTo(1 - (float)Left / whole);
         Enqueue("active");
+        StartRoutine(Sink(elementView));
+    }
+
+    /// <summary>The rules take a drop as it sets off for the pot's cell, and its fall ends there.</summary>
+    private IEnumerator Sink(ElementView drop)
+    {
+        var start = drop.Transform.LocalPosition;
+        for (float elapsed = 0; elapsed < SinkSeconds && drop == ElementInCage; elapsed += ScaledDeltaTime())
+        {
+            drop.Transform.LocalPosition = Vector3.Lerp(start, Transform.LocalPosition with { Z = start.Z }, elapsed / SinkSeconds);
+            yield return null;
+        }
+        if (drop == ElementInCage) drop.SceneObject.Active = false;
     }
 }
