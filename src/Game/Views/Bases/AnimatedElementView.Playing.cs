@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>Playing motions at the common speed of all views: durations and waits are shorter by the same factor.</summary>
@@ -15,8 +13,6 @@ public partial class AnimatedElementView
         state.TimeScale = Speed;
         return state;
     }
-
-    public static float GetTime(int frames) => frames * OneFrameTime / Speed;
 
     public static float ScaledDuration(float seconds) => seconds / Speed;
 
@@ -60,7 +56,8 @@ public partial class AnimatedElementView
         Puppet? animationController = null, bool applyScale = true, bool reversed = false)
     {
         if (clipToPlay is not null) PlayAudioClip(clipToPlay);
-        if (!(animationController ?? Body).IsAlive() || (animationController ?? Body) is not { } puppet || !puppet.Has(animationName)) return 0;
+        var puppet = animationController ?? Body;
+        if (!puppet.IsAlive() || !puppet.Has(animationName)) return 0;
         var state = puppet.Play(animationName, animationRepeatCount);
         float scale = duration > 0 ? state.Duration / duration : 1;
         if (reversed) scale = -scale;
@@ -68,7 +65,8 @@ public partial class AnimatedElementView
         return applyScale ? state.Duration / Speed : state.Duration;
     }
 
-    public float AnimationDuration(string animationName, Puppet? controller = null) => (controller ?? Body)?.DurationOf(animationName) / Speed ?? 0;
+    public float AnimationDuration(string animationName, Puppet? controller = null) =>
+        (controller ?? Body)?.DurationOf(animationName) / Speed ?? 0;
 
     public AudioClip? GetSoundForAnimation(string animationName) => SoundsForAnimations.GetValueOrDefault(animationName);
 
@@ -76,11 +74,5 @@ public partial class AnimatedElementView
     public void FinalizeAnimation(PuppetState lastAnimationState)
     {
         if (Body is { IsPlaying: true } puppet) puppet.Advance(lastAnimationState.Duration - lastAnimationState.Time);
-    }
-
-    public IEnumerator WaitForShakeToFinish(float animationTime)
-    {
-        yield return Wait.Seconds(animationTime);
-        OnShakeFinished();
     }
 }

@@ -12,7 +12,8 @@ public partial class ChainElementView : AnimatedElementView
     public void Connect(Func<int, ElementView?> viewOf)
     {
         if (BaseElement is not ChainElement { ChainRoot: { } root } link) return;
-        (Head, Previous, Next) = (root.GetHead() == link ? this : Find(root.GetHead()), Find(root.GetPrevious(link)), Find(root.GetNext(link)));
+        Head = root.GetHead() == link ? this : Find(root.GetHead());
+        (Previous, Next) = (Find(root.GetPrevious(link)), Find(root.GetNext(link)));
         if (Previous is not null) Previous.Next = this;
         if (Next is not null) Next.Previous = this;
         RenewLook();

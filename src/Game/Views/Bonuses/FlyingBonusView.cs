@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>A bonus that sends something out: it turns round and round, swells when it is woken, and spends itself as the rest flies off.</summary>
+/// <summary>
+/// A bonus that sends something out: it turns round and round, swells when it is woken, and spends itself as the rest flies off.
+/// </summary>
 public abstract class FlyingBonusView : BonusView
 {
     private const float DegreesPerSecond = -282.74335f;

@@ -21,7 +21,8 @@ public sealed class BoosterParticles : AnimatedElementView
         var particles = new SceneObject("Particles").Add<BoosterParticles>();
         var bones = new SceneObject("Bones") { Active = false };
         (bones.Transform.LocalPosition, bones.Transform.LocalScale) = (UpperRight, new Vector3(Size, Size, 1));
-        particles.Bones = bones.Add<Puppet>(it => (it.Drawing, it.SortingLayer, it.IsLively) = (Pictures.Elements.StarsParticle, Layers.Effects, false));
+        particles.Bones = bones.Add<Puppet>(
+            it => (it.Drawing, it.SortingLayer, it.IsLively) = (Pictures.Elements.StarsParticle, Layers.Effects, false));
         particles.SceneObject.Containing(bones);
         return particles;
     }

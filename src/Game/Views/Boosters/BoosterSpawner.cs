@@ -3,7 +3,9 @@ using Noxa.Assets;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>Announces a booster that enters the board: it bursts into being, large and in a ray of light, before it goes to its cell.</summary>
+/// <summary>
+/// Announces a booster that enters the board: it bursts into being, large and in a ray of light, before it goes to its cell.
+/// </summary>
 public sealed class BoosterSpawner : Component
 {
     private const float Size = 0.64f;

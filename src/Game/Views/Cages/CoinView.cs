@@ -4,7 +4,9 @@ using Noxa.Ui;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>What a piece holds for a running event. When it is collected it leaves the hands, shows itself large, and flies to its counter.</summary>
+/// <summary>
+/// What a piece holds for a running event. When it is collected it leaves the hands, shows itself large, and flies to its counter.
+/// </summary>
 [ViewOf(ElementType.Coin, ElementType.Clover, ElementType.SpecialItem)]
 public sealed class CoinView : DiamondView, ISpecialItem
 {

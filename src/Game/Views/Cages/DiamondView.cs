@@ -57,8 +57,6 @@ public class DiamondView : CageElementView, IDiscoverable
 
     protected virtual string GetCollectionAnimationName() => "gather";
 
-    protected virtual string GetIdleAnimationName() => "idle";
-
     protected virtual string GetActiveAnimationName() => "active";
 
     protected virtual void HideHands()

@@ -1,6 +1,8 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>Shows that a generator is charged and waits for its turn: it is heard once, and shakes or repeats a motion until it is asked.</summary>
+/// <summary>
+/// Shows that a generator is charged and waits for its turn: it is heard once, and shakes or repeats a motion until it is asked.
+/// </summary>
 public sealed class ChargeSign(AnimatedElementView view)
 {
     private readonly Animator? animator = view.Body?.GetComponent<Animator>();

@@ -1,6 +1,8 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>What goes with a queued motion: its sound, and the moment in it for which the board waits. Times are seconds of the motion.</summary>
+/// <summary>
+/// What goes with a queued motion: its sound, and the moment in it for which the board waits. Times are seconds of the motion.
+/// </summary>
 public sealed record MotionStep
 {
     public static readonly MotionStep Plain = new();
@@ -18,7 +20,9 @@ public sealed record MotionStep
 
     public System.Action? Begins { get; init; }
 
-    /// <summary>Lets the board go on: at the motion's end, or when <see cref="After"/>, <see cref="Share"/> and <see cref="Before"/> say.</summary>
+    /// <summary>
+    /// Lets the board go on: at the motion's end, or when <see cref="After"/>, <see cref="Share"/> and <see cref="Before"/> say.
+    /// </summary>
     public System.Action? Gate { get; init; }
 
     public float? After { get; init; }

@@ -18,7 +18,6 @@ public sealed class ElementCounter : Component
     private const float HalfPulse = 0.2f;
 
     private Routine? pulse;
-    private Routine? fading;
 
     /// <summary>Writes on a drawing where its mark says so; null for one without a mark.</summary>
     public static ElementCounter? PutOn(Puppet body)
@@ -28,7 +27,8 @@ public sealed class ElementCounter : Component
         var holder = new SceneObject("Counter");
         var number = new SceneObject("Number");
         var counter = number.Add<ElementCounter>();
-        float size = Math.Max(mark.Radius * ElementBadge.LetterHeight, ElementBadge.LeastLetters / (RestingScale * body.Transform.LocalScale.Y));
+        float least = ElementBadge.LeastLetters / (RestingScale * body.Transform.LocalScale.Y);
+        float size = Math.Max(mark.Radius * ElementBadge.LetterHeight, least);
         counter.Counter = number.Add<TextRenderer>(it => it.Style = Lettering.OnViolet with { Size = size });
         number.Transform.LocalScale = new Vector3(RestingScale, RestingScale, 1);
         mark.Show(holder.Containing(number));
@@ -43,23 +43,9 @@ public sealed class ElementCounter : Component
         pulse = StartRoutine(Pulse());
     }
 
-    public void UpdateDisplayCount(string newDisplayCount) => Counter.Text = newDisplayCount;
-
     public void Show() => Counter.SceneObject.Active = true;
 
     public void Hide() => Counter.SceneObject.Active = false;
-
-    /// <summary>It makes way: from opaque to transparent.</summary>
-    public void FadeIn(float time) => Fade(time, appears: false);
-
-    /// <summary>It comes back.</summary>
-    public void FadeOut(float time) => Fade(time, appears: true);
-
-    private void Fade(float time, bool appears)
-    {
-        fading?.Stop();
-        fading = StartRoutine(ChangeAlpha(time, appears));
-    }
 
     private IEnumerator Pulse()
     {
@@ -77,16 +63,4 @@ public sealed class ElementCounter : Component
     }
 
     private void SetScale(float scale) => Transform.LocalScale = new Vector3(scale, scale, 1);
-
-    private IEnumerator ChangeAlpha(float time, bool appears)
-    {
-        for (float elapsed = 0; elapsed < time; elapsed += Time.DeltaTime)
-        {
-            SetAlpha(elapsed / time);
-            yield return null;
-        }
-        SetAlpha(1);
-
-        void SetAlpha(float part) => Counter.Color = Counter.Color.WithAlpha(appears ? part : 1 - part);
-    }
 }

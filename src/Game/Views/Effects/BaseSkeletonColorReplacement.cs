@@ -2,7 +2,9 @@ using Noxa.Switcher.View;
 
 namespace Noxa.Switcher;
 
-/// <summary>Gives the puppet beside it the colour of an element: its own tint, or a part that another drawing has for each colour.</summary>
+/// <summary>
+/// Gives the puppet beside it the colour of an element: its own tint, or a part that another drawing has for each colour.
+/// </summary>
 public sealed class BaseSkeletonColorReplacement : Component
 {
     /// <summary>A drawing with the parts "color1" to "color6"; empty where a tint is enough.</summary>

@@ -4,7 +4,9 @@ using Noxa.Switcher.View;
 
 namespace Noxa.Switcher;
 
-/// <summary>A feather on its way from the bonus to a piece of its colour. Whoever sends it moves it straight on; it flutters by itself.</summary>
+/// <summary>
+/// A feather on its way from the bonus to a piece of its colour. Whoever sends it moves it straight on; it flutters by itself.
+/// </summary>
 public sealed class ColorFeathersParticle : Component
 {
     public Puppet Bones = null!;
@@ -41,7 +43,8 @@ public sealed class ColorFeathersParticle : Component
         var feather = new SceneObject("Feather").Add<ColorFeathersParticle>();
         var picture = new SceneObject("Picture");
         picture.Transform.LocalScale = new Vector3(ElementLook.Scale, ElementLook.Scale, 1);
-        feather.Bones = picture.Add<Puppet>(it => (it.Drawing, it.SortingLayer, it.SortingOrder) = (Pictures.Board.Feather, Layers.Counters, 1));
+        feather.Bones = picture.Add<Puppet>(
+            it => (it.Drawing, it.SortingLayer, it.SortingOrder) = (Pictures.Board.Feather, Layers.Counters, 1));
         var trail = new SceneObject("Glitter");
         feather.glitter = Glitter.AddTo(trail);
         feather.glitter.SortingLayer = Layers.Counters;

@@ -41,7 +41,8 @@ internal static class Showers
             Sizes = [0.7f, 1, 0.8f],
             Colors = [Color.White, Color.White, Color.White.WithAlpha(0)],
         },
-        "board/feather#red", "board/feather#orange", "board/feather#green", "board/feather#blue", "board/feather#purple", "board/feather#pink");
+        "board/feather#red", "board/feather#orange", "board/feather#green",
+        "board/feather#blue", "board/feather#purple", "board/feather#pink");
 
     /// <summary>Glowing crumbs that are thrown outwards.</summary>
     public static readonly Shower Embers = new(

@@ -34,8 +34,8 @@ public static class ElementLook
 
     private static readonly string[] Pillows =
     [
-        "", Pictures.Board.PillowBlue, Pictures.Board.PillowPink, Pictures.Board.PillowGreen, Pictures.Board.PillowRed, Pictures.Board.PillowOrange,
-        Pictures.Board.PillowPurple,
+        "", Pictures.Board.PillowBlue, Pictures.Board.PillowPink, Pictures.Board.PillowGreen, Pictures.Board.PillowRed,
+        Pictures.Board.PillowOrange, Pictures.Board.PillowPurple,
     ];
 
     /// <summary>Null for what isn't seen.</summary>

@@ -37,7 +37,8 @@ public static class Voices
                 var clips = Array.ConvertAll(sounds.Split(' '), AudioClip.Named);
                 foreach (string moment in moments.Split(' '))
                     foreach (string kind in kinds.AsText.Split(' '))
-                        found.Add((Enum.Parse<Moment>(moment, ignoreCase: true), kind == "*" ? AllOthers : Enum.Parse<ElementType>(kind)), clips);
+                        found.Add(
+                            (Enum.Parse<Moment>(moment, ignoreCase: true), kind == "*" ? AllOthers : Enum.Parse<ElementType>(kind)), clips);
             }
         }
         return found;
