@@ -34,6 +34,5 @@ public partial class ChainElementView : AnimatedElementView
     protected override void OnSetIntoDynamicCollector()
     {
         if (GetBonesForElement() is { } bones) (bones.IsLively, bones.TimeScale) = (false, 0);
-        GetComponentInChildren<ElementCounter>()?.Hide();
     }
 }

@@ -69,7 +69,7 @@ public class BonusView : ElementView
         PlayAudioClip(SpawnClip);
         Showers.Stars.Burst(Transform, default);
         var state = BonusSpawnArmature.Play("active");
-        state.TimeScale = ViewAnimationScales.ColorFeathersScale;
+        state.TimeScale = ViewAnimationScales.StellarFieldScale;
         while (state.IsPlaying) yield return null;
     }
 }

@@ -10,7 +10,7 @@ public abstract class FlyingBonusView : BonusView
 {
     private const float DegreesPerSecond = -282.74335f;
     private const float Swollen = 1.28f;
-    private const float Speed = ViewAnimationScales.ColorFeathersScale;
+    private const float Speed = ViewAnimationScales.StellarCircleScale;
 
     private Vector3 restingScale;
     private float size;
