@@ -36,6 +36,8 @@ public class GameCommand : RootCommand
 
     private readonly Option<bool> editor = new("--editor") { Description = "Opens the level editor. It has a data folder of its own." };
 
+    private readonly Option<bool> episodes = new("--episodes") { Description = "Opens the editor of the map's layouts." };
+
     private readonly Option<bool> previews = new("--previews")
     {
         Description = "Writes a picture of all that the editor offers into the editor's data folder.",
@@ -48,7 +50,8 @@ public class GameCommand : RootCommand
 
     public GameCommand(string description = Launcher.Title + ", a match-3 game.") : base(description)
     {
-        foreach (var option in (Option[])[data, config, window, installLink, debug, editor, previews, .. selfTest.Options, speed]) Add(option);
+        Option[] options = [data, config, window, installLink, debug, editor, episodes, previews, .. selfTest.Options, speed];
+        foreach (var option in options) Add(option);
         Validators.Add(selfTest.Check);
         SetAction(Start);
     }
@@ -86,7 +89,9 @@ public class GameCommand : RootCommand
     protected virtual int Start(ParseResult line)
     {
         var settings = line.GetValue(config);
-        var opens = line.GetValue(previews) ? Workplace.ElementPreviews : line.GetValue(editor) ? Workplace.LevelEditor : Workplace.Game;
+        var opens = line.GetValue(previews) ? Workplace.ElementPreviews
+            : line.GetValue(episodes) ? Workplace.EpisodeEditor
+            : line.GetValue(editor) ? Workplace.LevelEditor : Workplace.Game;
         var setup = SetUp(line, new RunSetup
         {
             Opens = opens,
@@ -109,6 +114,6 @@ public class GameCommand : RootCommand
         string? named = line.GetValue(data);
         if (opens == Workplace.Game) return named;
         if (named is not null) return Path.Combine(named, "Editor");
-        return IsOffscreen(line) && opens == Workplace.LevelEditor ? null : new DesktopFolders($"{Launcher.Title} Editor").PersistentData;
+        return IsOffscreen(line) && opens != Workplace.ElementPreviews ? null : new DesktopFolders($"{Launcher.Title} Editor").PersistentData;
     }
 }

@@ -30,6 +30,12 @@ public static partial class ActionTemplates
     public static readonly SwitchToLevelEditor ToLevelEditor =
         new() { TargetScene = SceneNames.LevelEditor, LoadingScene = SceneNames.Loading };
 
+    public static readonly SwitchToLevelEditor ToEpisodeEditor = new()
+    {
+        TargetScene = SceneNames.EpisodeEditor,
+        LoadingScene = SceneNames.Loading,
+    };
+
     public static readonly SwitchToLevelEditor ToElementPreviews = new()
     {
         TargetScene = SceneNames.ElementPreviews,

@@ -12,6 +12,7 @@ public static class SceneNames
     public const string InGame = "InGame";
     public const string InGameNightmare = "InGameNightmare";
     public const string LevelEditor = "LevelEditor";
+    public const string EpisodeEditor = "EpisodeEditor";
     public const string ElementPreviews = "ElementPreviews";
     public const string Loading = "Loading";
     public const string InGameLoading = "InGameLoading";

@@ -38,6 +38,7 @@ public static class StartupScene
             DoneOnMobile = opens switch
             {
                 Workplace.LevelEditor => ActionTemplates.ToLevelEditor,
+                Workplace.EpisodeEditor => ActionTemplates.ToEpisodeEditor,
                 Workplace.ElementPreviews => ActionTemplates.ToElementPreviews,
                 _ => ActionTemplates.ToStartScreen,
             },

@@ -5,6 +5,7 @@ public enum Workplace
 {
     Game,
     LevelEditor,
+    EpisodeEditor,
 
     /// <summary>Takes a picture of all that the editor offers, and ends.</summary>
     ElementPreviews,

@@ -45,7 +45,7 @@ internal sealed class EpisodesStep : IContentStep
                 var land = new Lazy<DrawingData>(() => file.Bake(MapScale));
                 yield return Picture($"worldLand{number}", inputs, () => land.Value.Encode(SKEncodedImageFormat.Jpeg));
                 strips.Add(Picture($"landStrip{number}", inputs, () => land.Value.Encode(SKEncodedImageFormat.Jpeg, StripShare)));
-                yield return new BakeJob($"{Name}/Episode{number}.json", inputs, () => Encoding.UTF8.GetBytes(Lay(new DrawingSource(file.File), number).ToString()));
+                yield return LayoutJob(file, number, inputs);
             }
         }
         // Last, so that no core waits for a land that another one draws.
@@ -68,6 +68,15 @@ internal sealed class EpisodesStep : IContentStep
     }
 
     private BakeJob Picture(string name, string[] inputs, Func<byte[]> bake) => new($"{Name}/{name}.jpg", inputs, bake) { Settings = Settings };
+
+    /// <summary>A layout from the episode editor takes the place of the drawing's marks.</summary>
+    private BakeJob LayoutJob(ArtFile land, int episode, string[] inputs)
+    {
+        string name = $"Episode{episode}.json", byHand = Path.Combine(Place.Sources, "episodes", name);
+        return File.Exists(byHand)
+            ? new BakeJob($"{Name}/{name}", [byHand], () => File.ReadAllBytes(byHand))
+            : new BakeJob($"{Name}/{name}", inputs, () => Encoding.UTF8.GetBytes(Lay(new DrawingSource(land.File), episode).ToString()));
+    }
 
     private static (string Kind, int Number) Split(ArtFile file) =>
         Path.GetFileName(file.Name).Split('-') is ["land" or "level", var number] && int.TryParse(number, out int episode)

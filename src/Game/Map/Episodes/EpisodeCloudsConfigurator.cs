@@ -17,13 +17,16 @@ public sealed class EpisodeCloudsConfigurator : Component
     {
         bool wasShown = SceneObject.ActiveInHierarchy && shown.Count > 0;
         IsUnlocked = PlayerProgress.instance?.IsLevelUnlocked(new Level(1, EpisodeId, 1)) ?? false;
-        if (!IsUnlocked)
-        {
-            SceneObject.Active = true;
-            if (shown.Count == 0) AddClouds();
-        }
+        if (!IsUnlocked) Cover();
         else if (wasShown) DrawAside();
         else SceneObject.Active = false;
+    }
+
+    /// <summary>Whatever the player's progress says.</summary>
+    public void Cover()
+    {
+        SceneObject.Active = true;
+        if (shown.Count == 0) AddClouds();
     }
 
     private void AddClouds()

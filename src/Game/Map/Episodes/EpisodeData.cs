@@ -6,7 +6,7 @@ namespace Noxa;
 /// <summary>The layout of one episode on the map, as its document "Episode{0}.json" tells it.</summary>
 public struct EpisodeData
 {
-    private static readonly NumberFormatInfo CommaDecimals = new() { NumberDecimalSeparator = "," };
+    internal static readonly NumberFormatInfo CommaDecimals = new() { NumberDecimalSeparator = "," };
 
     public int Id;
     public Vector3 BackgroundPosition;

@@ -15,6 +15,7 @@ public sealed partial class MapEpisodeAsyncLoader
         try
         {
             LayOut(episode, EpisodeData.Deserialize(EpisodeJson), land);
+            SpawnMapHints(episode);
         }
         catch (FormatException error)
         {
@@ -24,7 +25,7 @@ public sealed partial class MapEpisodeAsyncLoader
         }
     }
 
-    private void LayOut(SceneObject episode, EpisodeData data, Texture? land)
+    internal static void LayOut(SceneObject episode, EpisodeData data, Texture? land)
     {
         var background = PartOf(episode, "Background").Transform;
         (background.LocalPosition, background.LocalScale) = (data.BackgroundPosition, data.BackgroundScale);
@@ -55,7 +56,6 @@ public sealed partial class MapEpisodeAsyncLoader
         }
 
         PartOf(episode, "Inhabitants").GetComponent<EpisodeInhabitants>()?.Configure(data.Inhabitants);
-        SpawnMapHints(episode);
     }
 
     private static void ShowLand(SceneObject episode, int episodeId, Texture? land)

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Noxa.Engine;
+
+namespace Noxa.Tests;
+
+public sealed class EpisodeEditorTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ALayoutIsSavedAsItWasButForThePinThatWasDragged(int number)
+    {
+        using var run = new Rehearsal(setup: new RunSetup { Opens = Workplace.EpisodeEditor });
+        run.WaitForRest();
+        var (host, episode) = (run.Host, run.Host.Find<EpisodeSerializer>());
+        if (number > 1) host.Click("Next");
+        host.WaitUntil(() => episode.Target is not null);
+        host.Wait(2);
+        string pinName = $"Level{number * Level.LevelsPerEpisode}Pin";
+        var from = host.Find(pinName).Transform.Position;
+        host.Drag(Camera.Main!.WorldToScreen(from), Camera.Main.WorldToScreen(from + new Vector3(1, -2, 0)), 0.2);
+        host.Click("Save");
+
+        var shipped = JsonNode.Parse(File.ReadAllText(Path.Combine(ContentFolder.Root, "Episodes", $"Episode{number}.json")));
+        var saved = JsonNode.Parse(File.ReadAllText(episode.DraftFile));
+        Assert.All(["background", "clouds", "gate", "inhabitants"], part => Assert.Equal($"{shipped[part]}", $"{saved[part]}"));
+        var (before, after) = (EpisodeData.Deserialize($"{shipped}").PinsPositions!, EpisodeData.Deserialize($"{saved}").PinsPositions!);
+        Assert.Equal(before[..^1], after[..^1]);
+        Assert.Equal(0, Vector3.Distance(before[^1] + new Vector3(1, -2, 0), after[^1]), 0.02);
+
+        host.Click("Revert");
+        host.WaitUntil(() => episode.Target is not null);
+        Assert.Equal((1, after[^1]), (episode.Transform.ChildCount, host.Find(pinName).Transform.LocalPosition));
+        Assert.Empty(run.Errors);
+    }
+}
