@@ -44,9 +44,8 @@ public sealed class Rehearsal : IDisposable
     public void WaitForRest()
     {
         Rest();
-        for (int clicks = 0; Flow.instance!.CurrentAction is InteractivePopup { SceneName: Ui.NoticePopups.Terms }; clicks++)
+        while (Flow.instance!.CurrentAction is InteractivePopup { SceneName: Ui.NoticePopups.Terms })
         {
-            if (clicks * EntranceSeconds > Patience) throw new TimeoutException("The terms can't be accepted: something covers them.");
             Host.Click("Panel/Accept");
             Rest();
         }

@@ -10,10 +10,12 @@ public static partial class ActionTemplates
     /// <summary>Shows a product before it is paid for. Buttons fill in which.</summary>
     public static readonly BuyBoosterByPopup OfferProduct = new() { Popup = BuyItemPopup.Name };
 
+    public static readonly StorePurchaseResultAction ThankForPurchase = new() { Popup = GoldShopPopups.Done };
+
     public static readonly Purchase BuyGold = new()
     {
         LoadingScene = LoadingPopupScene.Name,
-        OnSuccess = new StorePurchaseResultAction { Popup = GoldShopPopups.Done },
+        OnSuccess = ThankForPurchase,
         OnFailure = new StorePurchaseResultAction { Popup = GoldShopPopups.Failed },
         OnCancel = new StorePurchaseResultAction { Popup = GoldShopPopups.Cancelled },
     };

@@ -54,7 +54,11 @@ public sealed partial class MapController
             if (pin.GetLevelForPin().ToInt() == TutorialLevel) OnUiButtonClicked?.Invoke();
             pin.PlayLevel();
         }
-        if (hit.GetComponent<MapAvatar>() is { } avatar) avatar.OnClickAvatar();
+        if (hit.GetComponent<MapAvatar>() is { } avatar)
+        {
+            if (avatar.HasHeartAt(place.AsVector2())) avatar.AvatarController.SendLife(avatar);
+            else avatar.OnClickAvatar();
+        }
         if (hit.GetComponent<MapPlayBeacon>() is { } beacon)
         {
             if (MapTutorialController?.CurrentIs(JourneyTutorial) == true) OnUiButtonClicked?.Invoke();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -19,6 +20,9 @@ public sealed partial class MapController
 
     private readonly List<MapProgressMover> movers = [];
     private bool IsUpdateLevelAnimating;
+
+    /// <summary>What the last level has brought flies once in a visit.</summary>
+    private bool hasShownGains;
 
     /// <summary>Told 1 whenever everybody has arrived.</summary>
     public static event ProgressAnimation? OnProgressAnim;
@@ -60,6 +64,8 @@ public sealed partial class MapController
             yield return null;
             while (!AllowProgressAnimation) yield return null;
             var before = PlayerPreviousLevel;
+            bool hasGains = !hasShownGains && Game.instance is { LastCollectedSpecialItems: > 0 } or { LastCollectedDynamite: true };
+            hasShownGains = true;
             if (UpdatePlayerPreviousLevel())
             {
                 while (!IsShown) yield return null;
@@ -76,6 +82,14 @@ public sealed partial class MapController
                 LetPinJump(PlayerPreviousLevel);
                 SoundController.Say(Assets.Sounds.PinOpens);
             }
+            else if (hasGains)
+            {
+                // A nightmare, or the level before a closed gate, leads to no new pin.
+                while (!IsShown) yield return null;
+                yield return Wait.Seconds(BreathSeconds);
+                SendCollected(PlaceOfPin(PlayerProgress.instance!.ActualLevel));
+                while (AreGainsUnderWay) yield return null;
+            }
             Game.instance?.ResetLast();
         }
         finally
@@ -86,7 +100,8 @@ public sealed partial class MapController
         }
     }
 
-    private LevelPinConfigurator? FindPin(Level level) => SceneObject.GetComponentsInChildren<LevelPinConfigurator>().FirstOrDefault(pin => pin.Level.Equals(level));
+    private LevelPinConfigurator? FindPin(Level level) =>
+        SceneObject.GetComponentsInChildren<LevelPinConfigurator>().FirstOrDefault(pin => pin.Level.Equals(level));
 
     private void LetPinJump(Level level) => FindPin(level)?.GetComponent<PinPop>()?.Jump();
 
@@ -94,12 +109,19 @@ public sealed partial class MapController
     private void SendGains(Level won)
     {
         if (!won.IsValid()) return;
-        var pin = (FindPin(won)?.Transform ?? MapCamera.Transform).Position;
-        SpecialItemsProgressConfigurator.instance?.TriggerUpdate(pin);
-        GoldMineProgressConfigurator.instance?.TriggerUpdate(pin);
+        var pin = PlaceOfPin(won);
+        SendCollected(pin);
         if (MapProgressState.Instance is not { } way || MapProgressConfigurator.Instance is not { } widget) return;
         widget.TriggerUpdate(pin, withFeathers: !way.IsOnEnd);
         if (way.HasTutorial) GetComponent<ActionHandler>()!.QueueAction(way.Get()!.TutorialAction!);
+    }
+
+    private Vector3 PlaceOfPin(Level level) => (FindPin(level)?.Transform ?? MapCamera.Transform).Position;
+
+    private static void SendCollected(Vector3 pin)
+    {
+        SpecialItemsProgressConfigurator.instance?.TriggerUpdate(pin);
+        GoldMineProgressConfigurator.instance?.TriggerUpdate(pin);
     }
 
     private void SendMovers()

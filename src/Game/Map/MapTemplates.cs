@@ -73,7 +73,7 @@ internal static partial class MapTemplates
             (it.DimmedStar, it.HighlightedStar) = (Art.Find(Pictures.Interface.StarEmpty), Art.Find(Pictures.Interface.StarWon));
             (it.LockedLevel, it.CurrentLevel) = (Art.Find(Pictures.Map.PinLocked), Art.Find(Pictures.Map.PinNow));
             (it.UnlockedLevel, it.NMCompletedLevel) = (Art.Find(Pictures.Map.PinDone), Art.Find(Pictures.Map.PinNightmare));
-            (it.LockedNumber, it.CurrentNumber, it.UnlockedNumber) = (PinNumbers.Locked, PinNumbers.Current, PinNumbers.Open);
+            (it.CurrentNumber, it.UnlockedNumber) = (PinNumbers.Current, PinNumbers.Open);
         });
         holder.With<ActionHandler>()
             .With<MapTarget>(it => (it.Area, it.Order) = (Square(PinSize), MapLayout.Pins))
@@ -133,7 +133,7 @@ internal static partial class MapTemplates
         var marker = Picture("Marker", Pictures.Map.Marker, 88, MapLayout.Avatars);
         var face = Figure("Face", Pictures.Elements.Hamster, 58, MapLayout.Avatars + 1);
         var picture = new SceneObject("Picture").With<SpriteRenderer>(it => it.SortingOrder = MapLayout.Avatars + 1);
-        var heart = Picture("Heart", Pictures.Interface.Heart, 36, MapLayout.Avatars + 2, 32, 30);
+        var heart = Picture("Heart", Pictures.Interface.Heart, 40, MapLayout.Avatars + 2, 28, 28);
         var edit = Picture("Edit", Pictures.Interface.Pencil, 32, MapLayout.Avatars + 2, 32, -26);
         edit.Active = false;
         var shown = new SceneObject("Shown").Containing(face, picture, heart, edit);

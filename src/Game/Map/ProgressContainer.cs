@@ -5,11 +5,9 @@ namespace Noxa;
 /// <summary>How the map shows the player's way to a feature that is still closed.</summary>
 public sealed class ProgressContainer : DataAsset
 {
-    public Sprite? CollectableImage;
     public Sprite? EventImage;
-    public Sprite? EventImage2;
 
-    /// <summary>The widget.</summary>
+    /// <summary>What flies to the plate in place of the feather.</summary>
     public Template? Template;
 
     /// <summary>The setting that says from which level the feature is open.</summary>

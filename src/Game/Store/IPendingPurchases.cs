@@ -13,6 +13,9 @@ public interface IPendingPurchases
 {
     bool HasPending { get; }
 
+    /// <summary>The oldest package that was settled without the player hearing of it; each is told once.</summary>
+    bool TryTakeSettled(out GoldProductId package);
+
     /// <summary>Settles all of them, one after the other.</summary>
     void PurchasePending(PendingPurchaseCallback callback);
 }

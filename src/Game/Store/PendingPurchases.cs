@@ -9,10 +9,14 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
 
     public static IPendingPurchases? instance;
 
+    private readonly Queue<GoldProductId> settled = [];
+
     /// <summary>Who asks while payments are being settled waits for the same end: a second chain would find the store busy.</summary>
     private PendingPurchaseCallback? waiting;
 
     public bool HasPending => store.Pending.Any();
+
+    public bool TryTakeSettled(out GoldProductId package) => settled.TryDequeue(out package);
 
     public void PurchasePending(PendingPurchaseCallback callback)
     {
@@ -28,10 +32,12 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
             Finish(PendingPurchaseResult.Success);
             return;
         }
-        store.RetryBuyGold(store.Pending.First(), result =>
+        var package = store.Pending.First();
+        store.RetryBuyGold(package, result =>
         {
             if (result == Store.BuyResult.Success)
             {
+                settled.Enqueue(package);
                 routineHost.HostRoutine(ScheduleNextPendingPurchase());
                 return;
             }

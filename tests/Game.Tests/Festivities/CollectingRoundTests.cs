@@ -157,4 +157,23 @@ public sealed class CollectingRoundTests : EventGame
         Assert.Equal(("1 / 3", "5/8"), (mine.TextCounter.Value, TiersOnMap[0]));
         AssertNoErrors();
     }
+
+    [Fact]
+    public void TheItemsOfALevelBeforeAClosedGateFlyToo()
+    {
+        Join(Scenario.Shipped.Only("specialItems"), level: 40);
+        var board = EnterLevel();
+        board.DebugAddSpecialItems(5);
+        board.DebugWinGame(90_000);
+        for (int frame = 0; SpecialItemsProgressConfigurator.instance is not { IsBusy: true }; frame++)
+        {
+            Assert.InRange(frame, 0, 6000);
+            if (Open is not null && frame % 30 == 0) Host.PressKey(KeyCode.Escape);
+            Host.Step();
+        }
+        Assert.Equal((40, "0/8"), (Next, TiersOnMap[0]));
+        Host.Wait(2);
+        Assert.Equal("5/8", TiersOnMap[0]);
+        AssertNoErrors();
+    }
 }

@@ -61,6 +61,30 @@ public sealed class MachineOfferTests : EventGame
         Assert.Equal((150 - price, 150 - price), (Gold, ServerGold));
     }
 
+    [Theory]
+    [InlineData("Panel/Buy", 3)]
+    [InlineData("Decline", 1)]
+    public void ATimedMachineRunsOnAfterALossAndOnlyGoldBringsItsBoostersBack(string pressed, int windows)
+    {
+        Join(WithAds, level: 25);
+        Boosters.SetupTimeBM(3600);
+        for (int won = 0; won < 2; won++) Boosters.LevelEnd(LevelEndReason.Success);
+        var lost = Boosters.UnlockedBoosters.ToArray();
+        RunOutOfMoves();
+        while (Open != LevelResultPopups.Failed) Click("GiveUp");
+        Click("Again");
+        Assert.Equal((BoosterMachinePopups.Restore, false), (Open, Sees("Watch")));
+        int price = windows == lost.Length ? Products.instance!.Get(ProductId.RestoreTimeSBMMobile)!.Price : 0;
+
+        Click(pressed);
+        Host.WaitUntil(() => Open == LevelStartPopup.Name, 30);
+        Restart();
+
+        Assert.Equal((windows, 150 - price, 150 - price), (Boosters.UnlockedBoostersAmount, Gold, ServerGold));
+        if (price > 0) Assert.Equal(lost, Boosters.UnlockedBoosters);
+        Assert.InRange(Boosters.SecondsToEndOfBM, 3400, 3600);
+    }
+
     private void OpenPanel()
     {
         Join(WithAds, level: 25);

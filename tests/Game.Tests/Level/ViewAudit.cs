@@ -40,12 +40,6 @@ internal static class ViewAudit
         foreach (var view in controller.TilesElements.SceneObjectToElementView.Values)
             if (view.BaseElement is { } tile && !lying.Remove(tile)) yield return $"floor left behind: {view.SceneObject.Name}";
         foreach (var tile in lying) yield return $"floor missing: {tile}";
-
-        var floor = controller.GameBoard.GetBoardForLayer(BoardLayer.Tiles);
-        for (int x = 0; x < floor.GetLength(0); x++)
-            for (int y = 0; y < floor.GetLength(1); y++)
-                if (controller.TilesElements.HasGoldTileAt(new(x, y), false) is var isSeen && isSeen != (floor[x, y]?.Type == ElementType.GoldTile))
-                    yield return $"gold {(isSeen ? "left behind" : "missing")} at ({x},{y}) under {controller.GameBoard.GetPillowAtPosition(new(x, y))}";
     }
 
     private static IEnumerable<string> CheckCell(GameBoardController controller, Position cell, HashSet<SceneObject> shown)

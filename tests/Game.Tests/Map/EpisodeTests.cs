@@ -47,7 +47,7 @@ public sealed class EpisodeTests : MapRun
         (var textures, EpisodeTextures.instance) = (EpisodeTextures.instance, null);
         Map.GlideToLevel(new Level(50));
         Host.Wait(3);
-        var sign = Host.Find<MapLoadingIndicator>().Sign;
+        var sign = Host.Find<MapLoadingIndicatorsController>().GeneralIndicator;
         Assert.Equal((true, true), (Map.IsBusy, sign.Active));
         Assert.True(BottomEdge + 2 * Map.HalfHeight <= third.Box.Y);
 

@@ -88,7 +88,7 @@ public sealed class MapHudTests : MapRun
         Assert.Equal(("5", "Full"), (Lives, Clock));
         Player.AddLives(-1, asExtraLives: false);
         Host.Wait(1.5);
-        Assert.Equal("4", Lives);
+        Assert.Equal(("4", true), (Lives, Host.Find("Lives/Plus").GetComponent<Button>()!.Interactable));
         Assert.StartsWith("03:5", Clock);
         Player.AddImmortality(7300);
         Host.Wait(1.5);
@@ -96,5 +96,30 @@ public sealed class MapHudTests : MapRun
         Host.Clock.UtcNow += TimeSpan.FromHours(3);
         Host.Wait(1.5);
         Assert.Equal(("5", "Full"), (Lives, Clock));
+    }
+
+    [Fact]
+    public void EscapeTakesAGiftAndTheGameMayEndWhileItIsInTheChest()
+    {
+        ComeTo(12);
+        var gift = DataAsset.Copy(ActionTemplates.ShowGift);
+        (gift.Product, gift.Amount) = (ProductId.GoldBar, 5);
+        Flow.instance!.QueueAction(gift);
+        Game.WaitForRest();
+        Host.PressKey(KeyCode.Escape);
+        Host.WaitUntil(() => Flow.instance.CurrentAction is AnimateContainerContent);
+        Assert.False(Host.Find<MapHudRewardContainer>().IsEmpty());
+    }
+
+    [Theory]
+    [InlineData(12, 1)]
+    [InlineData(8, 0)]
+    public void AColumnThatGrowsOverThePlayersPinMovesTheMap(int level, int side)
+    {
+        ComeTo(level);
+        var column = Map.Columns[side];
+        column.Containing(Make<RectTransform>("Boxes").Size(116, side == 0 ? 660 : 460));
+        Host.Wait(2);
+        Assert.InRange(OnStage(FindPin(level).Transform).Y, 200, UiSpace.OnStage(column).Y - 100);
     }
 }

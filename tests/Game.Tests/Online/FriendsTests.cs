@@ -49,6 +49,21 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void TheHeartOnAFriendsPictureSendsOneLifeADay()
+    {
+        var ben = MeetAsTwo();
+        var friend = Host.Find($"Avatar{ben}").GetComponent<MapAvatar>()!;
+        Host.MoveTo(Camera.Main!.WorldToScreen(friend.Heart!.Transform.Position));
+        friend.AvatarController.UnfoldGroup(friend.Level);
+        Host.Wait(1.2);
+        Host.Click(Camera.Main.WorldToScreen(friend.Heart.Transform.Position));
+        Company.AnswerSheet(Game);
+
+        Assert.Equal(("7002", false), (Assert.Single(Book.Requests).To, friend.Heart.SceneObject.Active));
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
     public void LivesAreAskedForSentAndArriveOnce()
     {
         MeetAsTwo();

@@ -31,6 +31,10 @@ public sealed class PopupRoadTests : IDisposable
         game.Click("OK");
         Assert.Equal(OutOfMovesPopup.Name, Open?.SceneName);
 
+        game.Host.MoveTo(UiSpace.OnStage((RectTransform)game.Host.Find("Slot/Offer").Transform).Center);
+        game.Host.Wait(0.5);
+        Assert.StartsWith("Four more moves", game.Host.Find("Offer/Tooltip").GetComponentInChildren<Text>()!.Value);
+
         Owner.AddGold(2);
         game.Click("Offer/Column/Buy");
         Assert.False(Flow.instance!.IsBusy);

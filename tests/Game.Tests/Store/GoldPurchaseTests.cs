@@ -53,6 +53,12 @@ public sealed class GoldPurchaseTests : ShopGame
         Answer(null, "Cancel");
         Assert.Equal((GoldShopPopups.Cancelled, before + 10, before + 10), (Open, Gold, ServerGold));
         Assert.Equal("[]", File.ReadAllText(Payments));
+
+        Click("OK", "Panel/Close");
+        Assert.Equal((GoldShopPopups.Done, "+10"), (Open, Host.Find<StorePurchaseResultConfigurator>().Amount!.Value));
+        Host.PressKey(KeyCode.Escape);
+        Host.Wait(2);
+        Assert.Null(Open);
         AssertNoErrors();
     }
 

@@ -24,6 +24,9 @@ public abstract class Control : Component, IPointerArea, IPointerEnterHandler, I
     /// <summary>A key that stands for a click as long as nothing covers the control: Enter for the main button, Escape for the way out.</summary>
     public KeyCode Shortcut;
 
+    /// <summary>Escape presses it too, where no other control has that key.</summary>
+    public bool IsWayOut;
+
     public RectTransform RectTransform => (RectTransform)Transform;
 
     [NotCopied]

@@ -45,12 +45,17 @@ internal sealed class KeyboardInput
 
     private static void PressShortcut(KeyCode key)
     {
+        Control? pressed = null;
         foreach (var control in World.Current.Track<Control>())
         {
-            if (control.Shortcut != key || !control.IsReachable) continue;
-            Events.Send(control.SceneObject, static (ISubmitHandler handler) => handler.OnSubmit());
-            return;
+            if (control.Shortcut == key && control.IsReachable)
+            {
+                pressed = control;
+                break;
+            }
+            if (key == KeyCode.Escape && control.IsWayOut && control.IsReachable) pressed ??= control;
         }
+        if (pressed is not null) Events.Send(pressed.SceneObject, static (ISubmitHandler handler) => handler.OnSubmit());
     }
 
     private void FindReachable()

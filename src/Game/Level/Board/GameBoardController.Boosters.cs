@@ -25,8 +25,7 @@ public sealed partial class GameBoardController
         if (Tutorial is { IsActive: true, WantsAnyMove: true }) return;
         ResetHoverAndSelection();
         Switcher.Debug.Assert(booster.BoosterType != BoosterType.None);
-        if (BoosterUIController.IsBusy || State != ControllerState.WaitingForInput) return;
-        if (AmountOf(booster.Product) < 1 && !Session.IsLevelEditor) return;
+        if (BoosterUIController.IsBusy || State != ControllerState.WaitingForInput || AmountOf(booster.Product) < 1) return;
         ActiveBooster = booster;
         if (Tutorial is { IsActive: true, WantsBoosterButton: true }) Tutorial.BoosterButtonClicked();
         if (booster.IsSelectable)

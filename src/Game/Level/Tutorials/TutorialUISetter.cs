@@ -25,7 +25,7 @@ public sealed class TutorialUISetter : Component
 
     private static GuideSpawner Guide(GuideData data)
     {
-        var guide = Make<GuideSpawner>(TutorialDesign.Guide);
+        var guide = Make<GuideSpawner>("Guide");
         (guide.FlipX, guide.PlayTimes) = (data.FlipX, data.PlayTimes);
         guide.AnimationName = data.AnimationName.Length > 0 ? data.AnimationName : GuideData.OhNo;
         return guide;
@@ -33,10 +33,9 @@ public sealed class TutorialUISetter : Component
 
     private static Image Bubble(TutorialTextData data)
     {
-        var text = Say(data.LocalizationKey ?? "", Lettering.Label with { Size = TextSize }).Wrap().Fill().Named(TutorialDesign.Speech);
+        var text = Say(data.LocalizationKey ?? "", Lettering.Label with { Size = TextSize }).Wrap().Fill().Named("Text");
         var click = data.ShowsClickToContinue ? ClickText() : null;
-        string name = data.ShowsClickToContinue ? TutorialDesign.BubbleWithContinue : TutorialDesign.Bubble;
-        return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named(name).Containing(
+        return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named("Bubble").Containing(
             Picture(Pictures.Interface.SpeechTail, 44).At(Corner.TopLeft, -12, 56).Turn(-90),
             Column(4, text, click).Fill(new Padding(28, 20, 28, 28)));
     }
@@ -46,8 +45,7 @@ public sealed class TutorialUISetter : Component
     {
         var text = Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText");
         var words = text.GetComponent<LocalizedText>()!;
-        words.MobileKey = new TranslationKey("game.tutorial.continue_tap");
-        words.DifferentOnMobile = Machine.Application.Platform != PlatformKind.Standalone;
+        (words.MobileKey, words.DifferentOnMobile) = (new TranslationKey("game.tutorial.continue_tap"), Machine.Application.Platform != PlatformKind.Standalone);
         return text;
     }
 
@@ -66,7 +64,15 @@ public sealed class TutorialUISetter : Component
         {
             frame.Containing(part);
             part?.SceneObject.With<CanvasGroup>().With<Animator>(it => it.Plan = HudMotions.Sign);
-            if (part is not null) place?.PushToTransform((RectTransform)part.Transform);
+            if (part is not null && place is not null) Place((RectTransform)part.Transform, place);
         }
+    }
+
+    /// <summary>The anchors decide the place, but for the depth.</summary>
+    private static void Place(RectTransform rect, RectTransformData data)
+    {
+        rect.LocalPosition = data.LocalPosition;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (data.AnchorMin, data.AnchorMax, data.Pivot);
+        (rect.AnchoredPosition, rect.SizeDelta, rect.LocalScale) = (data.AnchoredPosition, data.SizeDelta, data.Scale);
     }
 }

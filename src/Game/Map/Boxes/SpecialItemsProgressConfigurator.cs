@@ -48,7 +48,6 @@ public sealed class SpecialItemsProgressConfigurator : SpecialItemsBaseConfigura
         if (ReferenceEquals(instance, this)) instance = null;
     }
 
-    /// <summary>A level that leads to no new pin sends nothing flying, but its items count too.</summary>
     private void OnMapAtRest(float progress) => Configure();
 
     private IEnumerator Animate(Vector3 origin)

@@ -18,12 +18,12 @@ internal static class MapHud
     private static readonly TextStyle OnHeart = Lettering.OnRibbon with { Size = 31, OutlineColor = Color.Parse("#8E1230"), ShadowColor = Color.Parse("#8E1230") };
 
     /// <param name="freeBand">The part of the screen that is left to the play beacon.</param>
-    /// <param name="map">May have to wait for a land.</param>
+    /// <param name="map">May have to wait for a land, and keeps the player clear of the columns.</param>
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
-        var mine = MapBoxes.GoldMine();
-        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), mine);
+        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), MapBoxes.GoldMine());
         var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -64, 348);
+        map.Columns = Array.ConvertAll([left, right], column => column.With(new MapColumnWatch { Map = map }).RectTransform);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
             freeBand,
             Lives().At(136, 56),
@@ -34,9 +34,10 @@ internal static class MapHud
             Layers(DownTheLeft(MapProgressWidget.Build(), MapBoxes.SpecialItems(), left), right).Named("Events")
                 .With(MapEventButtons.For(left.Transform, right.Transform)),
             Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
-            Notice("Waiting", "loading.title", sign => new MapLoadingIndicator { Controller = map, Sign = sign }).At(Corner.Bottom, 0, -104))));
+            Notice("Waiting", "loading.title", sign => new MapLoadingIndicatorsController { MapControl = map, GeneralIndicator = sign })
+                .At(Corner.Bottom, 0, -104))));
         screen.SortingLayer = Layers.UI;
-        return screen.With(new TutorialObjectController { Map = [new(TutorialObjectType.MapGoldMineIcon, (RectTransform)mine.Transform)] });
+        return screen;
     }
 
     /// <summary>Each moves up when those above it have nothing to show.</summary>

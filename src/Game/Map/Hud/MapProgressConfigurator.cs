@@ -109,7 +109,7 @@ public sealed class MapProgressConfigurator : Component
         var feather = template.Instantiate(CollectableItem.Transform.Parent);
         var place = feather.Transform;
         place.Position = origin with { Z = place.Position.Z };
-        if (feather.GetComponentInChildren<PuppetGraphic>() is { } figure) yield return Wait.Seconds(figure.Puppet.Play("active", 1).Duration);
+        yield return feather.GetComponent<ProgressAnimatedObject>()?.Play();
         SoundController.Say(Sounds.RewardFly);
         yield return new Pace().Fly(place, CollectableItem.Transform, FlightTime);
         SoundController.Say(Sounds.FeatherLands);

@@ -27,7 +27,7 @@ internal static class MapProgressWidget
             CollectableItem = feather,
             EventImage = prize,
             Description = description.GetComponent<LocalizedText>()!,
-            Feather = new Template("Feather", () => Figure(Pictures.Board.Feather, FeatherSize).SceneObject),
+            Feather = new("Feather", () => Figure(Pictures.Board.Feather, FeatherSize).With(new ProgressAnimatedFeather()).SceneObject),
         };
         return Column(plate.Does(configurator.OnClick).Asleep()).Named("Progress").Width(Width).With(new ActionHandler())
             .With(configurator);

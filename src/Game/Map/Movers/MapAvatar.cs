@@ -14,6 +14,9 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
         Tick,
     }
 
+    /// <summary>A click so near the heart is meant for it.</summary>
+    private const float HeartReach = 0.3f;
+
     private const float HopSeconds = 0.35f;
     private const float HopHeight = 0.55f;
 
@@ -67,7 +70,10 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
     [NotCopied]
     public bool SendingBlocked { get; private set; }
 
-    public bool CanBePressed => IsInteractable();
+    public bool CanBePressed => IsInteractable() || IconState == AvatarIconState.Heart;
+
+    public bool CanSendLife =>
+        !IsPlayer && Facebook.instance is { IsLoggedIn: true } && PlayerProfiles.instance?.CanSendLifeToId(FriendId) == true;
 
     private bool IsPlayer => FriendId == Player.instance?.Id;
 
@@ -98,6 +104,10 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
         else if (CanEdit && MyProfileAction is not null) Flow.instance?.QueueAction(DataAsset.Copy(MyProfileAction));
     }
 
+    /// <summary>In a stack that is not spread out, the hearts of several friends lie on each other.</summary>
+    public bool HasHeartAt(Vector2 worldPoint) => IconState == AvatarIconState.Heart && !(IsFolded && IsInteractable())
+        && Heart.IsAlive() && Vector2.Distance(Heart.Transform.Position.AsVector2(), worldPoint) <= HeartReach;
+
     public bool IsInteractable() => AvatarController.IsGrouped(this);
 
     public void StartHover()
@@ -121,7 +131,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     public void UpdateAvatarIconState()
     {
-        IconState = AvatarIconState.None;
+        IconState = CanSendLife ? AvatarIconState.Heart : AvatarIconState.None;
         UpdateIconStateVisibility();
     }
 

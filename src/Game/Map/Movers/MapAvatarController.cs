@@ -203,7 +203,9 @@ public sealed class MapAvatarController : Component
             bool isNear = Math.Abs(level.EpisodeId - CurrentEpisodeId) <= EpisodesAround;
             if (!avatars.TryGetValue(id, out var avatar) && isNear && level <= last && QueueManager.GetLength(level.ToInt()) <= MostAtPin)
                 avatar = AddWorldAvatar(AvatarsRoot, level, id);
-            if (avatar.IsAlive()) avatar.SceneObject.Active = isNear;
+            if (!avatar.IsAlive()) continue;
+            avatar.SceneObject.Active = isNear;
+            avatar.UpdateAvatarIconState();
         }
     }
 }

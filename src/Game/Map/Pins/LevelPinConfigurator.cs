@@ -58,6 +58,7 @@ public sealed class LevelPinConfigurator : Component
         bool isNext = Level.Equals(progress.CurrentLevel) && progress.CanProgress() && !progress.IsLevelWon(Level);
         MapPinHolder.Locked(!IsUnlocked, isNext);
         MapPinHolder.ShowStars(IsUnlocked && !IsSkipped);
+        MapPinHolder.ShowLevelNumber(IsUnlocked);
         MapPinHolder.LevelNumber.Text = Level.ToString();
         if (IsUnlocked) MapPinHolder.SetStars(progress.GetStarsForLevel(Level));
         SceneObject.Active = progress.LastLevel >= Level;

@@ -25,7 +25,6 @@ public sealed class MapPinHolder : Component
     public Sprite? CurrentLevel;
     public Sprite? UnlockedLevel;
     public Sprite? NMCompletedLevel;
-    public TextStyle? LockedNumber;
     public TextStyle? CurrentNumber;
     public TextStyle? UnlockedNumber;
     public SpriteRenderer LevelPin = null!;
@@ -42,7 +41,8 @@ public sealed class MapPinHolder : Component
     public void Locked(bool locked, bool active)
     {
         isCurrent = active && !locked;
-        (LevelPin.Sprite, LevelNumber.Style) = locked ? (LockedLevel, LockedNumber) : active ? (CurrentLevel, CurrentNumber) : (UnlockedLevel, UnlockedNumber);
+        LevelPin.Sprite = locked ? LockedLevel : active ? CurrentLevel : UnlockedLevel;
+        LevelNumber.Style = isCurrent ? CurrentNumber : UnlockedNumber;
         Body.LocalScale = isCurrent ? new Vector3(CurrentGrowth, CurrentGrowth, 1) : Vector3.One;
     }
 

@@ -47,7 +47,7 @@ public static class BoosterMachinePopups
         return Popup("popup.item_unlocked.header",
                 RewardPopups.Shine(icon.With(new Floating()), Cheer()).Height(190).Sounding(Sounds.BoosterMachineOn), name, effect,
                 machine, slot,
-                MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
+                Onwards())
             .FilledBy(new SpecialBoosterItemUnlockedConfigurator
             {
                 Icon = icon,

@@ -16,6 +16,15 @@ public sealed partial class SpecialBoostersPopupConfigurator
     public Image FillGlow = null!;
 
     private readonly Pace pace = new();
+    private bool isIdle;
+
+    /// <summary>Shuts the windows, as they are before a level has opened any, or lets their boosters come back.</summary>
+    public void IdleOrRestoreState()
+    {
+        isIdle = !isIdle;
+        MachineConfigurator.ShowAll(isIdle ? [] : BoosterMachine.UnlockedBoosters);
+        if (!isIdle) SoundController.Say(Sounds.RewardAppears);
+    }
 
     private IEnumerator AnimateCollection()
     {

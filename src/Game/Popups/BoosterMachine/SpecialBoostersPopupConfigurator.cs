@@ -98,6 +98,7 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
     {
         bool runs = BoosterMachine.CanDrawBoosters();
         (CollectedContainer.Active, MachineConfigurator.SceneObject.Active, ButtonsContainer.BlocksRaycasts) = (!runs, runs, true);
+        isIdle = false;
         MachineConfigurator.ConfigureBoosters(BoosterMachine.UnlockedBoosters);
         if (runs) return;
         Collected.Show(BoosterMachine.CollectedAmount, BoosterMachine.TargetAmount);

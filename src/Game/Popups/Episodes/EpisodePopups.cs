@@ -66,7 +66,7 @@ public static class EpisodePopups
     {
         var panel = Popup(title, Land(out land, hero), Explain(description),
                 PictureButton(Pictures.Interface.Share, "story.share").Named("Story").Width(448).Does(tell).ClosesPopup().NeedsLogin(),
-                MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
+                Onwards())
             .FilledBy(configurator);
         header = panel.Title;
         return panel;

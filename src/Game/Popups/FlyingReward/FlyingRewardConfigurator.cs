@@ -104,12 +104,12 @@ public sealed class FlyingRewardConfigurator : PopupConfigurator
             var pull = BoosterMachine.Play($"active{slot + 1}", 1);
             pull.TimeScale = MachineSpeed;
             SoundController.Say(Sounds.Lever);
+            StartRoutine(FadeIn(SlotItems[slot].GetComponentInParent<CanvasGroup>()!, grows: false));
             yield return FadeIn(window.GetComponent<CanvasGroup>()!, grows: true);
             while (pull.IsPlaying) yield return null;
         }
         SoundController.Say(Sounds.RewardAppears);
         Slots.Interactable = true;
-        yield return FadeIn(Slots, grows: false);
     }
 
     private void WatchAd(AdButton button, SpecialBoosterDefinition booster)

@@ -18,8 +18,10 @@ public static class FlyingRewardPopup
         var windows = Array.ConvertAll(numbers, slot => Make<SpecialBoosterElementSpawner>($"Window{slot}").Size(96, 96)
             .At(Corner.Middle, (slot - 1) * WindowStep, 16).With(new CanvasGroup { Alpha = 0 }));
         var (balloons, figure) = (Figure(Pictures.Offers.Balloons, 520).At(288, 132), Figure(Pictures.Offers.DrawMachine, 470));
+        // The boosters in its windows would not sway with it.
+        figure.Puppet.IsLively = false;
         var machine = Layers([figure.At(Corner.Middle), .. windows]).Size(470, 230).At(288, 214);
-        var slots = Row(12, [.. numbers.Select(Slot)]).Named("Slots").With(new CanvasGroup { Alpha = 0, Interactable = false });
+        var slots = Row(12, [.. numbers.Select(Slot)]).Named("Slots").With(new CanvasGroup { Interactable = false });
         var description = Explain("popup.flying_reward.description");
         var frames = new PopupFrameCustomizer
         {
@@ -46,6 +48,7 @@ public static class FlyingRewardPopup
         var prize = Prize(88);
         prize.IconAmount = Write("", Lettering.Label with { Size = 36 });
         var watch = BlueButton(Picture(Pictures.Interface.Film, 56)).Named($"Watch{number}").Size(160, 88).Offers(AdOverPopup());
-        return Inset(Column(12, Row(4, prize, prize.IconAmount).Align(Align.Center), watch).Padding((8, 16))).FillWidth().Height(224);
+        var drawn = Row(4, prize, prize.IconAmount).Align(Align.Center).With(new CanvasGroup { Alpha = 0 });
+        return Inset(Column(12, drawn, watch).Padding((8, 16))).FillWidth().Height(224);
     }
 }

@@ -69,7 +69,7 @@ public static class FriendPopups
         configurator.OnFeedFinish = () => configurator.Actions().CloseThisPopup();
         return Popup(title,
                 Row(8, configurator.PlayerFrame, Picture(Pictures.Interface.Chevron, 56).Color(Palette.Caption), configurator.FriendFrame),
-                description, ways, MainButton("button.continue").Named("Continue").Size(448, 112).ClosesPopup())
+                description, ways, Onwards().Height(112))
             .Closable().Sounding(Sounds.FeatureNew).FilledBy(configurator);
     }
 

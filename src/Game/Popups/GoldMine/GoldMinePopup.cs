@@ -14,11 +14,12 @@ public static class GoldMinePopup
     [Scene(Name)]
     public static PopupPanel Build()
     {
+        var miner = Figure(Pictures.Elements.HamsterLarge, 130).At(128, 248);
         var scene = new MineScene
         {
             Rocks = Rocks(210).At(288, 206),
             Wagon = Figure(Pictures.Events.Wagon, 160).At(404, 214).Asleep(),
-            Miner = Figure(Pictures.Elements.HamsterLarge, 130).At(128, 248),
+            Miner = miner.SceneObject.Add(new SkeletonFrameAnimator { Bones = miner.Puppet, Frames = [new("active", PlayTimes: 1)] }),
             Dynamite = Figure(Pictures.Board.Dynamite, 96).At(288, 226).Asleep(),
             Flash = Picture(Pictures.Effects.Flash, 420).Color(Palette.Gold).At(288, 206).Asleep(),
         };

@@ -14,7 +14,10 @@ public sealed class MineScene : Component
 
     public MineRocks Rocks = null!;
     public PuppetGraphic Wagon = null!;
-    public PuppetGraphic Miner = null!;
+
+    /// <summary>Cheers whenever it is configured.</summary>
+    public SkeletonFrameAnimator Miner = null!;
+
     public PuppetGraphic Dynamite = null!;
     public Image Flash = null!;
 
@@ -37,7 +40,7 @@ public sealed class MineScene : Component
     public void RollOutWagon()
     {
         Wagon.Puppet.Play("spawn", 1);
-        Miner.Puppet.Play("active", 1);
+        Miner.ConfigureExplicitly();
     }
 
     private void Settle(int rocks, bool hasWagon)
@@ -60,7 +63,7 @@ public sealed class MineScene : Component
         (Dynamite.SceneObject.Active, Flash.SceneObject.Active) = (false, true);
         StartRoutine(pace.Over(FlashSeconds, way =>
             (Flash.Transform.LocalScale, Flash.Color) = (new Vector3(0.4f + way, 0.4f + way, 1), Flash.Color.WithAlpha(1 - way * way))));
-        Miner.Puppet.Play("active", 1);
+        Miner.ConfigureExplicitly();
         yield return Rocks.BlastDownTo(left);
         Settle(MineRocks.Left(mine, mine.CalcCollectedDynamites()), hasWagon: mine.CurrentState >= GoldMineState.Uncovered);
     }

@@ -35,12 +35,11 @@ public static class NoticePopups
     [Scene(Quit)]
     public static PopupPanel BuildQuit()
     {
-        var leave = PlainButton("button.yes").Named("Leave").Size(280, 96);
-        var quit = new QuitButtonController();
-        leave.With(quit).With(new OffLimitsToMonkeys()).OnClick += quit.Quit;
+        var leave = PlainButton("button.yes").Named("Leave").Size(280, 96).With(new QuitButtonController()).With(new OffLimitsToMonkeys());
         return Popup("popup.quit.header",
             Figure(Pictures.Elements.Hamster, 200), Explain("popup.quit.description"),
-            Row(16, leave, MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
+            Row(16, leave, MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center))
+            .Closable().FilledBy(new QuitPopupConfigurator { LeaveButton = leave });
     }
 
     [Scene(LeaveLevel)]

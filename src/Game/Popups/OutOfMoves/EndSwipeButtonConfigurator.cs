@@ -1,3 +1,4 @@
+using Noxa.Design;
 using Noxa.Switcher;
 using Noxa.Ui;
 
@@ -36,6 +37,8 @@ public sealed class EndSwipeButtonConfigurator : Component
             frame.Configure();
         }
         Title.Say(products.Length + others.Length > 0 ? "popup.out_of_moves.moves_and_bonus" : "popup.out_of_moves.moves");
+        if (Products.instance?.Get(EndSwipe) is { } package && GetComponent<TooltipController>()?.TooltipObject is { } tip)
+            tip.GetComponentInChildren<LocalizedText>(includeInactive: true).Say(ProductHelper.DescriptionKey(package));
         if (!Button.IsAlive()) return;
         Button.Product = EndSwipe;
         (Button.PopupName, Button.Level, Button.Nightmare) = ("OutOfMovesPopup", Game.instance!.CurrentLevel, Game.instance.IsNightmare);

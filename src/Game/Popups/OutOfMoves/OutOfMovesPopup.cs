@@ -18,10 +18,14 @@ public static class OutOfMovesPopup
     {
         var configurator = new OutOfMovesPopupConfigurator();
         var goals = PopupGoals.Build(areMissing: true, height: 128, out _);
-        var (first, second, third) = (Offer(), Offer(), Offer().Asleep());
-        configurator.Offers = [.. new[] { first, second, third }.Select(card => card.GetComponent<EndSwipeButtonConfigurator>()!)];
+        var (first, second, third) = (Slot(), Slot(), Slot().Asleep());
+        configurator.Offers = new OutOfMovesButtonSpawner
+        {
+            ButtonTemplate = new Template("Offer", () => Offer().SceneObject),
+            Slots = [first.SceneObject, second.SceneObject, third.SceneObject],
+        };
         first.Containing(Layers(Make<RectTransform>("Ribbon").Size(0, 0).At(26, 26).With(new EndswipeRibbonSpawner())).Fill());
-        var offers = Row(16, first, second, third).Named("Offers").Height(OfferHeight);
+        var offers = Row(16, first, second, third).Named("Offers").Height(OfferHeight).With(configurator.Offers);
         var video = Video(configurator);
         configurator.Frames = new PopupFrameCustomizer
         {
@@ -46,10 +50,12 @@ public static class OutOfMovesPopup
         return panel.HangingAt(Top);
     }
 
+    private static RectTransform Slot() => Layers().Named("Slot").Height(OfferHeight);
+
     private static Image Offer()
     {
         // The more there is, the smaller it gets.
-        ProductIconHolderFrameConfigurator[] things = [Things(1, 84), Things(2, 60), Things(3, 48)];
+        ProductIconHolderFrameConfigurator[] things = [Things(1, 84), Things(2, 56), Things(3, 40)];
         var name = Say("popup.out_of_moves.moves", Lettering.Plain with { Size = 28 });
         var buy = BuyButton(ActionTemplates.BuyForGold, out var button).Size(232, 80).ClosesPopup();
         // The margin keeps it easy to hit on a narrow card.
@@ -58,7 +64,7 @@ public static class OutOfMovesPopup
         var content = Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy).Size(264, 232)
             .At(Corner.Middle);
         return Card(content)
-            .Named("Offer").Height(OfferHeight)
+            .Named("Offer").Fill().Explained("item.description.endswipeextra")
             .With(new EndSwipeButtonConfigurator
             {
                 Things = things, Title = name.GetComponent<LocalizedText>(), Button = button, Content = content.Transform,

@@ -14,7 +14,7 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
 
     /// <summary>As many cards as the frame's number.</summary>
     public PopupFrameCustomizer Frames = null!;
-    public EndSwipeButtonConfigurator[] Offers = [];
+    public OutOfMovesButtonSpawner Offers = null!;
     public OutOfMovesReminders? Reminders;
 
     /// <summary>Points at the offer that an ad pays for, until it was used once.</summary>
@@ -74,14 +74,14 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
 
     private void ShowCards(List<ProductId> products)
     {
-        int count = Math.Min(products.Count, Offers.Length);
+        int count = Math.Min(products.Count, Offers.Buttons.Length);
         Frames.Current = count;
         Frames.UpdateVisibility();
         for (int i = 0; i < count; i++)
         {
-            Offers[i].EndSwipe = products[i];
-            Offers[i].Configure();
-            Offers[i].Content?.LocalScale = new System.Numerics.Vector3(Math.Min(1, (float)FullSizeOffers / count));
+            Offers.Buttons[i].EndSwipe = products[i];
+            Offers.Buttons[i].Configure();
+            Offers.Buttons[i].Content?.LocalScale = new System.Numerics.Vector3(Math.Min(1, (float)FullSizeOffers / count));
         }
     }
 

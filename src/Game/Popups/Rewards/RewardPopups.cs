@@ -18,7 +18,7 @@ public static class RewardPopups
         var name = Say("item.name.magicwand", Lettering.Label with { Size = 46 }).Height(56);
         var description = Explain("item.description.magicwand");
         return Popup("popup.item_unlocked.header", Shine(icon).Sounding(Sounds.FeatureNew), name, description,
-            MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup())
+            Onwards())
             .FilledBy(new ItemUnlockedConfigurator
             {
                 ItemFrame = icon.SceneObject.Add<ItemFrameConfigurator>(it =>
@@ -31,7 +31,7 @@ public static class RewardPopups
     public static PopupPanel BuildGameCompleted() => Popup("popup.game_completed.header",
         Shine(Figure(Pictures.Elements.HamsterLarge, 240).At(Corner.Middle)).Sounding(Music.JingleThreeStars),
         Explain("popup.game_completed.description"),
-        MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup());
+        Onwards());
 
     /// <summary>Gold that flies to the player's own when the popup is closed.</summary>
     public static PopupPanel GoldReward(string header, string description, StoryTick? story = null)

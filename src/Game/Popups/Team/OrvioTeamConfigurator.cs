@@ -131,7 +131,6 @@ public sealed class OrvioTeamConfigurator : PopupConfigurator
 
     private void Select(string tab)
     {
-        if (CurrentTabName != "" && CurrentTabName != tab) SoundController.Say(Assets.Sounds.TabChange);
         ContentSwitcher.CurrentLabel = CurrentTabName = tab;
         ContentSwitcher.UpdateVisibility();
         ButtonHighlight.Show(ContentSwitcher.Current);

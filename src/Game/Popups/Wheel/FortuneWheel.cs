@@ -9,7 +9,9 @@ public sealed class FortuneWheel : Component
     private const float MAX_ROTATION_STEP = -540;
     private const float WindUpSeconds = 0.33f, WindUpAngle = 30, SpeedUpSeconds = 1, RunOutStretch = 1.33f;
     private const float TongueSwing = 22;
-    private const int FewestTurns = 3, MostTurns = 4;
+
+    /// <summary>Whole turns before it stops.</summary>
+    public RangeInt SpinsCount = new() { From = 3, To = 4 };
 
     /// <summary>Counter-clockwise from the right.</summary>
     public CoinsRewardSetter[] Sectors = [];
@@ -36,7 +38,7 @@ public sealed class FortuneWheel : Component
         start = CurrentAngle;
         yield return pace.Over(SpeedUpSeconds, share => Turn(start + MAX_ROTATION_STEP * SpeedUpSeconds * share * share / 2));
         start = CurrentAngle;
-        float target = TargetAngle(start, System.Random.Shared.Next(FewestTurns, MostTurns + 1), sector, Sectors.Length);
+        float target = TargetAngle(start, SpinsCount.RandomInclusive(), sector, Sectors.Length);
         float seconds = (target - start) / MAX_ROTATION_STEP * RunOutStretch;
         yield return pace.Over(seconds, share => Turn(float.Lerp(start, target, TweenHelper.EaseOutSine(share))));
         SoundController.Say(Sounds.WheelStop);

@@ -15,6 +15,7 @@ public sealed class CloseButtonConfigurator : Component
     protected override void Start()
     {
         if (GetComponent<Button>() is not { } button) return;
+        button.IsWayOut = true;
         // A copied button brings the handler along.
         button.OnClick -= OnClose;
         button.OnClick += OnClose;

@@ -19,7 +19,10 @@ public static partial class Widgets
         .Containing(view).Containing(Area(Art.Find(Pictures.Interface.Window), Palette.Panel).Fill(-2));
 
     /// <summary>Closes a popup that only wanted to be read.</summary>
-    public static Button Okay() => MainButton("button.ok").Named("OK").Size(320, 112).ClosesPopup();
+    public static Button Okay() => WayOut(MainButton("button.ok").Named("OK").Size(320, 112));
+
+    /// <summary>Closes a popup that has something to celebrate.</summary>
+    public static Button Onwards() => WayOut(MainButton("button.continue").Named("Continue").Size(448, 120));
 
     /// <summary>A green button with a product's price in gold.</summary>
     /// <param name="purchase">What a click starts, an <see cref="IProductBuyPopup"/>.</param>
@@ -31,5 +34,11 @@ public static partial class Widgets
         button = new BuyProductButton { OnBuy = purchase, Price = price };
         return PriceButton(label, Picture(Pictures.Interface.GoldBar, 64), price)
             .Named("Buy").Size(320, 112).Key(KeyCode.Return).With(button);
+    }
+
+    private static Button WayOut(Button button)
+    {
+        button.IsWayOut = true;
+        return button.ClosesPopup();
     }
 }

@@ -67,7 +67,7 @@ public static class TeamInfoPopups
             Gain(Picture(Pictures.Interface.Heart, 88), "popup.team.gain_lives"), Gain(info.AskedItem, "popup.team.gain_gifts"),
             Gain(Picture(Pictures.Interface.TrophyGold, 88), "popup.team.gain_prizes"));
         return Popup("popup.team.header", locked.Asleep(), unlocked, gains,
-            MainButton("button.continue").Named("Continue").Size(448, 120).ClosesPopup()).With(info.Frames).Closable().FilledBy(info);
+            Onwards()).With(info.Frames).Closable().FilledBy(info);
     }
 
     private static Image Gain(Component picture, string key) => Inset(
