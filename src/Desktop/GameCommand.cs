@@ -114,6 +114,7 @@ public class GameCommand : RootCommand
         string? named = line.GetValue(data);
         if (opens == Workplace.Game) return named;
         if (named is not null) return Path.Combine(named, "Editor");
-        return IsOffscreen(line) && opens != Workplace.ElementPreviews ? null : new DesktopFolders($"{Launcher.Title} Editor").PersistentData;
+        return IsOffscreen(line) && opens != Workplace.ElementPreviews
+            ? null : new DesktopFolders($"{Launcher.Title} Editor").PersistentData;
     }
 }

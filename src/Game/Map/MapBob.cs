@@ -16,6 +16,7 @@ public sealed class MapBob : Component
 
     protected override void Update()
     {
-        if (!PressMotion.IsCalm) Transform.LocalPosition = home with { Y = home.Y + Height * MathF.Sin((float)Time.Now * MathF.Tau / Seconds) };
+        if (!PressMotion.IsCalm)
+            Transform.LocalPosition = home with { Y = home.Y + Height * MathF.Sin((float)Time.Now * MathF.Tau / Seconds) };
     }
 }

@@ -39,7 +39,8 @@ public sealed class MapBorder : Component, IDrawn
     protected override void Awake() => flocks =
     [
         new([Art.Find(Pictures.Map.Wave)], MapLayout.Sea, 5.4f, new Vector2(1.7f, 1.3f), 0.45f, new Vector2(0.1f, 0)),
-        new([.. new[] { Pictures.Map.IsletPines, Pictures.Map.IsletPalm, Pictures.Map.IsletRocks, Pictures.Map.Sailboat }.Select(id => Art.Find(id))],
+        new([.. new[] { Pictures.Map.IsletPines, Pictures.Map.IsletPalm, Pictures.Map.IsletRocks, Pictures.Map.Sailboat }
+            .Select(id => Art.Find(id))],
             MapLayout.Sea + 1, 6.4f, new Vector2(4.2f, 4.4f), 0.3f, Vector2.Zero),
         new([Art.Find(Pictures.Map.CloudBank)], MapLayout.Clouds + 1, 8.6f, new Vector2(5.5f, 6.1f), 0.45f, new Vector2(0.2f, 0.03f)),
     ];
@@ -53,7 +54,8 @@ public sealed class MapBorder : Component, IDrawn
         var place = new Vector2(column + Chance(row, seed, 2) / 2, row + Chance(row, seed, 3) / 2) * flock.Cell;
         var sway = flock.Sway * MathF.Sin(time + row * 1.3f + column);
         var sprite = flock.Sprites[(int)(Chance(row, seed, 4) * flock.Sprites.Length)];
-        list.Draw(sprite, new Matrix3x2(scale, 0, 0, scale, middle + side * (flock.Nearest + place.X) + sway.X, place.Y + sway.Y), Look.Plain);
+        list.Draw(sprite, new Matrix3x2(scale, 0, 0, scale, middle + side * (flock.Nearest + place.X) + sway.X, place.Y + sway.Y),
+            Look.Plain);
     }
 
     /// <summary>From 0 to almost 1, always the same for a place.</summary>

@@ -3,7 +3,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>How the map follows finger, wheel and its own momentum. Speeds are distances for a frame: the game runs at sixty a second.</summary>
+/// <summary>
+/// How the map follows finger, wheel and its own momentum. Speeds are distances for a frame: the game runs at sixty a second.
+/// </summary>
 public sealed partial class MapController
 {
     /// <summary>Told of the lower edge that the view is about to have.</summary>

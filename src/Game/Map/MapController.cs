@@ -36,7 +36,8 @@ public sealed partial class MapController : Component, IQuitGuard
     public static bool IsShown => Instance is { } map && ReferenceEquals(World.Current.Scenes.Active, map.SceneObject.Scene);
 
     /// <summary>The map is still on its way to the player, or waits for an episode that is being loaded.</summary>
-    public bool IsBusy => BlockerAbove is { IsLoaded: false } || BlockerBelow is { IsLoaded: false } || !CameraTransform.IsAlive() || !ScrolledToActualLevel;
+    public bool IsBusy =>
+        BlockerAbove is { IsLoaded: false } || BlockerBelow is { IsLoaded: false } || !CameraTransform.IsAlive() || !ScrolledToActualLevel;
 
     public void SetCurrentEpisode(int episodeId) => MapState.CurrentEpisodeId = episodeId;
 
@@ -100,7 +101,8 @@ public sealed partial class MapController : Component, IQuitGuard
         if (PlayerProgress.instance is not { } progress) return;
         var last = progress.LastLevel;
         foreach (var loader in EpisodesRoot.SceneObject.GetComponentsInChildren<MapEpisodeAsyncLoader>())
-            if (!loader.IsCommingSoon && loader.FirstEpisodeLevel.EpisodeId <= last.EpisodeId) ScrollableArea = Join(ScrollableArea, loader.Box);
+            if (!loader.IsCommingSoon && loader.FirstEpisodeLevel.EpisodeId <= last.EpisodeId)
+                ScrollableArea = Join(ScrollableArea, loader.Box);
 
         if (EpisodesRoot.SceneObject.Find(ComingSoonName)?.GetComponent<MapEpisodeAsyncLoader>() is not { } comingSoon) return;
         float y = last.IsLastInEpisode() ? ScrollableArea.Height : LevelPinData.GetPinWorldPos(last.Next()).Y;

@@ -10,5 +10,6 @@ public sealed class MapLevelPins : DataAsset
 
     /// <summary>The origin for a level without a pin.</summary>
     public Vector3 GetPinWorldPos(Level level) =>
-        PinWorldPositions is { } places && level.ToInt() is var number && number >= 1 && number <= places.Length ? places[number - 1] : Vector3.Zero;
+        PinWorldPositions is { } places && level.ToInt() is var number && number >= 1 && number <= places.Length
+            ? places[number - 1] : Vector3.Zero;
 }

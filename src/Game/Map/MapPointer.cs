@@ -25,7 +25,8 @@ public sealed class MapPointer : Component
             under = now;
             under?.GetComponent<IMapHover>()?.StartHover();
         }
-        if (under is not null && Input.GetMouseButtonDown(0) && under.GetComponent<IMapHover>() is { CanBePressed: true }) Press(under.Transform);
+        if (under is not null && Input.GetMouseButtonDown(0) && under.GetComponent<IMapHover>() is { CanBePressed: true })
+            Press(under.Transform);
     }
 
     protected override void OnDisable() => Release();

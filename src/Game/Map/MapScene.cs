@@ -34,7 +34,8 @@ public static class MapScene
         var eye = camera.GetComponent<Camera>()!;
         var controller = map.Add<MapController>(it =>
         {
-            (it.MapCamera, it.EpisodesRoot, it.LevelPinData, it.MapOffsetY) = (eye, episodes.Transform, EpisodeLayouts.CollectPins(layouts), 0);
+            (it.MapCamera, it.EpisodesRoot, it.LevelPinData, it.MapOffsetY) =
+                (eye, episodes.Transform, EpisodeLayouts.CollectPins(layouts), 0);
             (it.DefaultHint, it.FeatureTipTemplate) = (MapTemplates.Hint, MapTemplates.Hint);
             (it.SBHintTemplate, it.DynamitHint) = (MapTemplates.BoosterHint, MapTemplates.DynamiteHint);
             (it.ShowTipsForSpecialBoosters, it.MouseWheelSpeed) = (true, WheelStep);
@@ -60,7 +61,8 @@ public static class MapScene
                 it.OnNoInternetAction = ActionTemplates.ShowNoInternet;
             })
             .With<MapPlayBeaconButtonController>(it =>
-                (it.MapCamera, it.PlayBeacon, it.OnClick, it.MobileLimiter) = (eye, beacon.GetComponent<MapPlayBeacon>()!, ActionTemplates.PlayLevel, limiter));
+                (it.MapCamera, it.PlayBeacon, it.OnClick, it.MobileLimiter) =
+                    (eye, beacon.GetComponent<MapPlayBeacon>()!, ActionTemplates.PlayLevel, limiter));
         projection.OnProjectionChanged += _ => map.GetComponent<MapPlayBeaconButtonController>()!.OnLayoutChanged();
 
         var services = new SceneObject("Services")
@@ -74,7 +76,8 @@ public static class MapScene
         var popups = Canvas("Popups", PopupPlace());
         popups.SortingLayer = Layers.Popups;
         var border = new SceneObject("Border").With<MapBorder>();
-        return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, services, MapHud.Build(limiter, controller), popups, MapHud.BuildRewards());
+        return Group(SceneNames.Map, MusicController.Build(ChooseTune()), Events(), camera, map, border, services,
+            MapHud.Build(limiter, controller), popups, MapHud.BuildRewards());
     }
 
     private static string ChooseTune() => Tunes[Math.Max(0, (PlayerProgress.instance?.ActualLevel.EpisodeId ?? 1) - 1) % Tunes.Length];
@@ -90,6 +93,8 @@ public static class MapScene
         return loader;
     }
 
-    private static SceneObject MakeComingSoonLoader(MapController controller) => new SceneObject(MapController.ComingSoonName).With<MapEpisodeAsyncLoader>(it =>
-        (it.Controller, it.IsCommingSoon, it.LastEpisodeTemplate, it.Area) = (controller, true, MapTemplates.ComingSoon, MapTemplates.ComingSoonArea));
+    private static SceneObject MakeComingSoonLoader(MapController controller) =>
+        new SceneObject(MapController.ComingSoonName).With<MapEpisodeAsyncLoader>(it =>
+            (it.Controller, it.IsCommingSoon, it.LastEpisodeTemplate, it.Area) =
+                (controller, true, MapTemplates.ComingSoon, MapTemplates.ComingSoonArea));
 }

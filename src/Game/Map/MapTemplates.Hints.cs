@@ -34,7 +34,8 @@ internal static partial class MapTemplates
     private static SceneObject MakeDynamiteHint()
     {
         var made = MakeHint<DynamiteMapHintConfigurator>();
-        var counter = new SceneObject("Counter").With<TextRenderer>(it => (it.Style, it.SortingOrder) = (PinNumbers.Open with { Size = 0.2f }, MapLayout.Hints + 3));
+        var counter = new SceneObject("Counter")
+            .With<TextRenderer>(it => (it.Style, it.SortingOrder) = (PinNumbers.Open with { Size = 0.2f }, MapLayout.Hints + 3));
         counter.Transform.LocalPosition = new Vector3(0, -0.3f, 0);
         var hint = made.GetComponent<DynamiteMapHintConfigurator>()!;
         hint.Body.SceneObject.Containing(counter);

@@ -11,7 +11,8 @@ internal static partial class MapTemplates
     public static readonly Template RewardTrail = new("Trail", MakeRewardTrail);
 
     private static SceneObject MakeRewardGlow() =>
-        UiBuilder.Picture(Pictures.Effects.Rays, 300).Named("Glow").Color(Palette.Gold.WithAlpha(0.8f)).At(Corner.Middle).With(new MapSpin()).SceneObject;
+        UiBuilder.Picture(Pictures.Effects.Rays, 300).Named("Glow").Color(Palette.Gold.WithAlpha(0.8f)).At(Corner.Middle)
+            .With(new MapSpin()).SceneObject;
 
     private static SceneObject MakeRewardTrail() => new SceneObject("Trail").With<ParticleSystem>(it =>
     {

@@ -42,12 +42,14 @@ internal static partial class MapTemplates
     {
         var mist = Color.Parse("#DCD8F8");
         var (size, mesh) = (EpisodeLayouts.Land.Size / LandScale, new Mesh());
-        (float Share, float Thickness)[] rows = [(0.04f, 0), (0.12f, 0.6f), (0.92f, 0.6f), (0.97f, 0)], columns = [(0, 0), (0.16f, 1), (0.94f, 1), (1.1f, 0)];
+        (float Share, float Thickness)[] rows = [(0.04f, 0), (0.12f, 0.6f), (0.92f, 0.6f), (0.97f, 0)],
+            columns = [(0, 0), (0.16f, 1), (0.94f, 1), (1.1f, 0)];
         foreach (var row in rows)
             foreach (var column in columns)
             {
                 int corner = mesh.Vertices.Count, below = corner - columns.Length;
-                if (below >= 0 && corner % columns.Length > 0) mesh.Triangles.AddRange([below - 1, below, corner, below - 1, corner, corner - 1]);
+                if (below >= 0 && corner % columns.Length > 0)
+                    mesh.Triangles.AddRange([below - 1, below, corner, below - 1, corner, corner - 1]);
                 mesh.Vertices.Add(new Vector3((new Vector2(column.Share, row.Share) - new Vector2(0.5f)) * size, 0));
                 mesh.Uvs.Add(Vector2.Zero);
                 mesh.Colors.Add(mist.WithAlpha(row.Thickness * column.Thickness));
@@ -67,8 +69,10 @@ internal static partial class MapTemplates
 
         var holder = new SceneObject("Look").Containing(nightmare, whole, star1, star2, star3, hat).With<MapPinHolder>(it =>
         {
-            (it.Body, it.LevelPin, it.LevelNumber) = (whole.Transform, body.GetComponent<SpriteRenderer>()!, number.GetComponent<TextRenderer>()!);
-            (it.Star1, it.Star2, it.Star3) = (star1.GetComponent<SpriteRenderer>()!, star2.GetComponent<SpriteRenderer>()!, star3.GetComponent<SpriteRenderer>()!);
+            (it.Body, it.LevelPin, it.LevelNumber) =
+                (whole.Transform, body.GetComponent<SpriteRenderer>()!, number.GetComponent<TextRenderer>()!);
+            (it.Star1, it.Star2, it.Star3) =
+                (star1.GetComponent<SpriteRenderer>()!, star2.GetComponent<SpriteRenderer>()!, star3.GetComponent<SpriteRenderer>()!);
             (it.NightmareBackground, it.NightmareHatIcon) = (nightmare.GetComponent<Renderer>()!, hat.GetComponent<Renderer>()!);
             (it.DimmedStar, it.HighlightedStar) = (Art.Find(Pictures.Interface.StarEmpty), Art.Find(Pictures.Interface.StarWon));
             (it.LockedLevel, it.CurrentLevel) = (Art.Find(Pictures.Map.PinLocked), Art.Find(Pictures.Map.PinNow));
@@ -81,7 +85,8 @@ internal static partial class MapTemplates
         return new SceneObject("Pin").Containing(holder).With<LevelPinConfigurator>().With<PinPop>();
     }
 
-    private static SceneObject Star(string name, float x, float y) => Picture(name, Pictures.Interface.StarEmpty, StarSize, MapLayout.Pins + 2, x, y);
+    private static SceneObject Star(string name, float x, float y) =>
+        Picture(name, Pictures.Interface.StarEmpty, StarSize, MapLayout.Pins + 2, x, y);
 
     /// <summary>The big play sign. Its own code doubles it.</summary>
     public static SceneObject MakeBeacon()
@@ -106,7 +111,8 @@ internal static partial class MapTemplates
         var padlock = Picture("Padlock", Pictures.Interface.Lock, 64, MapLayout.Gates + 1, 0, -8);
         var arrow = Picture("Arrow", Pictures.Interface.Clock, 72, MapLayout.Gates + 2, 0, 128);
         arrow.With<MapBob>().Active = false;
-        var dust = new SceneObject("Sparks").With<ParticleSystem>(it => (it.Effect, it.PlaysOnEnable, it.SortingOrder) = (GateSparks(), false, MapLayout.Gates + 3));
+        var dust = new SceneObject("Sparks")
+            .With<ParticleSystem>(it => (it.Effect, it.PlaysOnEnable, it.SortingOrder) = (GateSparks(), false, MapLayout.Gates + 3));
         return new SceneObject("Gate").Containing(leaves, padlock, arrow, dust)
             .With<ActionHandler>()
             .With<MapTarget>(it => (it.Area, it.Order) = (Rect.Around(Vector2.Zero, new Vector2(2.4f, 1.9f)), MapLayout.Gates))
@@ -143,7 +149,8 @@ internal static partial class MapTemplates
         var joint = new SceneObject("Joint").Containing(marker, shown).With<MarkerLean>(it => it.Upright = shown.Transform);
         return new SceneObject("Avatar").Containing(joint)
             .With<MapTarget>(it =>
-                (it.Area, it.Order, it.Joint) = (Rect.Around(new Vector2(0, 1), new Vector2(0.88f, 1.1f)), MapLayout.Avatars, joint.Transform))
+                (it.Area, it.Order, it.Joint) =
+                    (Rect.Around(new Vector2(0, 1), new Vector2(0.88f, 1.1f)), MapLayout.Avatars, joint.Transform))
             .With<MapAvatar>(it =>
             {
                 (it.AvatarImage, it.Face, it.Lean) = (picture.GetComponent<SpriteRenderer>()!, face, joint.GetComponent<MarkerLean>());

@@ -57,7 +57,8 @@ public sealed class EpisodeTests : MapRun
         Host.Wait(3);
         Assert.Equal((false, false), (Map.IsBusy, sign.Active));
         Assert.True(BottomEdge > third.Box.Y);
-        Assert.Same(isNeeded ? textures.GetMap(3) : null, third.GetComponentInChildren<EpisodeBackgroundConfigurator>()?.QuadRenderer.Material!.MainTexture);
+        Assert.Same(isNeeded ? textures.GetMap(3) : null,
+            third.GetComponentInChildren<EpisodeBackgroundConfigurator>()?.QuadRenderer.Material!.MainTexture);
     }
 
     [Theory]
@@ -74,7 +75,8 @@ public sealed class EpisodeTests : MapRun
         Host.WaitUntil(() => StateFlow.Flow.instance!.CurrentAction is StateFlow.PopupBase { IsOpen: true });
         Host.Step(2);
         var popup = Host.Find<EpisodeLockCountdownConfigurator>();
-        Assert.Equal((time, percent), (popup.CountdownTime!.GetComponent<Text>()!.Value, popup.CountdownPerecent!.GetComponent<Text>()!.Value));
+        Assert.Equal((time, percent),
+            (popup.CountdownTime!.GetComponent<Text>()!.Value, popup.CountdownPerecent!.GetComponent<Text>()!.Value));
     }
 
     [Fact]

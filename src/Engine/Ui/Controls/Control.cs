@@ -21,7 +21,9 @@ public abstract class Control : Component, IPointerArea, IPointerEnterHandler, I
     /// <summary>How far beyond its edges it still feels the finger.</summary>
     public float TouchMargin;
 
-    /// <summary>A key that stands for a click as long as nothing covers the control: Enter for the main button, Escape for the way out.</summary>
+    /// <summary>
+    /// A key that stands for a click as long as nothing covers the control: Enter for the main button, Escape for the way out.
+    /// </summary>
     public KeyCode Shortcut;
 
     /// <summary>Escape presses it too, where no other control has that key.</summary>

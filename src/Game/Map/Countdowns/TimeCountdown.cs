@@ -84,7 +84,8 @@ public class TimeCountdown : Component
         int seconds = left % SecondsPerMinute;
         if (!TimeCounter.IsAlive() || seconds == CachedSeconds) return;
         CachedSeconds = seconds;
-        TimeCounter.Value = string.Create(CultureInfo.InvariantCulture, $"{left / SecondsPerHour:d2}:{left % SecondsPerHour / SecondsPerMinute:d2}:{seconds:d2}");
+        TimeCounter.Value = string.Create(CultureInfo.InvariantCulture,
+            $"{left / SecondsPerHour:d2}:{left % SecondsPerHour / SecondsPerMinute:d2}:{seconds:d2}");
     }
 
     protected void Colour(Color color)

@@ -15,7 +15,8 @@ internal static class EpisodeLayouts
     public static List<string> Read()
     {
         var texts = new List<string>();
-        while (Path.Combine(ContentFolder.Root, "Episodes", $"Episode{texts.Count + 1}.json") is var file && File.Exists(file)) texts.Add(File.ReadAllText(file));
+        while (Path.Combine(ContentFolder.Root, "Episodes", $"Episode{texts.Count + 1}.json") is var file && File.Exists(file))
+            texts.Add(File.ReadAllText(file));
         return texts;
     }
 

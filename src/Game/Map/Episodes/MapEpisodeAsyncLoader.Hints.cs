@@ -34,7 +34,8 @@ public sealed partial class MapEpisodeAsyncLoader
     {
         foreach (var booster in SpecialBoosters.instance?.SpecialBoostersUnlockLevels ?? [])
             if (booster.UnlockedAt.IsValid() && booster.UnlockedAt.EpisodeId == EpisodeId)
-                hints.AddHint(new DynamicHintsEvent.Hint(booster.UnlockedAt, DynamicHintsEvent.Type.Booster, $"{booster.SpecialBoosterType}"));
+                hints.AddHint(new DynamicHintsEvent.Hint(booster.UnlockedAt, DynamicHintsEvent.Type.Booster,
+                    $"{booster.SpecialBoosterType}"));
     }
 
     private static void UpdateDynamiteHints(HintManager hints)
@@ -53,7 +54,8 @@ public sealed partial class MapEpisodeAsyncLoader
     {
         int index = hint.UnlockedAt.LevelId - 1;
         var pin = pins[index];
-        var side = hint.UnlockedAt.ToInt() == LevelWithSignOnRight || (index + 1 < pins.Length ? pins[index + 1].X >= pin.X : pin.X < 0) ? Side.Right : Side.Left;
+        var side = hint.UnlockedAt.ToInt() == LevelWithSignOnRight || (index + 1 < pins.Length ? pins[index + 1].X >= pin.X : pin.X < 0)
+            ? Side.Right : Side.Left;
         var view = made.GetComponent<MapHintConfigurator>()!;
         (view.Level, view.ArrowPosition) = (hint.UnlockedAt, side);
         if (view is DynamiteMapHintConfigurator dynamite) (dynamite.Ordinal, dynamite.MaxCount) = (hint.Ordinal, hint.MaxCount);

@@ -25,7 +25,9 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     /// <summary>How far beyond the view, in halves of its height, the way up is prepared.</summary>
     private const float PhoneForesight = 2.9f, Foresight = 2;
 
-    /// <summary>How near the view comes before a land is loaded: enough for its gate, and so little that two lands are held at most.</summary>
+    /// <summary>
+    /// How near the view comes before a land is loaded: enough for its gate, and so little that two lands are held at most.
+    /// </summary>
     private const float Margin = 3.8f;
 
     public MapController Controller = null!;
@@ -57,7 +59,8 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
 
     private int PicturedEpisode => IsCommingSoon ? PlayerProgress.instance!.LastLevel.EpisodeId + 1 : EpisodeId;
 
-    private static float ForesightUp => Machine.Application.Platform is PlatformKind.Android or PlatformKind.IOS ? PhoneForesight : Foresight;
+    private static float ForesightUp =>
+        Machine.Application.Platform is PlatformKind.Android or PlatformKind.IOS ? PhoneForesight : Foresight;
 
     /// <summary>To be called after the loader was moved.</summary>
     public void RefreshBounds()
@@ -69,7 +72,8 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     public void OnMapWillMove(float bottomEdge)
     {
         float half = Controller.HalfHeight;
-        var (down, centre, up) = (new Vector2(0, bottomEdge), new Vector2(0, bottomEdge + half), new Vector2(0, bottomEdge + half * ForesightUp));
+        var (down, centre, up) =
+            (new Vector2(0, bottomEdge), new Vector2(0, bottomEdge + half), new Vector2(0, bottomEdge + half * ForesightUp));
         if (!ExpandedBounds.Contains(up) && !ExpandedBounds.Contains(down))
         {
             if (CurrentState == State.Loaded) StartRoutine(UnloadAsync());
@@ -81,7 +85,8 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
             if (BaseBounds.Contains(up)) Controller.PreventMoveUp(this);
             else if (BaseBounds.Contains(down)) Controller.PreventMoveDown(this);
         }
-        if (CurrentState != State.Ignored && !IsCommingSoon && EpisodeId >= 1 && BaseBounds.Contains(centre)) Controller.SetCurrentEpisode(EpisodeId);
+        if (CurrentState != State.Ignored && !IsCommingSoon && EpisodeId >= 1 && BaseBounds.Contains(centre))
+            Controller.SetCurrentEpisode(EpisodeId);
     }
 
     protected override void OnEnable()
@@ -97,7 +102,8 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
         CurrentState = State.Loading;
         var timer = new Profiler();
         timer.Start();
-        while (AssetBundles.instance is not { BaseLoaded: true } || PlayerProgress.instance is null || EpisodeTextures.instance is null) yield return null;
+        while (AssetBundles.instance is not { BaseLoaded: true } || PlayerProgress.instance is null || EpisodeTextures.instance is null)
+            yield return null;
         if (!IsCommingSoon && PlayerProgress.instance.LastLevel.EpisodeId < FirstEpisodeLevel.EpisodeId)
         {
             CurrentState = State.Ignored;

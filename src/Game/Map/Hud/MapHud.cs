@@ -15,7 +15,8 @@ internal static class MapHud
     private const int MostSlots = 6;
 
     private static readonly Color ClockColor = Color.Parse("#FFD97A");
-    private static readonly TextStyle OnHeart = Lettering.OnRibbon with { Size = 31, OutlineColor = Color.Parse("#8E1230"), ShadowColor = Color.Parse("#8E1230") };
+    private static readonly TextStyle OnHeart =
+        Lettering.OnRibbon with { Size = 31, OutlineColor = Color.Parse("#8E1230"), ShadowColor = Color.Parse("#8E1230") };
 
     /// <param name="freeBand">The part of the screen that is left to the play beacon.</param>
     /// <param name="map">May have to wait for a land, and keeps the player clear of the columns.</param>
@@ -29,8 +30,10 @@ internal static class MapHud
             Lives().At(136, 56),
             Gold().At(GoldPlace, 56),
             Hats().With(new MapNightmareBox()).At(608, 56),
-            RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168).Queues(ActionTemplates.ShowSettings),
-            RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284).Queues(ActionTemplates.ShowMiniMap),
+            RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168)
+                .Queues(ActionTemplates.ShowSettings),
+            RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284)
+                .Queues(ActionTemplates.ShowMiniMap),
             Layers(DownTheLeft(MapProgressWidget.Build(), MapBoxes.SpecialItems(), left), right).Named("Events")
                 .With(MapEventButtons.For(left.Transform, right.Transform)),
             Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
@@ -54,7 +57,8 @@ internal static class MapHud
     public static Canvas BuildRewards()
     {
         var dark = Area(Palette.Veil.WithAlpha(0)).Named("Dark").Fill(-Screen.Height).Asleep();
-        var slots = Make<MapHudRewardSlotManager>("Slots").Fill().Containing([.. Enumerable.Range(1, MostSlots).Select(count => (Node)Layout(count))]);
+        var slots = Make<MapHudRewardSlotManager>("Slots").Fill()
+            .Containing([.. Enumerable.Range(1, MostSlots).Select(count => (Node)Layout(count))]);
         var (icons, bottom) = (Make<RectTransform>("Icons").Fill(), Make<RectTransform>("ChestPlace").Size(1, 1).At(360, 940));
         var container = Make<MapHudRewardContainer>("Rewards").Fill().Containing(dark, slots, bottom, icons);
         (container.RootTransform, container.Slots, container.BottomChestSlot, container.Background) = (icons, slots, bottom, dark);
@@ -68,7 +72,8 @@ internal static class MapHud
     private static Image Lives()
     {
         var clock = Say("map.full_lives", Lettering.Plain with { Color = ClockColor });
-        var lives = Counter(Pictures.Interface.Heart, clock, Plus().Queues(ActionTemplates.ShowNoLives).With(new BuyLivesButtonEnabler())).Named("Lives").Size(192, 56);
+        var lives = Counter(Pictures.Interface.Heart, clock, Plus().Queues(ActionTemplates.ShowNoLives).With(new BuyLivesButtonEnabler()))
+            .Named("Lives").Size(192, 56);
         var heart = IconOf(lives);
         var infinite = Picture(Pictures.Interface.HeartInfinite, 76).Named("Infinite").Fill().Asleep();
         var number = Write("", OnHeart).Named("Number").At(Corner.Middle, 0, -1);
@@ -84,7 +89,8 @@ internal static class MapHud
     }
 
     private static Image Gold() => Receives(
-        Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), Plus().Queues(ActionTemplates.ShowGoldShop)).Named("Gold"),
+        Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), Plus().Queues(ActionTemplates.ShowGoldShop))
+            .Named("Gold"),
         MapUiController.HudElementType.Gold);
 
     /// <summary>A click tells what they are good for.</summary>

@@ -5,7 +5,8 @@ namespace Noxa;
 /// <summary>Lets rewards fly from a popup to the map's counters. Where there is no map, the popup goes on at once.</summary>
 public static class MapHudGatherHelper
 {
-    public static void GetRewardByProductId(ProductId productId, int amount, SceneObject source, Transform parent, BaseAnimator.AnimationEnd? closePopup) =>
+    public static void GetRewardByProductId(ProductId productId, int amount, SceneObject source, Transform parent,
+        BaseAnimator.AnimationEnd? closePopup) =>
         GetReward(Products.instance?.Get(productId), amount, source, parent, closePopup, defaultScale: 1);
 
     /// <param name="product">What the player gets.</param>
@@ -14,7 +15,8 @@ public static class MapHudGatherHelper
     /// <param name="parent">Holds the copy, so that it outlives the popup.</param>
     /// <param name="closePopup">Called when it has landed.</param>
     /// <param name="defaultScale">Size of the copy when it sets off.</param>
-    public static void GetReward(Product? product, int amount, SceneObject source, Transform parent, BaseAnimator.AnimationEnd? closePopup, float defaultScale)
+    public static void GetReward(Product? product, int amount, SceneObject source, Transform parent, BaseAnimator.AnimationEnd? closePopup,
+        float defaultScale)
     {
         var copy = Copy(source, parent);
         if (MapUiController.instance?.GatherToContainer(product, amount, copy.Transform, closePopup, defaultScale) == true) return;
@@ -23,7 +25,8 @@ public static class MapHudGatherHelper
     }
 
     /// <summary>A reward to be sent off with others.</summary>
-    public static MapHudRewardContainer.MapReward CreateMapReward(Product product, int amount, SceneObject source, Transform parent, float defaultScale) =>
+    public static MapHudRewardContainer.MapReward CreateMapReward(Product product, int amount, SceneObject source, Transform parent,
+        float defaultScale) =>
         new(MapUiController.HudElementType.Invalid, (RectTransform)Copy(source, parent).Transform, product.Id, amount, defaultScale);
 
     /// <param name="rewards">From <see cref="CreateMapReward"/>.</param>

@@ -34,7 +34,8 @@ public sealed partial class MapHudRewardContainer
         var slots = Slots.GetSlots(rewards.Length);
         StartRoutine(Darken());
         bool isShown = false;
-        var notification = GameNotification?.Show(InGameNotification.GameNotification.Reward, () => isShown = true) as RewardGameNotification;
+        var notification =
+            GameNotification?.Show(InGameNotification.GameNotification.Reward, () => isShown = true) as RewardGameNotification;
         Transform start = Background.Transform;
         Puppet? chest = null;
         if (notification is not null)
@@ -55,7 +56,8 @@ public sealed partial class MapHudRewardContainer
         }
 
         float longest = 0;
-        for (int i = 0; i < Math.Min(rewards.Length, slots.Length); i++) longest = Math.Max(longest, ShowIcon(rewards[i], slots[i], start.Position));
+        for (int i = 0; i < Math.Min(rewards.Length, slots.Length); i++)
+            longest = Math.Max(longest, ShowIcon(rewards[i], slots[i], start.Position));
         yield return Wait.Seconds(longest);
         if (chest.IsAlive()) chest.SceneObject.Destroy();
         yield return Wait.Seconds(WAIT_AFTER_SHOW_TIME);
@@ -99,7 +101,8 @@ public sealed partial class MapHudRewardContainer
         icon.LocalScale = new Vector3(reward.DefaultScale);
         float time = FlightTime(icon.Position, slot.Position, FLYING_REWARD_TO_MIDDLE_TIME);
         SoundController.Say(Assets.Sounds.RewardAppears);
-        ScalerUI.Assign(SceneObject).Setup(reward.SceneObject, reward.DefaultScale, FirstIcon * reward.DefaultScale).Time(time).StartAnimation();
+        ScalerUI.Assign(SceneObject).Setup(reward.SceneObject, reward.DefaultScale, FirstIcon * reward.DefaultScale).Time(time)
+            .StartAnimation();
         Mover.Assign(SceneObject).Setup(reward.SceneObject, slot.Position).XY().Curved().Time(time).StartAnimation();
         return time;
     }
@@ -118,7 +121,8 @@ public sealed partial class MapHudRewardContainer
         trail.SetAsFirstSibling();
         trail.LocalScale = new Vector3(TrailScale);
         float time = Math.Max(FlightTime(reward.Transform.Position, target.Position, FLYING_REWARD_TO_MIDDLE_TIME), MINIMAL_GATHER_TIME);
-        ScalerUI.Assign(SceneObject).Setup(reward.SceneObject, SmallIcon * reward.DefaultScale, reward.DefaultScale).Time(time).StartAnimation();
+        ScalerUI.Assign(SceneObject).Setup(reward.SceneObject, SmallIcon * reward.DefaultScale, reward.DefaultScale).Time(time)
+            .StartAnimation();
         var flight = Mover.Assign(SceneObject).Setup(reward.SceneObject, target).XY().Curved().Time(time);
         flight.OnAnimationEnd += _ =>
         {

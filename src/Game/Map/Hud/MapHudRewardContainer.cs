@@ -6,8 +6,8 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>
-/// Takes in what the player has won, and hands it to the map's counters when nothing else is going on. Rewards first fly into a chest at the
-/// upper edge of the screen; later they burst out of it, show themselves, and fly on.
+/// Takes in what the player has won, and hands it to the map's counters when nothing else is going on. Rewards first fly into a chest at
+/// the upper edge of the screen; later they burst out of it, show themselves, and fly on.
 /// </summary>
 public sealed partial class MapHudRewardContainer : Component
 {
@@ -35,7 +35,6 @@ public sealed partial class MapHudRewardContainer : Component
 
     /// <summary>Those in the chest, in the order of their arrival.</summary>
     private readonly List<MapReward> spawnedIcons = [];
-
 
     /// <summary>All that it has taken in and that holds a counter back until it lands.</summary>
     private readonly List<MapReward> owed = [];

@@ -5,7 +5,9 @@ using Noxa.Assets;
 
 namespace Noxa;
 
-/// <summary>Shows how many levels are left until a feature opens. Each won level sends it a feather, and tutorials may move it on.</summary>
+/// <summary>
+/// Shows how many levels are left until a feature opens. Each won level sends it a feather, and tutorials may move it on.
+/// </summary>
 public sealed class MapProgressConfigurator : Component
 {
     private const float FlightTime = 0.4f, FadeTime = 0.5f;

@@ -18,7 +18,8 @@ internal static class MapProgressWidget
         var counter = Write("", Lettering.OnViolet with { Size = 24 }).Named("Count");
         var bar = Bar().Size(220, 36);
         var plate = Touchable(Area(Art.Find(Pictures.Interface.Plate), Color.White).Named("Plate").Size(Width, Height).With(Stitches())
-            .Containing(description.At(Width / 2, 34), bar.At(Width / 2, 76), counter.At(Width / 2, 75), feather.At(48, Height / 2), prize.At(Width - 48, Height / 2)));
+            .Containing(description.At(Width / 2, 34), bar.At(Width / 2, 76), counter.At(Width / 2, 75), feather.At(48, Height / 2),
+                prize.At(Width - 48, Height / 2)));
         var configurator = new MapProgressConfigurator
         {
             MainObject = plate.SceneObject,

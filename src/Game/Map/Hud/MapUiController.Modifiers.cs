@@ -19,10 +19,12 @@ public sealed partial class MapUiController
     public static event HudModifeirsUpdatedCallback? OnModifiersUpdated;
 
     /// <summary>The earliest modifier of a kind.</summary>
-    public static HudModifier GetModifier(List<HudModifier> modifiers, int modifierId) => modifiers.Find(modifier => modifier.Id == modifierId);
+    public static HudModifier GetModifier(List<HudModifier> modifiers, int modifierId) =>
+        modifiers.Find(modifier => modifier.Id == modifierId);
 
     public static int GetModiffierType(ProductId productId, HudElementType element) =>
-        element == HudElementType.Life && ProductHelper.IsImmortalityProduct(productId) ? (int)HudLifeType.Immortality : (int)HudLifeType.AddLife;
+        element == HudElementType.Life && ProductHelper.IsImmortalityProduct(productId)
+            ? (int)HudLifeType.Immortality : (int)HudLifeType.AddLife;
 
     /// <param name="productId">Friends' lives are never held back.</param>
     /// <param name="amount">Negative to hold back; immortality counts in seconds.</param>

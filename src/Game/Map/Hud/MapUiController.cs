@@ -28,7 +28,8 @@ public sealed partial class MapUiController
     public static HudElementType GetElementType(Product? product)
     {
         if (ProductHelper.IsGoldProduct(product)) return HudElementType.Gold;
-        return ProductHelper.IsImmortalityProduct(product) || ProductHelper.IsLifeProduct(product) ? HudElementType.Life : HudElementType.LevelPoint;
+        return ProductHelper.IsImmortalityProduct(product) || ProductHelper.IsLifeProduct(product)
+            ? HudElementType.Life : HudElementType.LevelPoint;
     }
 
     public void AddHudTarget(MapHudTarget target)
@@ -65,12 +66,14 @@ public sealed partial class MapUiController
     }
 
     /// <returns>False when no flight takes place: the caller finishes by itself.</returns>
-    public bool GatherToContainer(Product? product, int amount, Transform gather, Animation.BaseAnimator.AnimationEnd? onFinish, float defaultScale) =>
+    public bool GatherToContainer(Product? product, int amount, Transform gather, Animation.BaseAnimator.AnimationEnd? onFinish,
+        float defaultScale) =>
         GatherToContainer(GetElementType(product), product?.Id ?? ProductId.Invalid, amount, gather, onFinish, defaultScale);
 
     /// <inheritdoc cref="GatherToContainer(Product?, int, Transform, Animation.BaseAnimator.AnimationEnd?, float)"/>
     public bool GatherToContainer(
-        HudElementType targetType, ProductId productId, int amount, Transform gather, Animation.BaseAnimator.AnimationEnd? onFinish, float defaultScale)
+        HudElementType targetType, ProductId productId, int amount, Transform gather, Animation.BaseAnimator.AnimationEnd? onFinish,
+        float defaultScale)
     {
         if (Container is null || gather is not RectTransform icon) return false;
         Container.Gather(new MapHudRewardContainer.MapReward(targetType, icon, productId, amount, defaultScale), onFinish);

@@ -12,7 +12,8 @@ public abstract class ModifiedIntValue
 
     public virtual int GetTargetValue() => GetBaseValue() + GetModifiersValue();
 
-    public virtual void UpdateModifiers(MapUiController.HudElementType elementType) => Modifiers = MapUiController.instance?.GetModifiers(elementType);
+    public virtual void UpdateModifiers(MapUiController.HudElementType elementType) =>
+        Modifiers = MapUiController.instance?.GetModifiers(elementType);
 
     public virtual string StringFromValue(int value) => value.ToString(CultureInfo.InvariantCulture);
 

@@ -27,6 +27,7 @@ public sealed class MiniMapScrollArrow : Component, IPointerDownHandler, IPointe
         TimeLeft -= Time.SmoothDeltaTime;
         if (TimeLeft > 0) return;
         TimeLeft = WaitSeconds;
-        ScrollView.VerticalNormalizedPosition = Math.Clamp(ScrollView.VerticalNormalizedPosition + NormalizedEpisodeHeight() * Direction, 0, 1);
+        ScrollView.VerticalNormalizedPosition =
+            Math.Clamp(ScrollView.VerticalNormalizedPosition + NormalizedEpisodeHeight() * Direction, 0, 1);
     }
 }

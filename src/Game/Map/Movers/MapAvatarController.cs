@@ -102,7 +102,8 @@ public sealed class MapAvatarController : Component
     /// <summary>Later ones of a stack stand further to the right and further back.</summary>
     public Vector3 GetAvatarPosition(MapAvatar avatar, bool folded)
     {
-        var place = GetPinPlace(avatar.Level) + (folded ? SmallOffset : BigOffset) * new Vector3(QueueManager.GetPosition(avatar.FriendId)) { Y = 1 };
+        var place = GetPinPlace(avatar.Level)
+            + (folded ? SmallOffset : BigOffset) * new Vector3(QueueManager.GetPosition(avatar.FriendId)) { Y = 1 };
         return folded ? place : place with { Z = place.Z - UnfoldedDepth };
     }
 

@@ -66,6 +66,8 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
 
     private void UpdateCoins()
     {
-        if (Coin.IsAlive()) Coin.Active = PlayerProgress.instance?.CurrentLevel is { } level && level.IsValid() && coins?.IsActive(level, isNightmare: false) == true;
+        if (!Coin.IsAlive()) return;
+        Coin.Active =
+            PlayerProgress.instance?.CurrentLevel is { } level && level.IsValid() && coins?.IsActive(level, isNightmare: false) == true;
     }
 }

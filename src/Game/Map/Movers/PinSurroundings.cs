@@ -28,7 +28,8 @@ internal static class PinSurroundings
     /// <param name="radius">Of the visitor.</param>
     /// <param name="others">What stands there beside the pins.</param>
     /// <returns>Degrees by which to swing, counter-clockwise.</returns>
-    public static float FindTurn(MapLevelPins pins, Level level, Vector2 joint, Vector2 wanted, float radius, ReadOnlySpan<Thing> others = default)
+    public static float FindTurn(MapLevelPins pins, Level level, Vector2 joint, Vector2 wanted, float radius,
+        ReadOnlySpan<Thing> others = default)
     {
         var (best, lowest) = (0f, float.MaxValue);
         for (int step = -MostSteps; step <= MostSteps; step++)
@@ -44,7 +45,8 @@ internal static class PinSurroundings
         return best;
     }
 
-    public static Vector2 Turn(Vector2 way, float degrees) => Vector2.Transform(way, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
+    public static Vector2 Turn(Vector2 way, float degrees) =>
+        Vector2.Transform(way, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
 
     private static float Covered(Thing thing, Vector2 place, float radius) =>
         thing.Weight * Math.Max(0, thing.Radius + radius - Vector2.Distance(thing.Place, place));

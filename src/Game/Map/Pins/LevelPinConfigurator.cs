@@ -30,7 +30,8 @@ public sealed class LevelPinConfigurator : Component
     public void ConfigureNightmare()
     {
         if (MapPinHolder is not { } pin || NightmareMode.instance is not { } mode) return;
-        if (mode.IsSupported) pin.ShowNightmare(mode.IsActive() && mode.IsEnabledForLevel(Level), PlayerProgress.instance?.IsLevelWonOnNightmare(Level) ?? false);
+        bool isWon = PlayerProgress.instance?.IsLevelWonOnNightmare(Level) ?? false;
+        if (mode.IsSupported) pin.ShowNightmare(mode.IsActive() && mode.IsEnabledForLevel(Level), isWon);
         else pin.ShowNightmare(enabled: false, completed: false);
     }
 

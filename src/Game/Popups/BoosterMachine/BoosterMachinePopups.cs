@@ -15,7 +15,8 @@ public static class BoosterMachinePopups
     public static PopupPanel BuildRestore()
     {
         var machine = BoosterMachinePanel.Machine().At(Corner.Bottom, 0, -111);
-        var buy = BuyButton(ActionTemplates.BuyForGold, out var restore, Say("popup.machine_restore.restore", Lettering.OnGreen)).Size(520, 112);
+        var buy = BuyButton(ActionTemplates.BuyForGold, out var restore, Say("popup.machine_restore.restore", Lettering.OnGreen))
+            .Size(520, 112);
         (restore.PopupName, restore.RunImmediately) = (Restore, true);
         var video = VideoButton(out var ad, 34).Size(520, 88);
         ad.AdPlaceName = RestoreSBMConfigurator.AD_PLACEMENT;

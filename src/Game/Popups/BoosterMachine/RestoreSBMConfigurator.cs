@@ -2,7 +2,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Shows the boosters that a lost level has taken, and brings them back for gold or for an ad. Either way the player moves on.</summary>
+/// <summary>
+/// Shows the boosters that a lost level has taken, and brings them back for gold or for an ad. Either way the player moves on.
+/// </summary>
 public sealed class RestoreSBMConfigurator : PopupConfigurator
 {
     public const string AD_PLACEMENT = "restoreBM";

@@ -34,6 +34,7 @@ public sealed class RestoreSpecialBoostersMachinePopup : InteractivePopup
     {
         if (TryAgainSettings.Instance is not { } settings) return;
         if (!settings.Level.IsValid()) settings.Level = PlayerProgress.instance?.GetSuggestedLevel(false) ?? Level.Min;
-        if (Game.instance is { } game) (game.CurrentLevel, game.LastLevel) = (settings.Level, PlayerProgress.instance?.LastLevel ?? settings.Level);
+        if (Game.instance is { } game)
+            (game.CurrentLevel, game.LastLevel) = (settings.Level, PlayerProgress.instance?.LastLevel ?? settings.Level);
     }
 }

@@ -40,7 +40,8 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
 
     private static ISpecialBoostersState BoosterMachine => SpecialBoosters.instance!;
 
-    private static bool ChestIsEnough => BoosterMachine.CollectedAmount + BoosterMachine.AvailableToCollectAmount >= BoosterMachine.TargetAmount;
+    private static bool ChestIsEnough =>
+        BoosterMachine.CollectedAmount + BoosterMachine.AvailableToCollectAmount >= BoosterMachine.TargetAmount;
 
     private static bool TutorialCompleted => Tutorials.instance?.IsDone(Tutorial) == true;
 
@@ -49,7 +50,8 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
     {
         SceneObject.Active = SpecialBoosters.instance?.IsActive(level, isNightmare) == true;
         if (!SceneObject.Active) return false;
-        TrackingEvents.instance?.SpecialBoostersActive(BoosterMachine.CanDrawBoosters() ? SpecialBoostersStage.Draw : SpecialBoostersStage.Collect);
+        TrackingEvents.instance?.SpecialBoostersActive(
+            BoosterMachine.CanDrawBoosters() ? SpecialBoostersStage.Draw : SpecialBoostersStage.Collect);
         Options.instance?.UseStellarFieldBooster = false;
         RechargeTimer.TimeLeft = () => BoosterMachine.SecondsToNextRecharge;
         (BuyClaimButton.Level, BuyClaimButton.Nightmare) = (level, isNightmare);

@@ -5,7 +5,9 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Shows how far the coins of a level have brought the player towards the event's next gift. They fly into the bar one by one.</summary>
+/// <summary>
+/// Shows how far the coins of a level have brought the player towards the event's next gift. They fly into the bar one by one.
+/// </summary>
 public sealed class CoinsProgressConfigurator : Component
 {
     private const float FlightSeconds = 0.4f;
@@ -71,7 +73,8 @@ public sealed class CoinsProgressConfigurator : Component
 
     private void SendCoin()
     {
-        var coin = UiBuilder.Picture(GatherAnimSource.Sprite, GatherAnimSource.RectTransform.Size.X / 2).Named("FlyingCoin").At(Corner.Middle);
+        var coin = UiBuilder.Picture(GatherAnimSource.Sprite, GatherAnimSource.RectTransform.Size.X / 2).Named("FlyingCoin")
+            .At(Corner.Middle);
         coin.Transform.SetParent(Transform, keepWorldPlace: false);
         coin.Transform.Position = GatherAnimSource.Transform.Position;
         var flight = Mover.Assign(SceneObject).Setup(coin.SceneObject, PrizeSwitcher.Transform).XY().Curved().Time(FlightSeconds);

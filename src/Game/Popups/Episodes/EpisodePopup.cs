@@ -21,6 +21,7 @@ public sealed class EpisodePopup : InteractivePopup
         var next = Copy(OnUnlocked);
         if (next is EpisodePopup episode) episode.Level = Level;
         Flow.StartAction(next, Flow.StartBehavior.ReplaceCurrent);
-        if (!Flow.HasQueuedAction(typeof(LevelPopup))) Events.instance?.AddEvent(Event.Create(EventId.SugestNextLevel, JsonNode.Null), true);
+        if (!Flow.HasQueuedAction(typeof(LevelPopup)))
+            Events.instance?.AddEvent(Event.Create(EventId.SugestNextLevel, JsonNode.Null), true);
     }
 }

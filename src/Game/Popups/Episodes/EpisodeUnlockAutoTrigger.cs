@@ -12,7 +12,8 @@ public sealed class EpisodeUnlockAutoTrigger : Component
         if (GetComponentInParent<PopupIdentifier>()?.Popup is StateFlow.EpisodePopup { OnUnlocked: null }) return;
         if (progress.GetSecondsToUnlockNextLevel(EpisodeLockCountdown.Level) != 0) return;
         // The popup may still be on its way in, or lie under the purchase of the key, which must not be the one that comes again.
-        if (GetComponentInParent<PopupIdentifier>()?.Popup is not { } popup || !ReferenceEquals(StateFlow.Flow.instance?.CurrentAction, popup)) return;
+        if (GetComponentInParent<PopupIdentifier>()?.Popup is not { } popup
+            || !ReferenceEquals(StateFlow.Flow.instance?.CurrentAction, popup)) return;
         var actions = GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
         actions.QueueSelf();
         actions.CloseThisPopup();

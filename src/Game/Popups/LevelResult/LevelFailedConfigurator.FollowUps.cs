@@ -25,7 +25,8 @@ public sealed partial class LevelFailedConfigurator
     private FlowAction? ChooseFollowUp()
     {
         var (team, asking, amulet) = (PrepareTeam(), PrepareAsking(), PrepareAmulet());
-        if (RestoreSBMAction is null || SpecialBoosters.instance is not { RestorableBoosters.Count: > 0 }) return team ?? asking ?? (FlowAction?)amulet;
+        if (RestoreSBMAction is null || SpecialBoosters.instance is not { RestorableBoosters.Count: > 0 })
+            return team ?? asking ?? (FlowAction?)amulet;
         var restore = DataAsset.Copy(RestoreSBMAction);
         (restore.ShowOTPopupAction, restore.AskForItemAction, restore.AmuletRewardAction) = (team, asking, asking is null ? amulet : null);
         return restore;
@@ -33,7 +34,8 @@ public sealed partial class LevelFailedConfigurator
 
     private ShowOrvioTeamPopup? PrepareTeam()
     {
-        if (ShowOTPopupAction is null || OrvioTeamManager.instance is not { SkipSyncOnMap: true } team || team.GetReadyPlayerRequests() < 1) return null;
+        if (ShowOTPopupAction is null || OrvioTeamManager.instance is not { SkipSyncOnMap: true } team || team.GetReadyPlayerRequests() < 1)
+            return null;
         var popup = DataAsset.Copy(ShowOTPopupAction);
         popup.TriggeredFromLevelFailed = true;
         return popup;
@@ -56,7 +58,8 @@ public sealed partial class LevelFailedConfigurator
     private ItemPopup? PrepareAmulet()
     {
         if (AmuletRewardAction is null || Ads.instance is not { } ads || ads.GetPlace(AmuletPlace) is not RewardAdPlace place) return null;
-        if (ads.GetAdDisplayer(AmuletPlace, ignoreMaxOffers: false, ignoreMaxStarts: false) is null && !ads.CanRetriggerCMP(AmuletPlace)) return null;
+        if (ads.GetAdDisplayer(AmuletPlace, ignoreMaxOffers: false, ignoreMaxStarts: false) is null && !ads.CanRetriggerCMP(AmuletPlace))
+            return null;
         var popup = DataAsset.Copy(AmuletRewardAction);
         (popup.Product, popup.Amount) = place.Reward;
         (popup.AdPlace, popup.HideDescription, popup.RespectTryAgainSettings) = (AmuletPlace, true, true);

@@ -74,7 +74,8 @@ public static class LevelResultPopups
             ShowOTPopupAction = ActionTemplates.ShowTeam,
         };
         var (cloud, nightmare) = (Figure(Pictures.Interface.CloudSad, 240), Picture(Pictures.Interface.NightmareBall, 200).Asleep());
-        configurator.FrameChanger = new PopupFrameCustomizer { Customs = [new(cloud.SceneObject, true, false), new(nightmare.SceneObject, false, true)] };
+        configurator.FrameChanger =
+            new PopupFrameCustomizer { Customs = [new(cloud.SceneObject, true, false), new(nightmare.SceneObject, false, true)] };
         var panel = Popup("popup.level_failed.header",
                 cloud, nightmare, reason, Row(4, [.. hearts]).Align(Align.Center).With(configurator.Hearts), configurator.CoinsProgress,
                 MainButton("button.retry").Named("Again").Size(448, 120).Does(configurator.OnPlayAgainButton).With(again),
@@ -94,7 +95,8 @@ public static class LevelResultPopups
         var extra = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Extra").Asleep();
         var row = Inset(
             coin.At(62, 64), extra.At(96, 26), gathered.Size(112, 64).At(168, 64),
-            tally.Numbers.Size(240, 40).At(356, 38), tally.Bar.Size(264, 36).At(364, 80), gift.At(520, 64)).Named("Coins").Height(128).Asleep();
+            tally.Numbers.Size(240, 40).At(356, 38), tally.Bar.Size(264, 36).At(364, 80), gift.At(520, 64)).Named("Coins").Height(128)
+                .Asleep();
         extraSign = extra.SceneObject;
         var progress = new CoinsProgressConfigurator
         {

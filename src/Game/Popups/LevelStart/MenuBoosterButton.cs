@@ -101,7 +101,8 @@ public sealed class MenuBoosterButton : BuyProductButton
     }
 
     private bool CanBeTaken(int held) =>
-        held > 0 && (Game.instance is not { } game || Products.instance?.Get(Product) is not { } product || game.CurrentLevel > product.Level);
+        held > 0 && (Game.instance is not { } game || Products.instance?.Get(Product) is not { } product
+            || game.CurrentLevel > product.Level);
 
     private void OnInventoryChanged(ProductId product) => Configure(external: true);
 

@@ -57,7 +57,8 @@ public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
 
     protected override void OnInitialConfigure()
     {
-        if (SceneObject.GetComponentInChildren<LifeRegenerationCountdownUpdater>(includeInactive: true) is { } counter) counter.OnEnd += ConfigureAgain;
+        if (SceneObject.GetComponentInChildren<LifeRegenerationCountdownUpdater>(includeInactive: true) is { } counter)
+            counter.OnEnd += ConfigureAgain;
     }
 
     protected override void OnEnable() => Player.OnUpdated += ConfigureAgain;

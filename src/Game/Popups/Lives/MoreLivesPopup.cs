@@ -35,7 +35,8 @@ public static class MoreLivesPopup
         var next = Row(12, Say("popup.more_lives.next_life", Lettering.Label with { Size = 34 }),
             Write("", Lettering.Label with { Size = 44 }).With(new LifeRegenerationCountdownUpdater())).Align(Align.Center).Height(56);
         var full = Column(24, Say("popup.more_lives.full", Lettering.Label with { Size = 34 }).Height(56),
-            MainButton("button.continue").Named("Continue").Size(480, 112).With(new CloseButtonConfigurator())).Named("Full").Height(192).Asleep();
+            MainButton("button.continue").Named("Continue").Size(480, 112).With(new CloseButtonConfigurator())).Named("Full").Height(192)
+                .Asleep();
         var configurator = new BuyLivesPopupConfigurator
         {
             NextLife = next.SceneObject,

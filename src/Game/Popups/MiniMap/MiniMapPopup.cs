@@ -17,7 +17,8 @@ public static class MiniMapPopup
     private const float RoadPlace = 240;
 
     private static readonly Template Entry = new("MiniMapEpisode", MakeEntry);
-    private static readonly Color Sea = Color.Parse("#43B4EA"), Untrodden = Color.Parse("#C9BCFA"), Haze = Color.Parse("#EFE8FF").WithAlpha(0.3f);
+    private static readonly Color Sea = Color.Parse("#43B4EA"), Untrodden = Color.Parse("#C9BCFA"),
+        Haze = Color.Parse("#EFE8FF").WithAlpha(0.3f);
 
     [Scene(Name)]
     public static PopupPanel Build()
@@ -27,7 +28,8 @@ public static class MiniMapPopup
         var arrows = Layers(Arrow(list, 1).Named("Up").At(Corner.Top, 0, 8), Arrow(list, -1).Named("Down").At(Corner.Bottom, 0, -8));
         return Popup("popup.mini_map.header", Layers(RoundWindow(Area(Sea), list), arrows).FillWidth().Height(EntriesInView * EntryHeight))
             .Closable()
-            .FilledBy(new MiniMapPopupConfigurator { MiniMapView = view, Template = Entry, Arrows = arrows.SceneObject, EntriesInView = EntriesInView });
+            .FilledBy(new MiniMapPopupConfigurator { MiniMapView = view, Template = Entry, Arrows = arrows.SceneObject,
+                EntriesInView = EntriesInView });
     }
 
     private static Button Arrow(ScrollArea list, int direction) =>
@@ -52,13 +54,15 @@ public static class MiniMapPopup
         var entry = new MiniMapEpisode
         {
             Land = new EpisodeLandSetter(), EpisodeNumber = number, StarCounter = stars, Won = band.SceneObject, Hat = hat.SceneObject,
-            HatCounter = hats, Lock = closed.SceneObject, Current = here.SceneObject, RightPathObj = right.SceneObject, LeftPathObj = left.SceneObject,
+            HatCounter = hats, Lock = closed.SceneObject, Current = here.SceneObject, RightPathObj = right.SceneObject,
+                LeftPathObj = left.SceneObject,
             EpisodeFrame = frame, FrameLocked = Untrodden, FrameCurrent = Palette.Gold, FrameUnlocked = Color.White,
             PinCurrent = Art.Find(Pictures.Map.PinNow), PinUnlocked = Art.Find(Pictures.Map.PinDone),
             HintBackground = sign.SceneObject, HintElementIcon = element, AvatarObject = visitor.SceneObject, AvatarPicture = friend,
         };
         frame.Containing(
-            Layers(land.With(entry.Land), band, closed).Fill(8), number.At(Corner.TopLeft, 48, 56), sign, visitor, here.At(Corner.Middle, 0, -56));
+            Layers(land.With(entry.Land), band, closed).Fill(8), number.At(Corner.TopLeft, 48, 56), sign, visitor,
+                here.At(Corner.Middle, 0, -56));
         var place = Area(Color.Clear).Named("Episode").Height(EntryHeight).Containing(right, left, frame);
         place.RaycastTarget = true;
         return Touchable(place).Does(entry.ScrollToLevel).ClosesPopup().With(entry).SceneObject;

@@ -29,8 +29,10 @@ public static class NightmarePopups
                 TotalFrames = 3,
                 Customs =
                 [
-                    new(level.SceneObject, true, false, true), new(description.SceneObject, true, false, true), new(play.SceneObject, true, false, true),
-                    new(closed.SceneObject, false, true, false), new(okay.SceneObject, false, true, false), new(coins.SceneObject, false, false, true),
+                    new(level.SceneObject, true, false, true), new(description.SceneObject, true, false, true),
+                        new(play.SceneObject, true, false, true),
+                    new(closed.SceneObject, false, true, false), new(okay.SceneObject, false, true, false),
+                        new(coins.SceneObject, false, false, true),
                 ],
             },
             GoldCounter = gold,

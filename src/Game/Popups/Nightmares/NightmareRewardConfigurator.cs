@@ -57,7 +57,8 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
             shown = mode.HatsPerLevel;
             level--;
         }
-        Frames.Current = !mode.IsActive() ? Closed : Coins.instance?.IsActive(Level.Invalid, isNightmare: true) == true ? OpenWithCoins : Open;
+        Frames.Current =
+            !mode.IsActive() ? Closed : Coins.instance?.IsActive(Level.Invalid, isNightmare: true) == true ? OpenWithCoins : Open;
         Frames.UpdateVisibility();
         if (GoldCounter.IsAlive()) GoldCounter.Value = $"x{mode.NextLevelRewardAmount}";
         LevelCounter.Say(null, $"{level}");

@@ -18,8 +18,10 @@ public sealed class OutOfMovesCloseButton : Component
         }
         reminders.SetupReminders(visible: true);
         foreach (var cloud in reminders.Reminders)
-            if (cloud.SceneObject.Active) Scaler.Assign(cloud.SceneObject).Setup(cloud.SceneObject, 1, 0).SetEase(TweenHelper.Ease.OutCubic).Time(GrowTime).StartAnimation();
-        if (reminders.AdsTutorial is { Active: true } tutorial) Scaler.Assign(tutorial).Setup(tutorial, 0, Scaler.Present).Time(MakeWayTime).StartAnimation();
+            if (cloud.SceneObject.Active) Scaler.Assign(cloud.SceneObject).Setup(cloud.SceneObject, 1, 0).SetEase(TweenHelper.Ease.OutCubic)
+                .Time(GrowTime).StartAnimation();
+        if (reminders.AdsTutorial is { Active: true } tutorial)
+            Scaler.Assign(tutorial).Setup(tutorial, 0, Scaler.Present).Time(MakeWayTime).StartAnimation();
     }
 
     protected override void Awake()

@@ -28,7 +28,8 @@ public sealed class OutOfMovesCloudConfigurator : Component
 
     private int CollectedSpecialItems;
 
-    private static IAmuletBooster? Amulet => AmuletBoosterManager.Instance?.GetBestByType(AmuletBoosterManager.AmuletBoosterType.MoveBooster);
+    private static IAmuletBooster? Amulet =>
+        AmuletBoosterManager.Instance?.GetBestByType(AmuletBoosterManager.AmuletBoosterType.MoveBooster);
 
     private Loss? Next
     {

@@ -19,7 +19,8 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
     private InternalState State = new();
 
     public SpecialBoosters(
-        Config config, IStatePersistence persistence, IProducts products, IPlayerProgressState progress, ITime time, ITrackingEvents tracking)
+        Config config, IStatePersistence persistence, IProducts products, IPlayerProgressState progress, ITime time,
+            ITrackingEvents tracking)
     {
         (this.persistence, this.products, this.progress, this.time, this.tracking) = (persistence, products, progress, time, tracking);
         Document = new StateDocument(CacheName, persistence);
@@ -139,7 +140,8 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
     public IReadOnlyList<SpecialBoosterDefinition[]> GetDrawSetup(bool isTimed) => isTimed ? State.DrawSetupTimeBM : State.DrawSetup;
 
     public bool IsBoosterUnlocked(SpecialBoosterType type) =>
-        products.Get(SpecialBoostersMap.GetIdFromType(type)) is { } product && (!product.Level.IsValid() || progress.IsLevelWon(product.Level));
+        products.Get(SpecialBoostersMap.GetIdFromType(type)) is { } product
+            && (!product.Level.IsValid() || progress.IsLevelWon(product.Level));
 
     public int GetNormalSlot(ProductId product)
     {

@@ -33,7 +33,8 @@ public static class SpecialBoostersMap
         [.. list.Items.Select(RewardItem.FromJson).Select(item => new SpecialBoosterDefinition(GetTypeFromId(item.Item), item.Amount))];
 
     /// <summary>For each slot what it can draw.</summary>
-    public static List<SpecialBoosterDefinition[]>? ReadSetup(JsonNode setup) => setup.IsArray ? [.. setup.Items.Select(ReadBoosters)] : null;
+    public static List<SpecialBoosterDefinition[]>? ReadSetup(JsonNode setup) =>
+        setup.IsArray ? [.. setup.Items.Select(ReadBoosters)] : null;
 
     public static JsonNode WriteSetup(List<SpecialBoosterDefinition[]> setup) => JsonNode.NewArray(setup.Select(
         slot => JsonNode.NewArray(slot.Select(booster => new RewardItem(GetIdFromType(booster.Type), booster.Amount).ToJson()))));

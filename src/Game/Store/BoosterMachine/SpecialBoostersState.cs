@@ -28,4 +28,5 @@ public enum SpecialBoostersStage
 }
 
 /// <summary>The level from which the machine may draw a booster.</summary>
-public readonly record struct SpecialBoosterUnlockLevelDefinition(Level UnlockedAt, SpecialBoosterType SpecialBoosterType, ProductId ProductId);
+public readonly record struct SpecialBoosterUnlockLevelDefinition(Level UnlockedAt, SpecialBoosterType SpecialBoosterType,
+    ProductId ProductId);

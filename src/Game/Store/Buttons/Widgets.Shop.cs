@@ -23,7 +23,8 @@ public static partial class Widgets
         var popular = Tag(Say("popup.shop.popular", Lettering.Plain with { Size = 26 }), Palette.Bargain).Asleep();
         var best = Tag(Say("popup.shop.best_value", Lettering.Plain with { Size = 26 }), Palette.Alarm).Asleep();
         var price = Write("", Lettering.OnGreen with { Size = 36 });
-        var button = PriceButton(price).Named("Buy").Size(200, 96).With(new BuyGoldProductButton { Product = product, OnBuy = purchase, Price = price });
+        var button = PriceButton(price).Named("Buy").Size(200, 96)
+            .With(new BuyGoldProductButton { Product = product, OnBuy = purchase, Price = price });
 
         var frame = GoldCard().Named("Best").Fill().Asleep();
         var gifts = Enumerable.Range(0, MostGifts).Select(_ => Gift()).ToArray();

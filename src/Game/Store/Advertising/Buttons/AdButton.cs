@@ -53,7 +53,8 @@ public sealed class AdButton : Component
 
     public void WatchAd(string ad)
     {
-        if (ProductId == ProductId.EndSwipePackageAd && Tutorials.instance?.IsDone(OutOfMovesTutorial) == false) Tutorials.instance.SetDone(OutOfMovesTutorial);
+        if (ProductId == ProductId.EndSwipePackageAd && Tutorials.instance?.IsDone(OutOfMovesTutorial) == false)
+            Tutorials.instance.SetDone(OutOfMovesTutorial);
         if (!AdClickedTracked)
         {
             AdClickedTracked = true;
@@ -162,7 +163,8 @@ public sealed class AdButton : Component
 
     private void OfferAgain(string id)
     {
-        if (id != AdPlaceName || !ResetsOnAdClose || ads?.GetAdDisplayer(id, ignoreMaxOffers: false, ignoreMaxStarts: false) is null) return;
+        if (id != AdPlaceName || !ResetsOnAdClose || ads?.GetAdDisplayer(id, ignoreMaxOffers: false, ignoreMaxStarts: false) is null)
+            return;
         (AdOfferedTracked, AdClickedTracked, CanUpdate) = (false, false, true);
     }
 
