@@ -7,5 +7,14 @@ public sealed class QuitPopupConfigurator : PopupConfigurator
 
     protected override bool CanConfigure => true;
 
-    protected override void Configure(object? action) => LeaveButton.OnClick += LeaveButton.GetComponent<QuitButtonController>()!.Quit;
+    /// <summary>The button works even while the start-up still keeps popups from being configured.</summary>
+    protected override void Awake()
+    {
+        base.Awake();
+        LeaveButton.OnClick += LeaveButton.GetComponent<QuitButtonController>()!.Quit;
+    }
+
+    protected override void Configure(object? action)
+    {
+    }
 }
