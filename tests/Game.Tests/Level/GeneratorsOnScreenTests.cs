@@ -108,6 +108,20 @@ public class GeneratorsOnScreenTests
         Assert.InRange(waited, 0.1, 2);
     }
 
+    [Theory]
+    [InlineData(ElementType.Cannon, ElementType.CannonBall)]
+    [InlineData(ElementType.SealWithBall, ElementType.SealBall)]
+    public void ABallThatGrowsOnItsFlightWaitsForItSmall(ElementType kind, ElementType ball)
+    {
+        using var stage = Stage(kind, out var view);
+        stage.Aim(BoosterType.Wand, Showroom.Place);
+        stage.Host.WaitUntil(() => view.Spawner.IsBusy);
+        var made = Views(stage, ball).Single();
+        stage.Host.WaitUntil(() => !view.Spawner.IsBusy);
+        stage.Host.Step();
+        Assert.InRange(made.Transform.LocalScale.X, 0.3f, 0.5f);
+    }
+
     [Fact]
     public void AChargeHumsUntilItIsSpentOrItsViewGoes()
     {

@@ -13,7 +13,8 @@ public partial class ElementView
 
     protected virtual Flights Flights => new();
 
-    internal float SpawnScale => Flights.SpawnScale;
+    /// <summary>Its size as it leaves its generator.</summary>
+    internal virtual float SpawnScale => Flights.SpawnScale;
 
     public void SetMovementTarget(Vector3 target) => OnSetMovementTarget(target);
 

@@ -50,8 +50,7 @@ public partial class ElementView : Component, IPoolable, ITipElementView
         PoolKey = new ElementKey(element.Type, element.Color);
         BaseElement = element;
         UpdateSortingLayer(element);
-        if (element.WasCreatedFromGenerator && Flights.SpawnScale != 1)
-            Transform.LocalScale = new Vector3(new Vector2(Flights.SpawnScale), 1);
+        if (element.WasCreatedFromGenerator && SpawnScale != 1) Transform.LocalScale = new Vector3(new Vector2(SpawnScale), 1);
         OnInit(element);
     }
 

@@ -44,6 +44,8 @@ public sealed class CannonBallView : WrappingView
 {
     private const float InBarrel = 0.36f, AtTarget = 1.4f;
 
+    internal override float SpawnScale => InBarrel;
+
     protected override Flights Flights => new() { Gather = Curve.Straight };
 
     public override float GetCollectTimeNeeded(float distance) => 0.5f;
@@ -52,12 +54,6 @@ public sealed class CannonBallView : WrappingView
     {
         SetSize(float.Lerp(InBarrel, AtTarget, Math.Min(progress, 1)));
         return base.GetMovementPositionForGatherInto(startPos, endPos, progress);
-    }
-
-    protected override void OnInit(Element element)
-    {
-        base.OnInit(element);
-        if (element.WasCreatedFromGenerator) SetSize(InBarrel);
     }
 }
 
@@ -94,6 +90,8 @@ public sealed class SealBallView : WrappingView
 {
     private const float OnNose = 0.45f;
 
+    internal override float SpawnScale => OnNose;
+
     protected override Flights Flights => new() { Gather = Curve.HighArc };
 
     public override Vector3 GetSpawnEndOffset() => new(-0.06f, 0.38f, 0);
@@ -102,12 +100,6 @@ public sealed class SealBallView : WrappingView
     {
         SetSize(float.Lerp(1, OnNose, Math.Min(Math.Abs(2 * progress - 1), 1)));
         return base.GetMovementPositionForGatherInto(startPos, endPos, progress);
-    }
-
-    protected override void OnInit(Element element)
-    {
-        base.OnInit(element);
-        if (element.WasCreatedFromGenerator) SetSize(OnNose);
     }
 }
 
