@@ -110,6 +110,21 @@ public class WireTests : SessionRun
     }
 
     [Fact]
+    public void OverlappingCallsToOneAddressAreMeasuredWithoutAnError()
+    {
+        _ = new Noxa.Performance.PerformanceMonitoring();
+        var hold = new TaskCompletionSource();
+        Server.Answer = _ => new Reply("{}") { After = hold.Task };
+        int answers = 0;
+        Api.Toplist(new Level(1), (_, _) => answers++);
+        Api.Toplist(new Level(2), (_, _) => answers++);
+        WaitUntil(() => Server.Calls.Length == 2);
+        hold.SetResult();
+        WaitUntil(() => answers == 2);
+        Assert.DoesNotContain(Logged, line => line.Level >= Logger.Level.Error);
+    }
+
+    [Fact]
     public void ADeadServerIsTriedThreeTimesAndALoginThatFailedOnce()
     {
         Server.Dispose();

@@ -16,6 +16,9 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
     private readonly List<Request> ActiveRequests = [];
     private readonly List<IInternalSender> ActiveSenders = [];
     private readonly Dictionary<string, (int Retries, int TimeoutSeconds)> Overrides = new() { ["api/currentLevel"] = (1, 5) };
+
+    /// <summary>Calls to one address that overlap share a measurement, which the first good answer ends.</summary>
+    private readonly HashSet<string> measuredUrls = [];
     private Request? currentBlockingRequest;
 
     public void Send(long id, string url, string? hash, byte[]? data, bool blocking, bool immediately, ResponseCallback? callback) =>
@@ -48,7 +51,7 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
         else pendingRequests.RemoveAt(0);
         var (tries, seconds) = Overrides.TryGetValue(next.Url, out var special) ? special : (UsualTries, TimeoutInSeconds);
         next.Schedule = new RequestSchedule(time.RealtimeSinceStartup, tries, seconds);
-        PerformanceMonitoring.Instance?.Track(next.Url, 0);
+        if (measuredUrls.Add(next.Url)) PerformanceMonitoring.Instance?.Track(next.Url, 0);
         ActiveRequests.Add(next);
     }
 
@@ -79,7 +82,7 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
         request.Schedule.EndOne();
         if (result.IsSuccess)
         {
-            PerformanceMonitoring.Instance?.EndTrack(request.Url, 0);
+            if (measuredUrls.Remove(request.Url)) PerformanceMonitoring.Instance?.EndTrack(request.Url, 0);
             Finish(request, result, Result.Finished);
         }
         else if (result.ResponseCode is 403 or 404 or 418 || request.Schedule.IsExhausted)
