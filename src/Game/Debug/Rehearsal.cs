@@ -44,8 +44,9 @@ public sealed class Rehearsal : IDisposable
     public void WaitForRest()
     {
         Rest();
-        while (Flow.instance!.CurrentAction is InteractivePopup { SceneName: Ui.NoticePopups.Terms })
+        for (int clicks = 0; Flow.instance!.CurrentAction is InteractivePopup { SceneName: Ui.NoticePopups.Terms }; clicks++)
         {
+            if (clicks * EntranceSeconds > Patience) throw new TimeoutException("Something covers the terms.");
             Host.Click("Panel/Accept");
             Rest();
         }

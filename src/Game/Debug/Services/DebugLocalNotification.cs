@@ -32,6 +32,7 @@ public sealed class DebugLocalNotification : Component, IDebugSection
         long delay = Delay;
         var sample = LocalNotification.Shipped[LocalNotificationType.Debug].CopyFor(delay);
         (sample.TitleOverride, sample.TickerOverride) = ("Debug notification", "Some awesome ticker");
+        sample.BodyOverride = "Some awesome notification body";
         Manager.ScheduleNotification(sample);
         foreach (var notification in NotificationController.AllNotifications) Schedule(notification, delay += Gap);
     }

@@ -45,6 +45,8 @@ public sealed class LocalNotification
     /// <summary>Takes the place of the title as it stands.</summary>
     public string? TitleOverride { get; set; }
 
+    public string? BodyOverride { get; set; }
+
     public string? TickerOverride { get; set; }
 
     public static string ReplaceResultArguments(string result, string[] parameters)
@@ -66,7 +68,7 @@ public sealed class LocalNotification
 
     public string? GetBigIcon() => data["bigIcon"].TextOrNone;
 
-    public string? GetBody() => Say("body");
+    public string? GetBody() => BodyOverride ?? Say("body");
 
     /// <summary>In one line, where there is no room for more.</summary>
     public string? GetTicker() => TickerOverride ?? Say("ticker") ?? GetTitle();
