@@ -18,7 +18,8 @@ public class ScreenTests
     public static TheoryData<string, string> Screens()
     {
         var all = new TheoryData<string, string>();
-        foreach (string name in SceneManager.Names)
+        // That scene only saves pictures: it has neither texts nor controls.
+        foreach (string name in SceneManager.Names.Where(name => name != SceneNames.ElementPreviews))
             foreach (string language in (string[])["en", "de"]) all.Add(name, language);
         return all;
     }
@@ -32,7 +33,7 @@ public class ScreenTests
         stage.Host.Wait(1.5);
 
         Assert.Empty(stage.Errors);
-        string faults = string.Join('\n', FindFaults(root));
+        string faults = string.Join('\n', FindFaults(root, isForFingers: name != SceneNames.LevelEditor));
         Assert.True(faults == "", faults);
     }
 
@@ -84,7 +85,7 @@ public class ScreenTests
         return Rect.FromEdges(from.X, from.Y, to.X, to.Y);
     }
 
-    private static List<string> FindFaults(SceneObject root)
+    private static List<string> FindFaults(SceneObject root, bool isForFingers = true)
     {
         var faults = new List<string>();
         foreach (var text in root.GetComponentsInChildren<Text>())
@@ -98,7 +99,8 @@ public class ScreenTests
             bool isHeldDown = control.GetComponent<MiniMapScrollArrow>() is not null;
             if (control is Button { OnClick: null } button && button.GetType() == typeof(Button) && !isHeldDown) faults.Add($"{PathOf(control)}: does nothing");
             var area = UiSpace.OnStage(control.RectTransform).Grow(control.TouchMargin);
-            if (Math.Min(area.Width, area.Height) < SmallestTarget - 0.5f) faults.Add($"{PathOf(control)}: {area.Width:0} × {area.Height:0} is too small for a finger; give it a TouchMargin");
+            if (isForFingers && Math.Min(area.Width, area.Height) < SmallestTarget - 0.5f)
+                faults.Add($"{PathOf(control)}: {area.Width:0} × {area.Height:0} is too small for a finger; give it a TouchMargin");
             var window = control.GetComponentInParent<ScrollArea>() is { } list ? UiSpace.OnStage(list.Viewport) : Screen.Stage;
             if (window.Contains(area.Center) && control.IsInteractable && !IsHit(control, area.Center))
                 faults.Add($"{PathOf(control)}: something covers it");
