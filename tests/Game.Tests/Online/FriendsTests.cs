@@ -45,6 +45,12 @@ public sealed class FriendsTests : IDisposable
         Host.Click("Tell");
         Company.AnswerSheet(Game);
         Assert.Equal("7002", Assert.Single(Book.Requests).To);
+        CloseUntil(null);
+
+        Occasions.Open(Game, new FriendBeaten { Popup = FriendPopups.Passed, FriendIds = [ben] });
+        Game.Click("Story");
+        Company.AnswerSheet(Game);
+        Assert.Equal(new Posting("7001", "quillmeretales:pass", null), Book.Postings[^1]);
         Assert.Empty(Game.Errors);
     }
 

@@ -66,6 +66,24 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void WinningItsLevelOnTheBoardOpensTheTeamAndSaysSo()
+    {
+        const int Last = 10;
+        sandbox = new SandboxGame(Scenario.Parse(Rules), Last);
+        ToMap();
+        Assert.False(OrvioTeamManager.instance!.IsUnlocked());
+        Game.Click("Map/Play", "Panel/Play");
+        Host.Find<GameBoardController>().DebugWinGame(90_000);
+        Host.WaitUntil(() => Open == LevelResultPopups.Won, 60);
+        Game.Click("Continue");
+        Settle();
+        Assert.Equal((TeamInfoPopups.Benefits, true), (Open, OrvioTeamManager.instance.IsUnlocked()));
+        ToRest();
+        Game.Click("Team", "Continue");
+        Assert.Equal(ProfilePopup.Name, Open);
+    }
+
+    [Fact]
     public void ARefusedNameIsReplacedForANewcomerAndLeavesAMemberTheirs()
     {
         sandbox = new SandboxGame(Scenario.Parse(Rules), Start);

@@ -49,6 +49,21 @@ public sealed class RequestsTests : NetworkRun
     }
 
     [Fact]
+    public void WhatTheServerAnnouncesIsKeptForKnownFriendsAndNeverDeletedAtTheNetwork()
+    {
+        var inbox = Requests.instance = OpenInbox();
+        Run(new FacebookReceiveRequest { RequestType = Requests.Type.ReceiveLife, FriendIds = [new PlayerId(1)] });
+        PlayerProfiles.instance = Respondent.Of<IPlayerProfiles>().Item1;
+        Run(new FacebookReceiveRequest { FriendIds = [new PlayerId(2)] });
+
+        var kept = Assert.Single(OpenInbox().Pending);
+        Assert.Equal((Requests.Type.ReceiveLife, "80"), (kept.Type, kept.FriendId.Id));
+        inbox.Remove(kept.Id);
+        Assert.Equal(0, inbox.Count);
+        Assert.DoesNotContain(Sdk.Calls, call => call.StartsWith("DELETE"));
+    }
+
+    [Fact]
     public void ARequestKeepsWithinTheNetworksLimits()
     {
         PlayerId[] friends = [.. Enumerable.Range(0, 60).Select(i => new PlayerId(FirstFriend + i))];

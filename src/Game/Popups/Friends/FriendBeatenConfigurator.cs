@@ -41,6 +41,9 @@ public sealed class FriendBeatenConfigurator : PopupConfigurator
 
     public void TrySendFeedSharePassed() => Share(PassedPlace);
 
+    public void TrySendOGFriend(OG.TypeFriend type) =>
+        Actions.QueueAction(new OpenGraphFriends { Type = type, FriendId = friends.FirstOrDefault() });
+
     protected override void Configure(object? action)
     {
         friends = (action as FriendBeaten)?.FriendIds ?? [];

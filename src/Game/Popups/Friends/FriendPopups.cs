@@ -19,7 +19,7 @@ public static class FriendPopups
     public static PopupPanel BuildBeaten()
     {
         var configurator = new FriendBeatenConfigurator();
-        return Compare("popup.friend_beaten.header", "popup.friend_beaten.description", configurator, showsScores: true,
+        return Compare("popup.friend_beaten.header", "popup.friend_beaten.description", configurator, OG.TypeFriend.Beaten,
             configurator.TrySendGameInvitesBeaten, configurator.TrySendFeedShareBeaten, FriendBeatenConfigurator.BeatenPlace);
     }
 
@@ -27,7 +27,7 @@ public static class FriendPopups
     public static PopupPanel BuildPassed()
     {
         var configurator = new FriendBeatenConfigurator();
-        return Compare("popup.friend_passed.header", "popup.friend_passed.description", configurator, showsScores: false,
+        return Compare("popup.friend_passed.header", "popup.friend_passed.description", configurator, OG.TypeFriend.Passed,
             configurator.TrySendGameInvitesPassed, configurator.TrySendFeedSharePassed, FriendBeatenConfigurator.PassedPlace);
     }
 
@@ -57,13 +57,17 @@ public static class FriendPopups
     }
 
     private static PopupPanel Compare(
-        string title, string words, FriendBeatenConfigurator configurator, bool showsScores, System.Action tell,
+        string title, string words, FriendBeatenConfigurator configurator, OG.TypeFriend deed, System.Action tell,
         System.Action share, string place)
     {
         var description = Explain(words, "", "");
-        var ways = Row(16,
-            PictureButton(Pictures.Interface.Mail, "popup.friend_beaten.tell").Named("Tell").FillWidth().Does(tell).ClosesPopup(),
-            PictureButton(Pictures.Interface.Share, "story.share").Named("Share").FillWidth().Does(share).NeedsLink(place));
+        bool showsScores = deed == OG.TypeFriend.Beaten;
+        var ways = Column(16,
+            Row(16,
+                PictureButton(Pictures.Interface.Mail, "popup.friend_beaten.tell").Named("Tell").FillWidth().Does(tell).ClosesPopup(),
+                PictureButton(Pictures.Interface.Share, "story.share").Named("Share").FillWidth().Does(share).NeedsLink(place)),
+            PlainButton("popup.friend_beaten.story", 30).Named("Story").Size(448, 88)
+                .Does(() => configurator.TrySendOGFriend(deed)).ClosesPopup());
         (configurator.Description, configurator.Ways) = (description.GetComponent<LocalizedText>(), ways.SceneObject);
         (configurator.PlayerFrame, configurator.FriendFrame) = (Frame(isAhead: true, showsScores), Frame(isAhead: false, showsScores));
         configurator.OnFeedFinish = () => configurator.Actions().CloseThisPopup();
@@ -79,6 +83,9 @@ public static class FriendPopups
         var frame = Make<PlayerFrameConfigurator>(isAhead ? "Player" : "Friend").Size(248, showsScore ? 328 : 284);
         frame.Avatar = Avatar(Size, isAhead ? Pictures.Interface.AvatarGold : Pictures.Interface.AvatarLilac);
         frame.Avatar.GetComponent<Button>()!.Interactable = false;
+        // The picture takes no click here, so it must not show the pencil.
+        frame.Avatar.EditProfileImage!.Active = false;
+        frame.Avatar.EditProfileImage = null;
         frame.LargePicture = Picture((Sprite?)null, Size).Named("Large").Fill().Asleep();
         frame.Avatar.AvatarImage!.Containing(frame.LargePicture);
         frame.Containing(

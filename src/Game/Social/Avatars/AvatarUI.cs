@@ -73,7 +73,8 @@ public sealed class AvatarUI : Component
 
     public void EditProfile()
     {
-        if (IsPlayer && MyProfile.Instance?.IsEditable() == true && MyProfilePopup is not null) Flow.instance?.StartAction(DataAsset.Copy(MyProfilePopup));
+        if (IsPlayer && MyProfile.Instance?.IsEditable() == true && MyProfilePopup is not null)
+            Flow.instance?.StartAction(DataAsset.Copy(MyProfilePopup));
     }
 
     public void SetTick(bool visible) => SetActive(Tick, visible);
@@ -83,7 +84,8 @@ public sealed class AvatarUI : Component
     public void SetToolTip(bool validPlayer, PlayerId id)
     {
         if (!validPlayer || !ToolTipText.IsAlive()) return;
-        ToolTipText.Value = (FullNameTooltip ? PlayerProfiles.instance?.GetNameForId(id) : PlayerProfiles.instance?.GetFirstNameForId(id)) ?? "";
+        ToolTipText.Value =
+            (FullNameTooltip ? PlayerProfiles.instance?.GetNameForId(id) : PlayerProfiles.instance?.GetFirstNameForId(id)) ?? "";
     }
 
     public void HideTooltip() => SetActive(Tooltip, false);

@@ -12,13 +12,15 @@ public static partial class Widgets
     public static AvatarUI Avatar(float size = 92, string ring = Pictures.Interface.AvatarLilac, string face = Pictures.Interface.Person)
     {
         var picture = Picture(face, size * 0.84f).Named("Face").At(Corner.Middle);
-        var add = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Add").At(Corner.BottomRight, -8, -14).Asleep();
+        var add = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen)
+            .Named("Add").At(Corner.BottomRight, -8, -14).Asleep();
         var edit = Badge(Write("", Lettering.Plain), Pictures.Interface.BadgeViolet).Named("Edit")
             .Containing(Picture(Pictures.Interface.Pencil, 24).At(Corner.Middle)).At(Corner.BottomRight, -8, -14).Asleep();
         var name = Write("", Lettering.Plain with { Size = 26 });
         var avatar = Touchable(Picture(ring, size).Named("Avatar").Containing(picture, add, edit)).SceneObject.Add<AvatarUI>();
         avatar.GetComponent<PressMotion>()!.TurnsGrey = false;
-        (avatar.AvatarImage, avatar.AddSign, avatar.EditProfileImage, avatar.ToolTipText) = (picture, add.SceneObject, edit.SceneObject, name);
+        (avatar.AvatarImage, avatar.AddSign, avatar.EditProfileImage, avatar.ToolTipText) =
+            (picture, add.SceneObject, edit.SceneObject, name);
 
         avatar.MyProfilePopup = StateFlow.ActionTemplates.ShowMyProfile.MyProfilePopup;
         avatar.GetComponent<Button>()!.Does(avatar.EditProfile);
