@@ -18,8 +18,8 @@ public class ScreenTests
     public static TheoryData<string, string> Screens()
     {
         var all = new TheoryData<string, string>();
-        // That scene only saves pictures: it has neither texts nor controls.
-        foreach (string name in SceneManager.Names.Where(name => name != SceneNames.ElementPreviews))
+        // These work in a data folder, which only a whole run has.
+        foreach (string name in SceneManager.Names.Where(name => name is not (SceneNames.ElementPreviews or SceneNames.EpisodeEditor)))
             foreach (string language in (string[])["en", "de"]) all.Add(name, language);
         return all;
     }
