@@ -13,8 +13,10 @@ internal static class MapLayout
     /// <summary>Stand before the clouds of the episode behind them.</summary>
     public const int Gates = 55;
 
-    public const int Beacon = 70;
     public const int Avatars = 80;
+
+    /// <summary>Stays in sight and within reach where a friend stands close by.</summary>
+    public const int Beacon = 90;
 
     /// <summary>World units for a unit of the stage.</summary>
     public const float Unit = 0.01f;

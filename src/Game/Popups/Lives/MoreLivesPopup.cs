@@ -22,7 +22,7 @@ public static class MoreLivesPopup
         var video = BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.more_lives.video", Lettering.OnBlue))
             .Named("Video").Height(88);
         var buy = BuyButton(ActionTemplates.BuyForGold, out var refill, Say("popup.more_lives.refill", Lettering.OnGreen)).Size(480, 112);
-        buy.Containing(Picture(Pictures.Interface.Heart, 84).Named("Most").At(Corner.TopLeft, 12, 16).Turn(10)
+        buy.Containing(Picture(Pictures.Interface.Heart, 84).Named("Most").At(Corner.TopLeft, 0, -4).Turn(10)
             .Containing(Write("", Lettering.OnRibbon with { Size = 30 }).With(new BuyLivesPopupMaxLivesConf()).At(Corner.Middle, 0, -2)));
         (refill.Product, refill.PopupName, refill.RunImmediately) = (ProductId.FullLives, Name, true);
 
