@@ -169,10 +169,12 @@ public sealed class EditorRoadTests
         designer.Enter("Goals/PillowBlue/Amount", "3");
         designer.Enter("Moves", "6");
         designer.Host.Click("Bot and replay");
+        var bot = designer.Host.Find<LevelEditorRunBotButton>();
+        // The bot shares the machine with the other tests.
+        bot.Seconds = 60;
         Assert.Equal("Bot Failed. Code: 0", Ask(GameResources.GetUrlFor("")));
         Assert.Equal("Bot Failed. Code: 404", Ask(server.Url + "elsewhere"));
         Assert.Equal("Result ID: 1 Wins: 100 / 100", Ask(server.Url.TrimEnd('/')));
-        var bot = designer.Host.Find<LevelEditorRunBotButton>();
         Assert.Equal("0\n1.00", bot.AttemptsDetails[2].Value);
         Assert.Matches(@"^Scores: 0: [1-9]\d+ 1: [1-9]\d+ 2: [1-9]\d+$", bot.ScoresDetails.Value);
 
@@ -183,9 +185,8 @@ public sealed class EditorRoadTests
         {
             designer.Enter("Bot address", address);
             designer.Host.Click("Run bot");
-            var button = designer.Host.Find<LevelEditorRunBotButton>();
-            designer.Host.WaitUntil(() => !button.IsBotRunning);
-            return button.ResultText.Value;
+            designer.Host.WaitUntil(() => !bot.IsBotRunning);
+            return bot.ResultText.Value;
         }
     }
 

@@ -1,3 +1,4 @@
+using Noxa.Assets;
 using Noxa.Server;
 using Noxa.Ui;
 
@@ -24,10 +25,13 @@ public sealed class WheelTests : EventGame
         OrvioFortune.instance!.SetPool(
             gold: false, [new(ProductId.TimeSpecialBoostersMachine, 10), new(ProductId.TimeSpecialBoostersMachine, 20)]);
         Click("Play");
+        string[] sounds = [Sounds.WheelTick, Sounds.WheelStop, Sounds.GiftOpen];
+        var heard = Host.ListenFor(sounds);
         Click("Spin", "Spin", "Panel/Close");
         Assert.Equal(WheelPopups.Wheel, Open);
         WaitFor("Continue");
 
+        Assert.Equal(sounds, heard);
         Assert.Equal($"{Math.Round(SpecialBoosters.instance!.SecondsToEndOfBM / 60.0)}m", Pointed);
         Click("Continue");
         CloseAll();

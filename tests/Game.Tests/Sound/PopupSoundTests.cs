@@ -16,15 +16,12 @@ public sealed class PopupSoundTests : IDisposable
     [InlineData("Won", null, Sounds.Star1, Sounds.Star2, Sounds.Star3, Music.JingleThreeStars)]
     [InlineData("Gold", "Panel/Take", Sounds.GiftOpen, Sounds.RewardFly)]
     [InlineData("BuyItem", "Panel/Buy", Sounds.ButtonRelease, Sounds.Purchase)]
-    [InlineData("Wheel", "Panel/Spin", Sounds.WheelTick, Sounds.WheelStop, Sounds.GiftOpen)]
     public void EachStepIsHeardInItsTurn(string popup, string? button, params string[] expected)
     {
         Occasions.Prepare(game, "en");
         while (Flow.instance!.CurrentAction is PopupBase) game.Click("Panel/Close");
         game.Host.Wait(2);
-        var heard = new List<string>();
-        game.Host.World.OnPhase(FramePhase.Input, () =>
-            heard.AddRange([.. expected.Except(heard).Where(name => SoundController.instance!.IsPlayingAudioClip(AudioClip.Named(name)))]));
+        var heard = game.Host.ListenFor(expected);
 
         Occasions.Open(game, popup);
         game.Host.Wait(2);

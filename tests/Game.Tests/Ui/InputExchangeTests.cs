@@ -2,6 +2,7 @@ using System.Collections;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Noxa.Internal;
 
 namespace Noxa.Tests;
 
@@ -58,15 +59,17 @@ public sealed class InputExchangeTests : GameTest, IFolders
     }
 
     [Theory]
-    [InlineData(200, "theirs", "theirs")]
-    [InlineData(404, "nothing", "mine")]
-    public void ADownloadReplacesTheFileOnlyWhenItSucceeds(int code, string text, string kept)
+    [InlineData(200, true, true)]
+    [InlineData(200, false, false)]
+    [InlineData(404, true, false)]
+    public void ADownloadReplacesTheFileOnlyWhenItBringsARecording(int code, bool isRecording, bool replaces)
     {
+        string text = isRecording ? new RecordedInputStream { Frames = { new InputFrame() } }.ToJson() : "<html>Sign in first</html>";
         answer = (code, text);
         long? status = null;
         Finish(handler.DownloadStream("Level", 42, (found, _) => status = found));
         Assert.Equal(code, status);
-        Assert.Equal(kept, File.ReadAllText(handler.GetStreamPath("Level")!));
+        Assert.Equal(replaces ? text : "mine", File.ReadAllText(handler.GetStreamPath("Level")!));
     }
 
     [Fact]

@@ -8,8 +8,9 @@ public sealed class LevelEditorRunBotButton : Component
     /// <summary>With so many moves more than the level has.</summary>
     public static readonly string[] AttemptKeys = ["2", "1", "0", "-1", "-2"];
 
-    private const int TestRounds = 100, Seconds = 15, FinalSeconds = 75;
+    private const int TestRounds = 100, FinalSeconds = 75;
 
+    public int Seconds = 15;
     public LevelEditorGameBoard Editor = null!;
     public Button Button = null!;
     public Text ResultText = null!, ScoresDetails = null!;

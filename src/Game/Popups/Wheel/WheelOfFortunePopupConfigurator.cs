@@ -1,4 +1,5 @@
 using System.Collections;
+using Noxa.Assets;
 using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
@@ -124,6 +125,7 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
         }
         yield return Wheel.SpinTo(sector);
         Cheer.Play();
+        SoundController.Say(Sounds.GiftOpen);
         yield return new Pace().Pop(Wheel.Sectors[sector].Transform, from: 1);
         heldBack = null;
         Wheel.Sectors[sector].SendOff(prize);

@@ -69,4 +69,8 @@ public abstract class ActionRun : GameTest
         Frames(5);
         return action;
     }
+
+    protected static InteractivePopup Popup(string scene) => new() { Popup = scene };
+
+    protected string Scenes() => string.Join(' ', Queued.Cast<InteractivePopup>().Select(popup => popup.Popup.SceneName));
 }

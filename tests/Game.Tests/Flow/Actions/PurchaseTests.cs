@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa.Tests;
@@ -25,6 +26,24 @@ public class PurchaseTests : ActionRun
             "test", Session, Player, Products.instance!, products, Reachability.instance, nativeStore, TrackingEvents.instance!, game, Recorder.Of<IFacebook>());
         PendingPurchases.instance = new PendingPurchases(store, RoutineHost.instance!);
         Purchase.OnBuyResult += (_, result) => results.Add(result);
+    }
+
+    [Theory]
+    [InlineData(null, "")]
+    [InlineData(1, "sale")]
+    [InlineData(3, "wheel")]
+    public void ASaleOfSeveralSizesComesWithTheWheel(int? amounts, string expected)
+    {
+        var events = Events.instance = new Events(new InMemoryStatePersistence());
+        var products = new GoldProducts(new InMemoryStatePersistence());
+        GoldProducts.instance = products;
+        var id = new GoldProductId(900);
+        products.Set(id, new GoldProduct { Id = id, Name = "sale", Amounts = new int[amounts ?? 1] });
+        if (amounts is not null)
+            events.AddEvent(Event.Create(EventId.SpecialGoldPackageWithTimer, JsonNode.Parse("""{"id":900,"timeleft":60}""")), false);
+        Flow.StartAction(new QueueStoreSpecialSaleAction { ShowSalePopup = Popup("sale"), ShowGoldWheelOfFortunePopup = Popup("wheel") });
+        Assert.Equal(expected, Scenes());
+        Assert.Equal(amounts is null, Errors.Contains("No running special sale event!"));
     }
 
     [Theory]

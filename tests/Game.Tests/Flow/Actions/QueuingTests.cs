@@ -27,24 +27,6 @@ public class QueuingTests : ActionRun
         Assert.Equal(isUnlocked, tutorials.IsDone("OrvioTeamUnlock"));
     }
 
-    [Theory]
-    [InlineData(null, "")]
-    [InlineData(1, "sale")]
-    [InlineData(3, "wheel")]
-    public void ASaleOfSeveralSizesComesWithTheWheel(int? amounts, string expected)
-    {
-        var events = Events.instance = new Events(new InMemoryStatePersistence());
-        var products = new GoldProducts(new InMemoryStatePersistence());
-        GoldProducts.instance = products;
-        var id = new GoldProductId(900);
-        products.Set(id, new GoldProduct { Id = id, Name = "sale", Amounts = new int[amounts ?? 1] });
-        if (amounts is not null)
-            events.AddEvent(Event.Create(EventId.SpecialGoldPackageWithTimer, JsonNode.Parse("""{"id":900,"timeleft":60}""")), false);
-        Flow.StartAction(new QueueStoreSpecialSaleAction { ShowSalePopup = Popup("sale"), ShowGoldWheelOfFortunePopup = Popup("wheel") });
-        Assert.Equal(expected, Scenes());
-        Assert.Equal(amounts is null, Errors.Contains("No running special sale event!"));
-    }
-
     [Fact]
     public void PopupsWithNothingToShowStayClosed()
     {
@@ -58,8 +40,4 @@ public class QueuingTests : ActionRun
         Assert.IsType<InteractivePopup>(Flow.CurrentAction);
         Assert.True(Run(new SpecialItemsPopup { Popup = Loading }).IsDone);
     }
-
-    private static InteractivePopup Popup(string scene) => new() { Popup = scene };
-
-    private string Scenes() => string.Join(' ', Queued.Cast<InteractivePopup>().Select(popup => popup.Popup.SceneName));
 }
