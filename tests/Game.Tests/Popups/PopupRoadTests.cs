@@ -143,6 +143,19 @@ public sealed class PopupRoadTests : IDisposable
         Assert.Equal(98, Owner.Gold);
     }
 
+    [Theory]
+    [InlineData(25)]
+    [InlineData(105)]
+    [InlineData(185)]
+    public void TheListOfEpisodesOpensAtThePlayer(int level)
+    {
+        TravelWithProgress(level);
+        game.Click("Panel/Close", "SafeArea/MiniMap");
+        var list = game.Host.Find<MiniMapPopupConfigurator>().MiniMapView;
+        var own = list.Content.SceneObject.GetComponentsInChildren<MiniMapEpisode>().Single(it => it.Current.Active);
+        Assert.True(UiSpace.OnStage(list.ScrollRect.Viewport).Contains(UiSpace.OnStage(own.GetTransfrom()).Center));
+    }
+
     [Fact]
     public void TheListOfEpisodesLeadsToThem()
     {

@@ -32,8 +32,6 @@ public sealed class MiniMapPopupConfigurator : PopupConfigurator
             entry.SetId(id);
             MiniMapView.Add(entry);
         }
-        if (current < Above) MiniMapView.SetScroll(0);
-        else if (current >= episodes - Above) MiniMapView.SetScroll(1);
-        else StartRoutine(MiniMapView.ScrollToCurrent());
+        MiniMapView.ScrollToCurrent(current, EntriesInView);
     }
 }

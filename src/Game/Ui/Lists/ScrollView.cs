@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Noxa;
@@ -10,7 +9,6 @@ namespace Noxa;
 public sealed partial class ScrollView : Component
 {
     private const float NearStart = 0.125f, NearEnd = 0.875f;
-    private const float CurrentPosition = 0.3148148f;
 
     /// <summary>Upper or left one first.</summary>
     private readonly LinkedList<IScrollListElement> currentVisible = new();
@@ -67,13 +65,20 @@ public sealed partial class ScrollView : Component
     public int GetLastId() => currentVisible.Last?.Value.GetId() ?? -1;
 
     /// <param name="v">0 for the lower end, 1 for the upper one.</param>
-    public void SetScroll(int v) => ScrollRect.VerticalNormalizedPosition = v;
-
-    /// <summary>Shows the place where lists put the player.</summary>
-    public IEnumerator ScrollToCurrent()
+    public void SetScroll(float v)
     {
-        yield return null;
-        ScrollRect.VerticalNormalizedPosition = CurrentPosition;
+        // Entries that were only just added have no height yet.
+        Layout.RebuildNow(RectTransform);
+        ScrollTo(v);
+    }
+
+    /// <summary>Brings an entry as near to the middle as the list's ends allow.</summary>
+    /// <param name="id">One of the entries that were added.</param>
+    /// <param name="inView">How many entries fill the window.</param>
+    public void ScrollToCurrent(int id, int inView)
+    {
+        int below = Math.Abs(id - GetLastId()), hidden = currentVisible.Count - inView;
+        SetScroll(hidden > 0 ? (below - (inView - 1) / 2f) / hidden : 0);
     }
 
     protected override void Awake()
