@@ -10,15 +10,18 @@ internal sealed class Film(LevelStage stage, Wishes options)
 {
     private readonly List<Picture> pictures = [];
     private int frame;
+    private int shots;
     private SceneObject? followed;
 
-    private bool IsOver => pictures.Count >= options.Count;
+    /// <summary>A film that nobody keeps takes as long.</summary>
+    private bool IsOver => Math.Max(shots, pictures.Count) >= options.Count;
 
     /// <summary>Films the player's drag and what comes of it.</summary>
     public void ShootSwap(Position from, Position to)
     {
         const int dragFrames = 6;
-        followed = options.Follow is { } cell && stage.Board.GetPillowAtPosition(cell) is { } piece ? stage.Controller.Elements.GetPillowForId(piece.Id) : null;
+        followed = options.Follow is { } cell && stage.Board.GetPillowAtPosition(cell) is { } piece
+            ? stage.Controller.Elements.GetPillowForId(piece.Id) : null;
         var (start, end) = (stage.PlaceOf(from), stage.PlaceOf(to));
         stage.Host.MoveTo(start);
         stage.Host.Press();
@@ -112,8 +115,9 @@ internal sealed class Film(LevelStage stage, Wishes options)
         stage.Host.Step();
         if (followed.IsAlive()) Console.WriteLine($"{frame,4}: {followed.Transform.LocalPosition} {stage.Controller.State}");
         int since = frame++ - (int)(Math.Max(options.From, 0) * 60);
-        if (options.Picture is null || IsOver || since < 0 || since % options.Every != 0) return;
-        pictures.Add(Cut(stage.Host.TakePicture()));
+        if (IsOver || since < 0 || since % options.Every != 0) return;
+        shots++;
+        if (options.Picture is not null) pictures.Add(Cut(stage.Host.TakePicture()));
     }
 
     private Picture Cut(Picture whole)

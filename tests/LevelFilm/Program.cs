@@ -82,8 +82,10 @@ if (options is { Kinds: { } kinds, Picture: { } folder })
     return 0;
 }
 using var stage = new LevelStage(
-    options.LevelText, options.Seed, options.Number, draws: options.Picture is not null, options.Scale, options.Stars, options.Tutorial,
-    isNightmare: options.IsNightmare, coins: options.CoinsOfEvent, items: options.ItemsOfEvent, language: options.Language, window: options.Window);
+    options.LevelText, options.Seed, options.Preview.TestLevel.ToInt(), draws: options.Picture is not null, options.Scale, options.Stars,
+    options.Tutorial, isNightmare: options.IsNightmare, coins: options.CoinsOfEvent, items: options.ItemsOfEvent,
+    language: options.Language, window: options.Window);
+stage.Controller.SceneObject.Add(options.Preview);
 stage.Echoes = options.ShowsLog;
 if (options.Boosters is { Length: > 0 } boosters) stage.Board.AddBoosterMachineBoosters(boosters);
 if (options.ShowsEvents) EventLog.Listen(stage.Board);

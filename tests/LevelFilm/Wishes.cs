@@ -30,6 +30,7 @@ internal sealed class Wishes
           count=12         pictures in all
           columns=6        of the sheet
           part=board       or "all" for the whole screen, or x,y,width,height in stage units from the upper left corner
+          tiles=0 elements=0   leaves out the floor, or what stands on it
           scale=0.5        pixels for a stage unit
           size=1280x720    a window of that shape, seen whole
           lang=de          the language
@@ -104,6 +105,9 @@ internal sealed class Wishes
     public int Number => (int)Get("number", int.TryParse(Level, out int number) ? number : 4);
 
     public int Seed => (int)Get("seed", IsMixed && MixedGames is null ? int.Parse(Level[Mixed.Length..]) : 1);
+
+    public GameBoardPreview Preview => field ??=
+        new() { TestLevel = new Level(Number), GenerateTiles = Get("tiles", 1) != 0, GenerateElements = Get("elements", 1) != 0 };
 
     public float From => Get("from", 0);
 

@@ -38,7 +38,8 @@ public sealed class Rehearsal : IDisposable
     public string Screen => Host.World.Scenes.Active.Name;
 
     /// <summary>
-    /// Waits until the player can do something: a screen or a popup stands, and nothing else is under way. The terms are accepted on the way.
+    /// Waits until the player can do something: a screen or a popup stands, and nothing else is under way.
+    /// The terms are accepted on the way.
     /// </summary>
     /// <exception cref="TimeoutException">That never came.</exception>
     public void WaitForRest()

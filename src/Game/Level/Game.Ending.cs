@@ -10,8 +10,9 @@ public sealed partial class Game
     {
         LevelRecording.End();
         tracking.EndGame(
-            CurrentLevel, IsNightmare, Hash, score, movesLeft, reason, coinsStats.Total, coinsStats.TimeLeft, coinsStats.RequiredCoins, AmuletMoves,
-            coins.CurrentCoinIcon, specialItemsStats.Total, specialItemsStats.TimeLeft, specialItemsStats.RequiredItems, SpecialBoostersAmount);
+            CurrentLevel, IsNightmare, Hash, score, movesLeft, reason, coinsStats.Total, coinsStats.TimeLeft, coinsStats.RequiredCoins,
+            AmuletMoves, coins.CurrentCoinIcon, specialItemsStats.Total, specialItemsStats.TimeLeft, specialItemsStats.RequiredItems,
+            SpecialBoostersAmount);
         gameTracker.LevelEnd(reason, CurrentLevel, IsNightmare);
         tracking.CoinsGained(coinsStats.JustCollected, coins.CurrentCoinIcon, coinsStats.Total, coinsStats.RequiredCoins);
         tracking.SpecialItemsGained(
@@ -38,6 +39,8 @@ public sealed partial class Game
     public void EndLocally(
         LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats, GameEnded? callback)
     {
+        // Once the device has recorded the win, the level no longer looks like the one that the player was stuck on.
+        gameTracker.LevelEnd(reason, CurrentLevel, IsNightmare);
         EndLevelForActiveOnLogic(reason);
         session.EndGameLocally(
             CurrentLevel, LastLevel, IsNightmare, reason, score, coinsStats.JustCollected, specialItemsStats.JustCollected, false,

@@ -43,6 +43,24 @@ public class BonusTests
         }
     }
 
+    [Theory]
+    [InlineData(BonusFullAxis.Horizontal, 0, 0, 12)]
+    [InlineData(BonusFullAxis.Vertical, 3, 1, 18)]
+    [InlineData(BonusFullAxis.Full, 4, 3, 30)]
+    public void A_field_foretells_the_cells_that_it_gilds(BonusFullAxis axis, int x, int y, int listed)
+    {
+        var board = TestBoard.From("R G R G R\nG R G R G\nB B B G R\nG R G R G\nR G R G R");
+        Lay(board, ElementType.StellarField, axis, new(x, y));
+        var field = (StellarField)board.GetBonusAtPosition(new(x, y))!;
+        var cells = StellarField.GetPositions(field, 5, 5);
+        Assert.Equal(listed, cells.Count);
+
+        board.ActivateAllBonuses();
+        board.CollectMatches();
+
+        Assert.Empty(cells.Except(board.StepData.GoldTileActivatedFields));
+    }
+
     [Fact]
     public void A_field_lays_a_band_of_gold_and_goes()
     {

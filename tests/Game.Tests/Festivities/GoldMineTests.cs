@@ -36,6 +36,9 @@ public sealed class GoldMineTests : EventGame
         Restart();
         Host.WaitUntil(() => Flow.instance!.CurrentAction is MapTutorial);
         Host.Wait(1);
+        var window = Host.Find<TutorialMaskSetter>().ToSet;
+        var box = (RectTransform)Host.Find("MineBox").Transform;
+        Assert.True((window.Position - box.TransformPoint(new(box.Rect.Center, 0)) with { Z = window.Position.Z }).Length() < 0.01f);
         Click("MineBox");
         Assert.True(Tutorials.instance!.IsDone("mapGoldMineUncovered"));
         Click("Panel/Buy");

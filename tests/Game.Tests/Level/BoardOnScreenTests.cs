@@ -122,6 +122,28 @@ public class BoardOnScreenTests
     }
 
     [Fact]
+    public void AfterMovesForAVideoAnotherPopupDoesNotEndTheLevel()
+    {
+        using var stage = Play();
+        Game.instance!.EndSwipeReceiveAttempt(ProductId.EndSwipePackageAd);
+        Game.instance.EndSwipeReceived(ProductId.EndSwipePackageAd, extraMoves: 2);
+        stage.Settle();
+        Flow.instance!.QueueAction(new InteractivePopup());
+        stage.Host.Step(2);
+        Assert.False(stage.Controller.IsGameEnding);
+    }
+
+    [Fact]
+    public void TwoGoldMixturesThatLandTogetherBothShowTheirGold()
+    {
+        using var stage = Play();
+        Game.instance!.FlyingBMRewardReceived(new(SpecialBoosterType.GoldMixture, 2));
+        stage.Host.Wait(5);
+        stage.Settle();
+        Assert.Empty(ViewAudit.Check(stage.Controller));
+    }
+
+    [Fact]
     public void WithoutMovesTheLevelIsLostUnlessThePlayerGetsMore()
     {
         using var stage = Play();

@@ -7,6 +7,18 @@ namespace Noxa.Tests;
 public class HudTests
 {
     [Fact]
+    public void TheSignOfAnArmedBoosterGivesTheGoalsBackAfterTheStrike()
+    {
+        using var stage = new LevelStage(LevelStage.PlainLevel);
+        stage.Settle();
+        var sign = stage.Host.Find<FullScreenUIBoosterAnimationController>().Animations[BoosterType.Wand].SceneObject;
+        stage.Host.Click("Drawer/Wand");
+        Assert.True(sign.Active);
+        stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
+        stage.Host.WaitUntil(() => !sign.Active, 2);
+    }
+
+    [Fact]
     public void ABoosterClickedInACascadeSaysNoAndWorksAsSoonAsTheBoardRests()
     {
         using var stage = new LevelStage(LevelStage.PlainLevel);

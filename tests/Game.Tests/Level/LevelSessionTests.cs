@@ -62,7 +62,7 @@ public class LevelSessionTests : SessionRun
     [Theory]
     [InlineData(LevelEndReason.Success)]
     [InlineData(LevelEndReason.OutOfMoves)]
-    public void ALevelThatEndsTwiceUnlocksOneBoosterOfTheMachine(LevelEndReason reason)
+    public void ALevelThatEndsTwiceCountsOnce(LevelEndReason reason)
     {
         WinLevels(1, 3);
         machine.UpdateData((SpecialBoostersEvent)Event.Create(EventId.SpecialBoosters, JsonNode.Parse(BoosterMachineTests.Setup)));
@@ -76,6 +76,7 @@ public class LevelSessionTests : SessionRun
         WaitUntil(() => isRecorded);
         End(reason);
         Assert.Equal(2, machine.UnlockedBoostersAmount);
+        Assert.Equal(reason == LevelEndReason.Success ? 1 : 0, reports.Count(report => report.StartsWith("AttemptsToWin(1, 4,")));
         Lose(Progress.CurrentLevel.ToInt());
         Assert.Equal(3, machine.UnlockedBoostersAmount);
     }

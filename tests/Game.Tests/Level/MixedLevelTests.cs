@@ -9,6 +9,8 @@ public class MixedLevelTests
     // A test tube and a paint brush lay their floor over another one.
     [InlineData(435, 435)]
     [InlineData(1918, 1918)]
+    // A tornado strikes a piece on gold that has just been cashed in.
+    [InlineData(44, 44)]
     public void WhateverKindsMeetTheViewsKeepUpWithTheBoard(int first, int last)
     {
         for (int seed = first; seed <= last; seed++) Assert.Equal([], MixedGame.Play(seed, moves: 3));

@@ -98,6 +98,26 @@ public class TutorialOnScreenTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Fact]
+    public void AnOverlayIsReadBackAsTheDesignThatItWasBuiltOf()
+    {
+        using var stage = new ScreenStage("en");
+        var design = TutorialUIData.FromJson(JsonNode.Parse(TutorialSerializer.Load(Scripts.Load<string>("Tutorial1")!).SerializedUIData!));
+        var overlay = TutorialOverlay.Build();
+        overlay.GetComponent<TutorialUISetter>()!.SetDesignData(design);
+        overlay.Name = "MobileCanvas";
+
+        var found = TutorialUIData.AnalyzeScene(overlay.Enter().Scene!);
+
+        Assert.Null(found.WebCanvasFrames);
+        Assert.Equal(design.MobileCanvasFrames!.Select(Essence), found.MobileCanvasFrames!.Select(Essence));
+
+        // Where the anchors have put a part is no part of a design.
+        static (GuideData, TutorialTextData) Essence(FrameData frame) => (
+            frame.GuideData! with { GuideRectTransform = frame.GuideData.GuideRectTransform! with { LocalPosition = default } },
+            frame.TextData! with { RectTransformData = frame.TextData.RectTransformData! with { LocalPosition = default } });
+    }
+
     private static LevelStage Play(int level, string? script) =>
         new(File.ReadAllText(Path.Combine(ContentFolder.Root, "Levels", $"Level{level}.json")), number: level, tutorial: script);
 }

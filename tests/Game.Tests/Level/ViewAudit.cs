@@ -27,10 +27,12 @@ internal static class ViewAudit
         foreach (string problem in CheckFloor(controller)) yield return problem;
 
         // Of several bonuses in a cell the board names one.
-        bool LiesOnBoard(Element element) => element is BonusElement bonus && controller.GameBoard.GetBonusAtPosition(bonus.BoardPosition) is not null;
+        bool LiesOnBoard(Element element) =>
+            element is BonusElement bonus && controller.GameBoard.GetBonusAtPosition(bonus.BoardPosition) is not null;
 
         foreach (var (pillow, view) in controller.Elements.GetElementViews())
-            if (!shown.Contains(pillow) && !LiesOnBoard(view.BaseElement)) yield return $"left behind: {view.BaseElement} at {controller.Elements.Board3DPositionToCoordinate(Flat(pillow))}";
+            if (!shown.Contains(pillow) && !LiesOnBoard(view.BaseElement))
+                yield return $"left behind: {view.BaseElement} at {controller.Elements.Board3DPositionToCoordinate(Flat(pillow))}";
     }
 
     private static IEnumerable<string> CheckFloor(GameBoardController controller)
@@ -40,6 +42,13 @@ internal static class ViewAudit
         foreach (var view in controller.TilesElements.SceneObjectToElementView.Values)
             if (view.BaseElement is { } tile && !lying.Remove(tile)) yield return $"floor left behind: {view.SceneObject.Name}";
         foreach (var tile in lying) yield return $"floor missing: {tile}";
+    }
+
+    private static IEnumerable<string> CheckGold(GameBoardController controller, Position cell)
+    {
+        bool isSeen = controller.TilesElements.HasGoldTileAt(cell, ignoreRecentMatch: false);
+        if (isSeen != (controller.GameBoard.GetBoardForLayer(BoardLayer.Tiles)[cell.x, cell.y]?.Type == ElementType.GoldTile))
+            yield return $"gold {(isSeen ? "left behind" : "missing")} at {cell} under {controller.GameBoard.GetPillowAtPosition(cell)}";
     }
 
     private static IEnumerable<string> CheckCell(GameBoardController controller, Position cell, HashSet<SceneObject> shown)
@@ -59,15 +68,18 @@ internal static class ViewAudit
                     yield return $"not at its size: {element} at {cell} is {size.X} by {size.Y}";
                 var place = elements.RootTransform.InverseTransformPoint(pillow.Transform.Position);
                 if (Vector3.Distance(place with { Z = 0 }, elements.BoardCoordinateTo3DPosition(cell)) > Tolerance)
-                    yield return $"out of place: {element} at {cell} is seen at {elements.Board3DPositionToCoordinate(new Vector2(place.X, place.Y))}, off by {place - elements.BoardCoordinateTo3DPosition(cell)}";
+                    yield return $"out of place: {element} at {cell} is off by {place - elements.BoardCoordinateTo3DPosition(cell)}";
             }
             isInside = true;
         }
-        if (board.GetBonusAtPosition(cell) is { } bonus && elements.GetPillowForId(bonus.Id) is null) yield return $"missing: {bonus} at {cell}";
+        if (board.GetBonusAtPosition(cell) is { } bonus && elements.GetPillowForId(bonus.Id) is null)
+            yield return $"missing: {bonus} at {cell}";
+        foreach (string problem in CheckGold(controller, cell)) yield return problem;
     }
 
     /// <summary>A broken egg holds itself, and remembers what is in it.</summary>
-    private static Element? ContentOf(Element element) => element.Cage?.ElementInCage == element ? (element as ColorEgg)?.GetCollectedElement() : element.Cage?.ElementInCage;
+    private static Element? ContentOf(Element element) =>
+        element.Cage?.ElementInCage == element ? (element as ColorEgg)?.GetCollectedElement() : element.Cage?.ElementInCage;
 
     private static Vector2 Flat(SceneObject pillow) => new(pillow.Transform.LocalPosition.X, pillow.Transform.LocalPosition.Y);
 }

@@ -16,6 +16,26 @@ public sealed class StellarField : BonusElement
 
     public bool Right { get; private set; }
 
+    /// <summary>The cells that its lines cover when nothing stops them. Where two lines cross, a cell comes twice.</summary>
+    public static List<Position> GetPositions(StellarField bonus, int width, int height)
+    {
+        var positions = new List<Position>();
+        if (bonus.Bottom) AddBand(new(0, 1));
+        if (bonus.Top) AddBand(new(0, -1));
+        if (bonus.Right) AddBand(new(1, 0));
+        if (bonus.Left) AddBand(new(-1, 0));
+        return positions;
+
+        void AddBand(Position direction)
+        {
+            for (int side = -1; side <= 1; side++)
+            {
+                var cell = bonus.BoardPosition + new Position(side * Math.Abs(direction.y), side * Math.Abs(direction.x));
+                for (; cell.x >= 0 && cell.x < width && cell.y >= 0 && cell.y < height; cell += direction) positions.Add(cell);
+            }
+        }
+    }
+
     public override bool CanBeRemoved() => canBeRemoved && TriggerCount >= MaxTriggers && !Infinite;
 
     public override void Activated()

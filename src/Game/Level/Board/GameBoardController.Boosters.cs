@@ -25,7 +25,8 @@ public sealed partial class GameBoardController
         if (Tutorial is { IsActive: true, WantsAnyMove: true }) return;
         ResetHoverAndSelection();
         Switcher.Debug.Assert(booster.BoosterType != BoosterType.None);
-        if (BoosterUIController.IsBusy || State != ControllerState.WaitingForInput || AmountOf(booster.Product) < 1) return;
+        if (BoosterUIController.IsBusy || State != ControllerState.WaitingForInput) return;
+        if (AmountOf(booster.Product) < 1 && !Session.IsLevelEditor) return;
         ActiveBooster = booster;
         if (Tutorial is { IsActive: true, WantsBoosterButton: true }) Tutorial.BoosterButtonClicked();
         if (booster.IsSelectable)

@@ -112,15 +112,15 @@ public sealed partial class GameBoardController
     private void OnProductBuyEndNotify(ProductId product, bool success)
     {
         IsBuyingEndSwipe = false;
-        if (success) Receive(product, ByProduct);
+        if (success) OnEndSwipeReceived(product, ByProduct);
     }
 
     private void OnEndSwipeReceiveAttempt(ProductId product) => IsBuyingEndSwipe = product != ProductId.Invalid;
 
-    private void OnEndSwipeReceived(ProductId product, int extraMoves) => Receive(product, extraMoves);
-
-    private void Receive(ProductId product, int extraMoves)
+    private void OnEndSwipeReceived(ProductId product, int extraMoves)
     {
+        // Or every later popup would pass for the offer.
+        IsBuyingEndSwipe = false;
         if (!IsEndSwipe(product)) return;
         State = ControllerState.OutOfMoves;
         Session.BoughtEndSwipe = product;

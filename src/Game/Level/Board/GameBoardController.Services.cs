@@ -8,7 +8,11 @@ public sealed partial class GameBoardController
     private static int AmountOf(ProductId product) => PlayerInventory.instance?.GetItemAmount(product) ?? 0;
 
     /// <summary>What the item does has begun already: whether it could be taken changes nothing.</summary>
-    private static void Consume(ProductId product) => PlayerInventory.instance?.ConsumeItem(product, 1, static _ => { });
+    /// <summary>Designers try things out for free.</summary>
+    private static void Consume(ProductId product)
+    {
+        if (!Session.IsLevelEditor) PlayerInventory.instance?.ConsumeItem(product, 1, static _ => { });
+    }
 
     private static bool IsTutorialDone(string name) => Tutorials.instance?.IsDone(name) == true;
 

@@ -130,7 +130,7 @@ public sealed partial class GameBoardController
         }
         if (tutorial.WantsGeneratedElementPositionSet)
         {
-            GameBoard.RequestGeneration(tutorial.GetWantedGeneratorType(), tutorial.GetWantedPosition());
+            GameBoard.RequestGeneration(tutorial.GetWantedGeneratorType(), to);
             tutorial.GeneratedElementPositionSet();
             GoOn();
         }

@@ -9,7 +9,8 @@ public sealed class AmuletSpawner : Component, ICustomSpawnElement
 {
     private const float Size = 0.8f;
 
-    private static readonly string[] Looks = [Assets.Pictures.Interface.Amulet1, Assets.Pictures.Interface.Amulet2, Assets.Pictures.Interface.Amulet3];
+    private static readonly string[] Looks =
+        [Assets.Pictures.Interface.Amulet1, Assets.Pictures.Interface.Amulet2, Assets.Pictures.Interface.Amulet3];
 
     public Puppet Skeleton = null!;
     public TextRenderer TextMesh = null!;
@@ -17,9 +18,10 @@ public sealed class AmuletSpawner : Component, ICustomSpawnElement
     /// <summary>Sleeps until it is shown.</summary>
     public static AmuletSpawner Make(int value)
     {
-        var number = new SceneObject("Amount").Add<TextRenderer>(it => (it.Style, it.SortingLayer) = (Lettering.OnBlue with { Size = 0.5f }, Layers.Boosters));
+        var number = new SceneObject("Amount").Add<TextRenderer>(it => it.Style = Lettering.OnBlue with { Size = 0.5f });
+        number.SceneObject.Add<Switcher.View.SortingLayerSetter>(it => (it.SortingLayerName, it.OrderInLayer) = (Layers.Boosters, 1));
         var look = new SceneObject("Look").Add<Puppet>(it => it.SortingLayer = Layers.Boosters);
-        (number.SortingOrder, number.Transform.LocalPosition) = (1, new Vector3(0.3f, -0.35f, 0));
+        number.Transform.LocalPosition = new Vector3(0.3f, -0.35f, 0);
         look.Transform.LocalScale = new Vector3(Size);
         var spawner = new SceneObject("Amulet") { Active = false }.Containing(look.SceneObject, number.SceneObject)
             .Add<AmuletSpawner>(it => (it.Skeleton, it.TextMesh) = (look, number));

@@ -137,13 +137,13 @@ public partial class InGameBoosterButton : BuyProductButton
 
     private IEnumerator ConfigureWhenReady()
     {
-        while (PlayerInventory.instance is null || Products.instance is null || PlayerProgress.instance is null || !GameBoard.IsAlive()) yield return null;
-        inventory = PlayerInventory.instance;
-        inventory.OnUpdated += OnInventoryChanged;
+        while (!GameBoard.IsAlive()) yield return null;
         GameBoard.OnReload += OnGameReloaded;
-        // The board is followed by an object that stays awake: this one may hide.
         while (GameBoard.GameBoard is null) yield return null;
         Follow(GameBoard.GameBoard);
+        while (PlayerInventory.instance is null || Products.instance is null || PlayerProgress.instance is null) yield return null;
+        inventory = PlayerInventory.instance;
+        inventory.OnUpdated += OnInventoryChanged;
         Configure(IsLevelEditor ? Level.Editor : PlayerProgress.instance.CurrentLevel);
     }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Noxa.Assets;
 using Noxa.Switcher;
 
 namespace Noxa;
@@ -22,12 +21,12 @@ public sealed class BoosterUIController : Component
 
     private readonly Dictionary<BoosterType, SceneObject> CachedCursors = [];
     private readonly Dictionary<BoosterType, Queue<Puppet>> CachedAnimations = [];
-    private readonly AudioClip aimSound = AudioClip.Named(Sounds.BoosterAimLoop);
 
     /// <summary>Shown and not yet let loose on the board.</summary>
     private int RunningAnimations;
 
     private SceneObject? SelectedCursor;
+    private AudioClip? SelectedCursorSound;
 
     /// <summary>The booster may act on the board now.</summary>
     public event BoosterAnimationFinished? OnBoosterFinishAnimation;
@@ -96,6 +95,7 @@ public sealed class BoosterUIController : Component
         if (CurrentActiveBooster == data.Type) CurrentActiveBooster = BoosterType.None;
 
         while (motion.IsPlaying) yield return null;
+        figure.Play(data.IdleAnimation);
         figure.SceneObject.Active = false;
         CachedAnimations[data.Type].Enqueue(figure);
     }
@@ -135,7 +135,8 @@ public sealed class BoosterUIController : Component
 
     private void ShowCursor(BoosterType type)
     {
-        if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(aimSound, loop: true);
+        SelectedCursorSound = BoosterUIData.Of(type).CursorClip is { } sound ? AudioClip.Named(sound) : null;
+        if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(SelectedCursorSound, loop: true);
         if (!HasCursor) return;
         if (!CachedCursors.TryGetValue(type, out SelectedCursor))
             CachedCursors[type] = SelectedCursor = MakeCursor(type);
@@ -156,8 +157,8 @@ public sealed class BoosterUIController : Component
 
     private void HideCursor()
     {
-        if (SoundController.instance.IsAlive()) SoundController.instance.StopSound(aimSound);
+        if (SoundController.instance.IsAlive()) SoundController.instance.StopSound(SelectedCursorSound);
         if (SelectedCursor.IsAlive()) SelectedCursor.Active = false;
-        SelectedCursor = null;
+        (SelectedCursor, SelectedCursorSound) = (null, null);
     }
 }

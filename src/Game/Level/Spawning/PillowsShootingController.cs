@@ -48,6 +48,7 @@ public sealed class PillowsShootingController
 
         TilesElements.DeleteAwaiting(swappables: false);
         while (TilesElements.HasSomethingToRemove) yield return null;
+        if (gold.Count > 0) SoundController.Say(Assets.Sounds.GoldTileCashed);
         foreach (var element in gold)
         {
             TilesElements.DeleteGoldTile(element.Position, 0);

@@ -51,7 +51,12 @@ public sealed partial class GameBoardTiles
 
     public void UpdateStellarFieldAfterElementEndItSMovement(MoveData move)
     {
-        if (move.ClearTile is { } cell) TakeGoldAway(cell);
+        if (move.ClearTile is not { } cell) return;
+        TakeGoldAway(cell);
+        // It may have landed before the gold of the same step has spread this far.
+        RemoveTileFromSpawn(cell);
+        foreach (var gold in goldToCreate)
+            if (gold.Cell == cell) gold.WasShown = true;
     }
 
     private static ElementData GoldAt(Position position) => new(ElementType.GoldTile, ElementColor.None, -1, position, false, false);

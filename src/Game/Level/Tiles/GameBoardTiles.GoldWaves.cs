@@ -31,14 +31,15 @@ public sealed partial class GameBoardTiles
         recentMatch.Clear();
         foreach (var cell in matchedPositions)
         {
+            // What a wand has hit counts as matched too, but leaves no gold.
+            bool isGilded = Gilds(createdTiles, cell);
             if (GoldTiles[cell.x, cell.y].IsAlive())
             {
-                goldTileToDelete.Remove(cell);
+                if (isGilded) goldTileToDelete.Remove(cell);
                 continue;
             }
             recentMatch.Add(cell);
-            int created = createdTiles.FindIndex(tile => tile.Position == cell);
-            if (created >= 0 && createdTiles[created].CanHaveTileUnderneath) matchTiles.Add(GoldAt(cell));
+            if (isGilded) matchTiles.Add(GoldAt(cell));
         }
         Schedule(createdTiles, matchedPositions, isFromDirection: false);
     }
@@ -101,6 +102,14 @@ public sealed partial class GameBoardTiles
         }
     }
 
+    /// <summary>A cell may be reached twice in a step, and take gold only the second time.</summary>
+    private static bool Gilds(List<ElementData> createdTiles, Position cell)
+    {
+        foreach (var tile in createdTiles)
+            if (tile.Position == cell && tile.CanHaveTileUnderneath) return true;
+        return false;
+    }
+
     private static void AddTilesOf(BonusActivationData activation, List<BonusGold> arrivals)
     {
         foreach (var (center, cells) in activation.Tiles)
@@ -122,7 +131,8 @@ public sealed partial class GameBoardTiles
             bool hasGold = GoldTiles[cell.x, cell.y].IsAlive() && !goldTileToDelete.ContainsKey(cell);
             if (hasGold && !tile.AllwaysInformAboutGoldTileCreated) continue;
             float distance = Position.Distance(cell, Position.FindClosestPosition(cell, matchedPositions));
-            goldToCreate.Add(new GoldArrival(tile, (int)(distance - 1) * SecondsPerCell, tile.CanHaveTileUnderneath) { IsFromDirection = isFromDirection });
+            float spawnTime = (int)(distance - 1) * SecondsPerCell;
+            goldToCreate.Add(new GoldArrival(tile, spawnTime, Gilds(createdTiles, cell)) { IsFromDirection = isFromDirection });
         }
     }
 

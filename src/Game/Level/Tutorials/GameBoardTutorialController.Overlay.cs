@@ -72,7 +72,9 @@ public sealed partial class GameBoardTutorialController
         CurrentStage = Stage.Unloading;
         var timer = new Profiler();
         timer.Start();
-        if (World.Current.Scenes.Find(Tutorial!.OverlaySceneName ?? "") is { } overlay) yield return World.Current.Scenes.Unload(overlay);
+        var overlay = World.Current.Scenes.Find(Tutorial!.OverlaySceneName ?? "");
+        if (SceneObjectUtil.FindRecursiveInScene<TutorialController>(overlay) is { } closer) yield return closer.Close();
+        else if (overlay is not null) yield return World.Current.Scenes.Unload(overlay);
         (Tutorial, TutorialName) = (null, null);
         timer.End(Logger.Category.SceneLoading, "Tutorial unloading");
         CurrentStage = TutorialQueue.Count > 0 ? Stage.Available : Stage.Done;

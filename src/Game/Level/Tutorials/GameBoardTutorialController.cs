@@ -81,7 +81,8 @@ public sealed partial class GameBoardTutorialController : Component, ITutorialRu
     public void ForceFinish()
     {
         if (CurrentStage == Stage.Loading) isGivenUp = true;
-        else if (CurrentStage == Stage.Running) Finish(TutorialName is not null && Tutorial!.OneTimeIdentifier is { Length: > 0 } own ? own : TutorialName);
+        else if (CurrentStage == Stage.Running)
+            Finish(TutorialName is not null && Tutorial!.OneTimeIdentifier is { Length: > 0 } own ? own : TutorialName);
     }
 
     private static bool Shows(Tutorial script, string name) => script.OverlaySceneName?.Contains(name) == true;

@@ -21,11 +21,11 @@ public static class TutorialOverlay
         var arrows = Make<GameBoardTutorialArrow>("Arrows").Fill();
         var masks = Make<GameBoardTutorialMasks>("Masks").Fill();
         (masks.Windows, masks.Arrow) = (cells, arrows);
-        var frames = Make<TutorialFrameSwitcher>("Frames").Fill();
+        var frames = Make<TutorialFrameSwitcher>(TutorialDesign.Frames).Fill();
         (frames.Shadow, frames.TileMasks) = (shadow.SceneObject, masks);
 
         var sheet = Canvas("TutorialUISetter", shadow, cells, things, masks, arrows, frames).Asleep();
         sheet.SortingLayer = Layers.Mask;
-        return sheet.With(new TutorialUISetter { FrameSwitcher = frames, Windows = things }).SceneObject;
+        return sheet.With(new TutorialUISetter { FrameSwitcher = frames, Windows = things }).With(new TutorialController()).SceneObject;
     }
 }

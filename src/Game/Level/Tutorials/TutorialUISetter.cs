@@ -25,7 +25,7 @@ public sealed class TutorialUISetter : Component
 
     private static GuideSpawner Guide(GuideData data)
     {
-        var guide = Make<GuideSpawner>("Guide");
+        var guide = Make<GuideSpawner>(TutorialDesign.Guide);
         (guide.FlipX, guide.PlayTimes) = (data.FlipX, data.PlayTimes);
         guide.AnimationName = data.AnimationName.Length > 0 ? data.AnimationName : GuideData.OhNo;
         return guide;
@@ -33,9 +33,10 @@ public sealed class TutorialUISetter : Component
 
     private static Image Bubble(TutorialTextData data)
     {
-        var text = Say(data.LocalizationKey ?? "", Lettering.Label with { Size = TextSize }).Wrap().Fill().Named("Text");
+        var text = Say(data.LocalizationKey ?? "", Lettering.Label with { Size = TextSize }).Wrap().Fill().Named(TutorialDesign.Speech);
         var click = data.ShowsClickToContinue ? ClickText() : null;
-        return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named("Bubble").Containing(
+        string name = data.ShowsClickToContinue ? TutorialDesign.BubbleWithContinue : TutorialDesign.Bubble;
+        return Area(Art.Find(Pictures.Interface.Speech), Color.White).Named(name).Containing(
             Picture(Pictures.Interface.SpeechTail, 44).At(Corner.TopLeft, -12, 56).Turn(-90),
             Column(4, text, click).Fill(new Padding(28, 20, 28, 28)));
     }
@@ -45,7 +46,8 @@ public sealed class TutorialUISetter : Component
     {
         var text = Say("game.tutorial.continue", Lettering.Caption with { Size = ClickTextSize }).Named("ClickText");
         var words = text.GetComponent<LocalizedText>()!;
-        (words.MobileKey, words.DifferentOnMobile) = (new TranslationKey("game.tutorial.continue_tap"), Machine.Application.Platform != PlatformKind.Standalone);
+        words.MobileKey = new TranslationKey("game.tutorial.continue_tap");
+        words.DifferentOnMobile = Machine.Application.Platform != PlatformKind.Standalone;
         return text;
     }
 
@@ -64,15 +66,7 @@ public sealed class TutorialUISetter : Component
         {
             frame.Containing(part);
             part?.SceneObject.With<CanvasGroup>().With<Animator>(it => it.Plan = HudMotions.Sign);
-            if (part is not null && place is not null) Place((RectTransform)part.Transform, place);
+            if (part is not null) place?.PushToTransform((RectTransform)part.Transform);
         }
-    }
-
-    /// <summary>The anchors decide the place, but for the depth.</summary>
-    private static void Place(RectTransform rect, RectTransformData data)
-    {
-        rect.LocalPosition = data.LocalPosition;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (data.AnchorMin, data.AnchorMax, data.Pivot);
-        (rect.AnchoredPosition, rect.SizeDelta, rect.LocalScale) = (data.AnchoredPosition, data.SizeDelta, data.Scale);
     }
 }

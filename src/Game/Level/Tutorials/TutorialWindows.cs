@@ -16,6 +16,12 @@ internal sealed class TutorialWindows : Component
     {
         foreach (string name in Names)
         {
+            if (Enum.TryParse(name, out TutorialObjectType type))
+            {
+                var window = Windows.Generate(default, default);
+                window.SceneObject.Add(new TutorialMaskSetter { ObjectType = type, ToSet = window });
+                continue;
+            }
             var thing = SceneObjectUtil.FindRecursiveInScene(World.Current.Scenes.Active, name);
             if (thing is { Transform: RectTransform rect }) Windows.Generate(rect);
             else if (thing?.GetComponent<MapTarget>() is { } target)

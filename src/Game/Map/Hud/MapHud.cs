@@ -22,7 +22,8 @@ internal static class MapHud
     /// <param name="map">May have to wait for a land, and keeps the player clear of the columns.</param>
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
-        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), MapBoxes.GoldMine());
+        var mine = MapBoxes.GoldMine();
+        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), mine);
         var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -64, 348);
         map.Columns = Array.ConvertAll([left, right], column => column.With(new MapColumnWatch { Map = map }).RectTransform);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
@@ -40,7 +41,7 @@ internal static class MapHud
             Notice("Waiting", "loading.title", sign => new MapLoadingIndicatorsController { MapControl = map, GeneralIndicator = sign })
                 .At(Corner.Bottom, 0, -104))));
         screen.SortingLayer = Layers.UI;
-        return screen;
+        return screen.With(new TutorialObjectController { Map = [new(TutorialObjectType.MapGoldMineIcon, (RectTransform)mine.Transform)] });
     }
 
     /// <summary>Each moves up when those above it have nothing to show.</summary>

@@ -131,6 +131,7 @@ public sealed class OrvioTeamConfigurator : PopupConfigurator
 
     private void Select(string tab)
     {
+        if (CurrentTabName != "" && CurrentTabName != tab) SoundController.Say(Assets.Sounds.TabChange);
         ContentSwitcher.CurrentLabel = CurrentTabName = tab;
         ContentSwitcher.UpdateVisibility();
         ButtonHighlight.Show(ContentSwitcher.Current);

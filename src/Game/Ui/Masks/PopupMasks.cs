@@ -13,12 +13,13 @@ public sealed class PopupMasks : Component
 
     /// <param name="position">In the world.</param>
     /// <param name="size">In canvas units.</param>
-    public void Generate(Vector3 position, Vector2 size)
+    public RectTransform Generate(Vector3 position, Vector2 size)
     {
         var window = Make<CanvasTutorialMask>("Window").Size(size.X, size.Y);
         window.Transform.SetParent(Transform, keepWorldPlace: false);
         window.Transform.Position = position with { Z = Transform.Position.Z };
         window.SetFilter(ShadowFilter ??= GetComponentInParent<CanvasRaycastFilter>());
+        return (RectTransform)window.Transform;
     }
 
     public void Generate(RectTransform shown)
