@@ -10,7 +10,8 @@ internal sealed class SelfTest
 
     private readonly Option<int?> win = new("--win")
     {
-        HelpName = "N", Description = "Offscreen: plays on, by the board's own hints, until this level is won.", CustomParser = Values.Level,
+        HelpName = "N", Description = "Offscreen: plays on, by the board's own hints, until this level is won.",
+        CustomParser = Values.Level,
     };
 
     private readonly Option<string[]> clicks = new("--click")
@@ -25,7 +26,8 @@ internal sealed class SelfTest
 
     private readonly Option<double?> moment = new("--moment")
     {
-        HelpName = "N", Description = "Offscreen: waits so long after the last click, whatever is under way.", CustomParser = Values.Seconds,
+        HelpName = "N", Description = "Offscreen: waits so long after the last click, whatever is under way.",
+        CustomParser = Values.Seconds,
     };
 
     private readonly Option<string?> picture = new("--picture")
@@ -38,7 +40,10 @@ internal sealed class SelfTest
         Description = "Offscreen, with --debug and --level: opens every debug panel and presses all that does no harm.",
     };
 
-    public Option<bool> Offscreen { get; } = new("--offscreen") { Description = "Plays without a display, as a new player unless --data is given." };
+    public Option<bool> Offscreen { get; } = new("--offscreen")
+    {
+        Description = "Plays without a display, as a new player unless --data is given.",
+    };
 
     public Option<int?> StartLevel { get; } = new("--level")
     {

@@ -39,7 +39,9 @@ internal static class Values
     {
         try
         {
-            return JsonNode.Parse(File.ReadAllText(Text(given))) is { IsObject: true } settings ? settings : Refuse<JsonNode>(given, "a JSON object");
+            return JsonNode.Parse(File.ReadAllText(Text(given))) is { IsObject: true } settings
+                ? settings
+                : Refuse<JsonNode>(given, "a JSON object");
         }
         catch (Exception error) when (error is FormatException or ArgumentException || Attempt.IsDiskFault(error))
         {

@@ -10,7 +10,8 @@ internal sealed unsafe class ClipSamples
     private int users;
     private volatile int ready;
 
-    public ClipSamples(short[] values) => (plain, Length, ready) = (values, values.Length / SoundData.Channels, values.Length / SoundData.Channels);
+    public ClipSamples(short[] values) =>
+        (plain, Length, ready) = (values, values.Length / SoundData.Channels, values.Length / SoundData.Channels);
 
     /// <summary>Room for a tune, outside the collected heap: there its megabytes would linger long after its last note.</summary>
     /// <param name="length">In moments.</param>

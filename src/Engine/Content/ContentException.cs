@@ -7,5 +7,6 @@ public sealed class ContentException(string file, string fault, Exception? inner
     public string File { get; } = file;
 
     /// <summary>Content that a type reads for its static members fails wrapped in other faults.</summary>
-    public static ContentException? Within(Exception? error) => error is null ? null : error as ContentException ?? Within(error.InnerException);
+    public static ContentException? Within(Exception? error) =>
+        error is null ? null : error as ContentException ?? Within(error.InnerException);
 }

@@ -161,5 +161,6 @@ public sealed class World : IDisposable
 
     private IActiveList[] ListsFor(Type type) => listsOfType.TryGetValue(type, out var lists) ? lists : listsOfType[type] = FindLists(type);
 
-    private IActiveList[] FindLists(Type type) => [.. tracked.Where(entry => entry.Key.IsAssignableFrom(type)).Select(entry => entry.Value)];
+    private IActiveList[] FindLists(Type type) =>
+        [.. tracked.Where(entry => entry.Key.IsAssignableFrom(type)).Select(entry => entry.Value)];
 }

@@ -1,6 +1,8 @@
 namespace Noxa.Engine;
 
-/// <summary>Triangles that share a place in the order, a texture and a clip; in <see cref="DrawList"/> and, joined, in its batches.</summary>
+/// <summary>
+/// Triangles that share a place in the order, a texture and a clip; in <see cref="DrawList"/> and, joined, in its batches.
+/// </summary>
 internal struct DrawCommand(ulong key, Texture texture, int clip, int firstIndex, int indexCount)
 {
     public ulong Key = key;

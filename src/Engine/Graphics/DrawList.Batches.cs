@@ -45,7 +45,8 @@ public sealed partial class DrawList
         {
             ref readonly var mine = ref batches[i];
             ref readonly var theirs = ref other.batches[i];
-            if (mine.Texture != theirs.Texture || mine.IndexCount != theirs.IndexCount || ClipOf(in mine) != other.ClipOf(in theirs)) return false;
+            if (mine.Texture != theirs.Texture || mine.IndexCount != theirs.IndexCount || ClipOf(in mine) != other.ClipOf(in theirs))
+                return false;
         }
         return Indices.SequenceEqual(other.Indices)
             && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));

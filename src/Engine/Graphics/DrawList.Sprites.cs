@@ -19,9 +19,11 @@ public sealed partial class DrawList
         if (shown.IsEmpty) return;
         var texels = sprite.Texels;
         var cut = new Rect(
-            texels.X + (shown.X - filled.X) / filled.Width * texels.Width, texels.Y + (filled.Top - shown.Top) / filled.Height * texels.Height,
+            texels.X + (shown.X - filled.X) / filled.Width * texels.Width,
+            texels.Y + (filled.Top - shown.Top) / filled.Height * texels.Height,
             shown.Width / filled.Width * texels.Width, shown.Height / filled.Height * texels.Height);
-        var inPart = new Rect((shown.X - part.X) / part.Width, (shown.Y - part.Y) / part.Height, shown.Width / part.Width, shown.Height / part.Height);
+        var inPart = new Rect(
+            (shown.X - part.X) / part.Width, (shown.Y - part.Y) / part.Height, shown.Width / part.Width, shown.Height / part.Height);
         Draw(sprite.Texture, cut, Within(area, inPart), in place, in look);
     }
 
@@ -34,7 +36,8 @@ public sealed partial class DrawList
     public void DrawSliced(Sprite sprite, Rect area, float unit, in Matrix3x2 place, in Look look)
     {
         var (border, size, filled) = (sprite.Border, sprite.Size, sprite.Filled);
-        float fit = Math.Min(unit, Math.Min(area.Width / Math.Max(border.X + border.Z, 0.001f), area.Height / Math.Max(border.Y + border.W, 0.001f)));
+        float fit = Math.Min(
+            unit, Math.Min(area.Width / Math.Max(border.X + border.Z, 0.001f), area.Height / Math.Max(border.Y + border.W, 0.001f)));
 
         // Cuts in the sprite from 0 to 1 and in the area; shadows may reach beyond both.
         var (left, right) = (Math.Min(0, filled.X), Math.Max(1, filled.Right));
@@ -43,8 +46,10 @@ public sealed partial class DrawList
         const float LeastMiddle = 0.001f;
         ReadOnlySpan<float> columns = [left, border.X / size.X, Math.Max(1 - border.Z / size.X, border.X / size.X + LeastMiddle), right];
         ReadOnlySpan<float> rows = [bottom, border.Y / size.Y, Math.Max(1 - border.W / size.Y, border.Y / size.Y + LeastMiddle), top];
-        ReadOnlySpan<float> xs = [area.X + left * size.X * fit, area.X + border.X * fit, area.Right - border.Z * fit, area.Right + (right - 1) * size.X * fit];
-        ReadOnlySpan<float> ys = [area.Y + bottom * size.Y * fit, area.Y + border.Y * fit, area.Top - border.W * fit, area.Top + (top - 1) * size.Y * fit];
+        ReadOnlySpan<float> xs =
+            [area.X + left * size.X * fit, area.X + border.X * fit, area.Right - border.Z * fit, area.Right + (right - 1) * size.X * fit];
+        ReadOnlySpan<float> ys =
+            [area.Y + bottom * size.Y * fit, area.Y + border.Y * fit, area.Top - border.W * fit, area.Top + (top - 1) * size.Y * fit];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
             {

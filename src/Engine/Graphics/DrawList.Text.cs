@@ -31,7 +31,10 @@ public sealed partial class DrawList
         for (int i = 0; i < triangles.Length; i++)
         {
             ref readonly var from = ref triangles[i];
-            corners[i] = new Vertex { Place = Vector2.Transform(from.Position, toStage), Texel = from.Texel, Tint = Shade(from.Color, look), Light = light };
+            corners[i] = new Vertex
+            {
+                Place = Vector2.Transform(from.Position, toStage), Texel = from.Texel, Tint = Shade(from.Color, look), Light = light,
+            };
             order[i] = first + i;
         }
         Finish(page, first, triangles.Length);
@@ -54,7 +57,8 @@ public sealed partial class DrawList
             }
             page = glyph.Page;
             var area = glyph.Area;
-            var quad = new Rect(letter.Pen.X + area.X * text.Size, letter.Pen.Y + area.Y * text.Size, area.Width * text.Size, area.Height * text.Size);
+            var quad = new Rect(
+                letter.Pen.X + area.X * text.Size, letter.Pen.Y + area.Y * text.Size, area.Width * text.Size, area.Height * text.Size);
             AddQuad(glyph.Texels, quad, in toStage, tint, light);
             count += 6;
         }

@@ -135,7 +135,10 @@ public sealed partial class DrawList
 
         // What lies within its clip needs none: so neighbours with and without one still share a batch.
         int cut = clip == 0 || clips[clip].Contains(bounds) ? 0 : clip;
-        var command = new DrawCommand(key.InPass(pass), texture, cut, indexCount - count, count) { IsCopy = texture.IsOpaque && IsPlainFrom(firstVertex) };
+        var command = new DrawCommand(key.InPass(pass), texture, cut, indexCount - count, count)
+        {
+            IsCopy = texture.IsOpaque && IsPlainFrom(firstVertex),
+        };
         if (commandCount > 0)
         {
             ref var last = ref commands[commandCount - 1];

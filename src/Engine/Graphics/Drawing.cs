@@ -89,7 +89,10 @@ public sealed class Drawing
         {
             Logger.LogError(error.Message);
             var gap = new SpriteData { X = 0, Y = 0, Width = 1, Height = 1, Images = [ImageData.Pack(1, 1, 4, new byte[4])] };
-            return new DrawingData { Name = name, Width = DrawingData.CellUnits, Height = DrawingData.CellUnits, PixelsPerUnit = 1, Whole = gap };
+            return new DrawingData
+            {
+                Name = name, Width = DrawingData.CellUnits, Height = DrawingData.CellUnits, PixelsPerUnit = 1, Whole = gap,
+            };
         }
     }
 
@@ -101,7 +104,8 @@ public sealed class Drawing
 
     private static PagedPicture Place(ImageData image)
     {
-        if (GraphicsDevice.Current is not { } device) return new PagedPicture(new Texture(image.Width, image.Height), new Rect(0, 0, image.Width, image.Height), null);
+        if (GraphicsDevice.Current is not { } device)
+            return new PagedPicture(new Texture(image.Width, image.Height), new Rect(0, 0, image.Width, image.Height), null);
         using var pixels = new ScratchPixels(image.Width, image.Height);
         image.Unpack(pixels.Bytes);
         return device.Pages.Add(image.Width, image.Height, pixels.Bytes);
@@ -115,7 +119,8 @@ public sealed class Drawing
             Name = Data.Name,
             Source = this,
             Size = new Vector2(Data.Width, Data.Height) / Sprite.PixelsPerUnit,
-            Filled = new Rect(data.X / Data.Width, 1 - (data.Y + data.Height) / Data.Height, data.Width / Data.Width, data.Height / Data.Height),
+            Filled = new Rect(
+                data.X / Data.Width, 1 - (data.Y + data.Height) / Data.Height, data.Width / Data.Width, data.Height / Data.Height),
             Border = new Vector4(left, bottom, right, top) / Sprite.PixelsPerUnit,
         };
     }

@@ -89,7 +89,9 @@ public sealed unsafe partial class GraphicsDevice
         var pixels = (void*)picture.GetPixels();
         if (target.FileSize == (picture.Width, picture.Height))
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, width, height, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
-        else gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, width, height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
+        else
+            gl.TexImage2D(
+                TextureTarget.Texture2D, 0, InternalFormat.Rgba, width, height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
         target.FileSize = (picture.Width, picture.Height);
     }
 

@@ -97,7 +97,8 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
     {
         uint frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Prepare(texture)!.Name, 0);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Prepare(texture)!.Name, 0);
         return frame;
     }
 
@@ -131,7 +132,8 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
             }
             Use(batch.IsCopy ? copies : batch.Texture.Kind == TextureKind.Distances ? distances : pictures, projection);
             Bind(texture);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * sizeof(int)));
+            gl.DrawElements(
+                PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * sizeof(int)));
             BatchCount++;
         }
         gl.Disable(EnableCap.ScissorTest);
@@ -196,6 +198,7 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
         gl.GetInteger(GetPName.MajorVersion, out int major);
         gl.GetInteger(GetPName.MinorVersion, out int minor);
         if (major * 10 + minor < 33)
-            throw new PlatformException($"The game needs OpenGL {NeededVersion}, the graphics driver offers {found}. A newer driver usually helps.");
+            throw new PlatformException(
+                $"The game needs OpenGL {NeededVersion}, the graphics driver offers {found}. A newer driver usually helps.");
     }
 }

@@ -33,7 +33,9 @@ public sealed class Picture(int width, int height)
         unsafe
         {
             fixed (byte* pixels = picture.Pixels)
-                return codec.GetPixels(picture.Info, (IntPtr)pixels) is SKCodecResult.Success or SKCodecResult.IncompleteInput ? picture : null;
+                return codec.GetPixels(picture.Info, (IntPtr)pixels) is SKCodecResult.Success or SKCodecResult.IncompleteInput
+                    ? picture
+                    : null;
         }
     }
 

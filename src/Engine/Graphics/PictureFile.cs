@@ -61,6 +61,7 @@ public sealed class PictureFile
         unpackedSteps = WantedSteps;
         var size = codec.GetScaledDimensions(unpackedSteps / (float)Steps);
         if (size.Width == Width) unpackedSteps = Steps;
-        return SKBitmap.Decode(codec, new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        return SKBitmap.Decode(
+            codec, new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
     }
 }

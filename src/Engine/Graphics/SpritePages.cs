@@ -29,14 +29,17 @@ internal sealed class SpritePages
             return new PagedPicture(whole, new Rect(0, 0, width, height), null);
         }
         var (roomWidth, roomHeight) = (Mipmaps.InBlocks(width) + Gap, Mipmaps.InBlocks(height) + Gap);
-        var (texture, room, x, y) = isLarge ? (new Texture(roomWidth + Gap, roomHeight + Gap) { HasMipmaps = true }, null, 0, 0) : MakeRoom(roomWidth, roomHeight);
+        var (texture, room, x, y) = isLarge
+            ? (new Texture(roomWidth + Gap, roomHeight + Gap) { HasMipmaps = true }, null, 0, 0)
+            : MakeRoom(roomWidth, roomHeight);
 
         // With a clear frame, which neighbours share: former pictures leave pixels behind that would shine through at the edges.
         using var framed = new ScratchPixels(roomWidth + Gap, roomHeight + Gap);
         for (int row = 0; row < height; row++)
             pixels.Slice(row * width * 4, width * 4).CopyTo(framed.Bytes[(((row + Gap) * (roomWidth + Gap) + Gap) * 4)..]);
         texture.Write(x, y, roomWidth + Gap, roomHeight + Gap, framed.Bytes);
-        return new PagedPicture(texture, new Rect(x + Gap, y + Gap, width, height), room is null ? null : () => Free(room, x, y, roomWidth));
+        return new PagedPicture(
+            texture, new Rect(x + Gap, y + Gap, width, height), room is null ? null : () => Free(room, x, y, roomWidth));
     }
 
     /// <summary>Gives the card back the further pages on which nothing is left.</summary>
@@ -65,7 +68,8 @@ internal sealed class SpritePages
         }
     }
 
-    private void AddPage(int size) => pages.Add((new Texture(size, size) { Name = "sprite page", HasMipmaps = true }, new ShelfPacker(size - Gap, size - Gap)));
+    private void AddPage(int size) =>
+        pages.Add((new Texture(size, size) { Name = "sprite page", HasMipmaps = true }, new ShelfPacker(size - Gap, size - Gap)));
 
     private void Free(ShelfPacker room, int x, int y, int width)
     {

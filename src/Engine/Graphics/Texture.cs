@@ -50,7 +50,9 @@ public sealed class Texture : IDisposable
     /// <summary>Blurs between pixels; off for pictures of exact pixels.</summary>
     public bool IsSmooth { get; init; } = true;
 
-    /// <summary>Keeps smaller copies, so that the texture stays calm when it is drawn small; it is written in whole blocks of those.</summary>
+    /// <summary>
+    /// Keeps smaller copies, so that the texture stays calm when it is drawn small; it is written in whole blocks of those.
+    /// </summary>
     public bool HasMipmaps { get; internal init; }
 
     /// <summary>Nothing shines through anywhere.</summary>

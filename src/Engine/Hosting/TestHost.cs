@@ -182,19 +182,23 @@ public sealed class TestHost : IDisposable
     private static Vector2 PlaceOf(SceneObject target)
     {
         if (target.Transform is RectTransform rect) return UiSpace.OnStage(rect).Center;
-        return Vector2.Transform(new Vector2(target.Transform.Position.X, target.Transform.Position.Y), Camera.Main?.ToStage ?? Camera.WithoutCamera);
+        return Vector2.Transform(
+            new Vector2(target.Transform.Position.X, target.Transform.Position.Y), Camera.Main?.ToStage ?? Camera.WithoutCamera);
     }
 
     private static SceneObject? Find(Transform at, string path)
     {
         if (!at.SceneObject.Active) return null;
         string first = path.Split('/')[0];
-        if (at.Name == first && (first.Length == path.Length ? at.SceneObject : at.SceneObject.Find(path[(first.Length + 1)..])) is { ActiveInHierarchy: true } found)
+        if (at.Name == first
+            && (first.Length == path.Length ? at.SceneObject : at.SceneObject.Find(path[(first.Length + 1)..]))
+                is { ActiveInHierarchy: true } found)
             return found;
         foreach (var child in at.Children)
             if (Find(child, path) is { } below) return below;
         return null;
     }
 
-    private IEnumerable<Transform> Roots() => World.Scenes.Loaded.Append(World.Scenes.Active).Append(World.Scenes.Kept).Distinct().SelectMany(scene => scene.Roots);
+    private IEnumerable<Transform> Roots() =>
+        World.Scenes.Loaded.Append(World.Scenes.Active).Append(World.Scenes.Kept).Distinct().SelectMany(scene => scene.Roots);
 }

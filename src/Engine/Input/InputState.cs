@@ -128,6 +128,9 @@ public sealed class InputState
         if (began) touchStart = MousePosition;
         var moved = began ? Vector2.Zero : MousePosition - former;
         var phase = ended ? TouchPhase.Ended : began ? TouchPhase.Began : moved == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved;
-        touches[0] = new Touch(0, MousePosition, phase) { RawPosition = touchStart, DeltaPosition = moved, DeltaTime = Time.UnscaledDeltaTime, TapCount = 1 };
+        touches[0] = new Touch(0, MousePosition, phase)
+        {
+            RawPosition = touchStart, DeltaPosition = moved, DeltaTime = Time.UnscaledDeltaTime, TapCount = 1,
+        };
     }
 }

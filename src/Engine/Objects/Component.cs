@@ -48,13 +48,16 @@ public abstract class Component : EngineObject
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
 
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class => (component = SceneObject.GetComponent<T>()) is not null;
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class =>
+        (component = SceneObject.GetComponent<T>()) is not null;
 
-    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInChildren<T>(includeInactive);
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class =>
+        SceneObject.GetComponentInChildren<T>(includeInactive);
 
     public T? GetComponentInParent<T>() where T : class => SceneObject.GetComponentInParent<T>();
 
-    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class =>
+        SceneObject.GetComponentsInChildren<T>(includeInactive);
 
     protected virtual void Awake()
     {
@@ -131,9 +134,11 @@ public abstract class Component : EngineObject
 
     internal void RunLateUpdate() => Guard(static component => component.LateUpdate());
 
-    internal void RunPause(bool paused) => Guard(paused ? static component => component.OnPause(true) : static component => component.OnPause(false));
+    internal void RunPause(bool paused) =>
+        Guard(paused ? static component => component.OnPause(true) : static component => component.OnPause(false));
 
-    internal void RunFocus(bool focused) => Guard(focused ? static component => component.OnFocus(true) : static component => component.OnFocus(false));
+    internal void RunFocus(bool focused) =>
+        Guard(focused ? static component => component.OnFocus(true) : static component => component.OnFocus(false));
 
     internal void RunQuit() => Guard(static component => component.OnQuit());
 

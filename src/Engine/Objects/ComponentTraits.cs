@@ -33,7 +33,8 @@ internal sealed class ComponentTraits
     {
         for (var at = type; at != typeof(Component); at = at!.BaseType!)
         {
-            var own = at.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly);
+            var own = at.GetMethod(
+                method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly);
             if (own is { IsVirtual: true } && own.GetBaseDefinition().DeclaringType == typeof(Component)) return true;
         }
         return false;

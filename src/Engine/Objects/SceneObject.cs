@@ -29,7 +29,9 @@ public sealed class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>As <see cref="Components"/>, for hot paths: walking it makes no garbage. Not to be held while components come or go.</summary>
+    /// <summary>
+    /// As <see cref="Components"/>, for hot paths: walking it makes no garbage. Not to be held while components come or go.
+    /// </summary>
     public ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     /// <summary>The object's own switch; see also <see cref="ActiveInHierarchy"/>.</summary>
@@ -181,7 +183,8 @@ public sealed class SceneObject : EngineObject
     /// <summary>Called when the object's own switch, its parent or its scene changed.</summary>
     internal void RefreshActivity()
     {
-        bool now = active && !IsDestroyed && (Transform.Parent is { } parent ? parent.SceneObject.ActiveInHierarchy : Transform.OwnScene is not null);
+        bool now = active && !IsDestroyed
+            && (Transform.Parent is { } parent ? parent.SceneObject.ActiveInHierarchy : Transform.OwnScene is not null);
         if (now == ActiveInHierarchy) return;
         ActiveInHierarchy = now;
         if (!now) World.Current.Routines.StopAllOn(this);

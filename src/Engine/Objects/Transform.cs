@@ -139,7 +139,8 @@ public class Transform : Component
     public void SetParent(Transform? parent, bool keepWorldPlace = true)
     {
         if (ReferenceEquals(parent, Parent)) return;
-        if (parent is not null && parent.IsInside(this)) throw new InvalidOperationException($"{Name} can't become a child of its own descendant {parent.Name}.");
+        if (parent is not null && parent.IsInside(this))
+            throw new InvalidOperationException($"{Name} can't become a child of its own descendant {parent.Name}.");
         var (position, rotation, scale) = keepWorldPlace ? (Position, Rotation, WorldScale) : default;
         var scene = SceneObject.Scene;
         LeaveSiblings();

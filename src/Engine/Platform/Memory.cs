@@ -21,11 +21,13 @@ public static unsafe class Memory
     internal static void ReturnLargeBlocksAtOnce()
     {
         const int MappingThreshold = -3, LargeBlock = 1 << 20;
-        if (FindInLinuxLibrary("mallopt") is { } setOption) _ = ((delegate* unmanaged[Cdecl]<int, int, int>)setOption)(MappingThreshold, LargeBlock);
+        if (FindInLinuxLibrary("mallopt") is { } setOption)
+            _ = ((delegate* unmanaged[Cdecl]<int, int, int>)setOption)(MappingThreshold, LargeBlock);
     }
 
     private static nint? FindInLinuxLibrary(string function) =>
-        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, function, out nint found)
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
+        && NativeLibrary.TryGetExport(library, function, out nint found)
             ? found
             : null;
 }

@@ -62,7 +62,8 @@ public sealed class Camera : Component
     public Vector2 WorldToScreen(Vector3 place) => Vector2.Transform(new Vector2(place.X, place.Y), ToStage);
 
     /// <summary>The place on the plane z = 0 behind a point of the stage.</summary>
-    public Vector3 ScreenToWorld(Vector2 place) => Matrix3x2.Invert(ToStage, out var toWorld) ? new Vector3(Vector2.Transform(place, toWorld), 0) : default;
+    public Vector3 ScreenToWorld(Vector2 place) =>
+        Matrix3x2.Invert(ToStage, out var toWorld) ? new Vector3(Vector2.Transform(place, toWorld), 0) : default;
 
     /// <summary>From (0, 0), the stage's lower left corner, to (1, 1).</summary>
     public Vector2 WorldToViewport(Vector3 place) => WorldToScreen(place) / Screen.Stage.Size;

@@ -23,7 +23,8 @@ public sealed class Material
     }
 
     public Material(Material other) =>
-        (Name, Color, Glow, Grey, IsAdditive, MainTexture) = (other.Name, other.Color, other.Glow, other.Grey, other.IsAdditive, other.MainTexture);
+        (Name, Color, Glow, Grey, IsAdditive, MainTexture) =
+            (other.Name, other.Color, other.Glow, other.Grey, other.IsAdditive, other.MainTexture);
 
     public static Look Shade(Material? material, Color color) => material is null
         ? new Look(color)

@@ -24,5 +24,6 @@ public sealed class SpriteRenderer : Renderer
         else list.DrawSliced(sprite, Area(sprite), 1, Place, look);
     }
 
-    private Rect Area(Sprite sprite) => Size == Vector2.Zero ? sprite.Area : new Rect(-sprite.Pivot.X * Size.X, -sprite.Pivot.Y * Size.Y, Size.X, Size.Y);
+    private Rect Area(Sprite sprite) =>
+        Size == Vector2.Zero ? sprite.Area : new Rect(-sprite.Pivot.X * Size.X, -sprite.Pivot.Y * Size.Y, Size.X, Size.Y);
 }

@@ -1,6 +1,8 @@
 namespace Noxa.Engine;
 
-/// <summary>What a routine may yield, besides null (the next frame), another routine, a nested enumerator or an <see cref="IAsyncOperation"/>.</summary>
+/// <summary>
+/// What a routine may yield, besides null (the next frame), another routine, a nested enumerator or an <see cref="IAsyncOperation"/>.
+/// </summary>
 public abstract class Wait
 {
     /// <summary>After the picture of this frame was drawn.</summary>

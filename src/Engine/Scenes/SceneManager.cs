@@ -1,6 +1,8 @@
 namespace Noxa.Engine;
 
-/// <summary>The scenes that stand now. Loads and unloads wait for the start of the next frame, in the order in which they were asked for.</summary>
+/// <summary>
+/// The scenes that stand now. Loads and unloads wait for the start of the next frame, in the order in which they were asked for.
+/// </summary>
 public sealed class SceneManager
 {
     private static readonly Dictionary<string, Func<IEnumerable<SceneObject>>> Builders = [];

@@ -55,7 +55,9 @@ internal sealed class Settings
             case MulticastDelegate call when twins is not null:
                 // A handler that belongs to the copied tree must call its twin.
                 return Delegate.Combine([.. call.GetInvocationList().Select(single =>
-                    single.Target is { } target && twins.TryGetValue(target, out object? newTarget) ? Delegate.CreateDelegate(single.GetType(), newTarget, single.Method) : single)]);
+                    single.Target is { } target && twins.TryGetValue(target, out object? newTarget)
+                        ? Delegate.CreateDelegate(single.GetType(), newTarget, single.Method)
+                        : single)]);
             default:
                 return twins is not null && twins.TryGetValue(value, out object? twin) ? twin : value;
         }

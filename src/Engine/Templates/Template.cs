@@ -25,5 +25,6 @@ public sealed class Template(string name, Func<SceneObject> recipe)
     }
 
     public T Instantiate<T>(Transform? parent = null, bool keepWorldPlace = false) where T : class =>
-        Instantiate(parent, keepWorldPlace).GetComponent<T>() ?? throw new InvalidOperationException($"The template {Name} has no {typeof(T).Name}.");
+        Instantiate(parent, keepWorldPlace).GetComponent<T>()
+            ?? throw new InvalidOperationException($"The template {Name} has no {typeof(T).Name}.");
 }

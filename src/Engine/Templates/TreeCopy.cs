@@ -27,7 +27,8 @@ internal static class TreeCopy
             if (component is Transform) continue;
             twins[component] = copy.Add((Component)Activator.CreateInstance(component.GetType())!);
         }
-        foreach (var child in source.Transform.Children) Shape(child.SceneObject, twins).Transform.SetParent(copy.Transform, keepWorldPlace: false);
+        foreach (var child in source.Transform.Children)
+            Shape(child.SceneObject, twins).Transform.SetParent(copy.Transform, keepWorldPlace: false);
         return copy;
     }
 }

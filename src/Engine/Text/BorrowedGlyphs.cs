@@ -38,7 +38,8 @@ internal sealed class BorrowedGlyphs(float pixelsPerEm, float inside, float outs
     {
         if (pages.Count == 0 || !pages[^1].Room.TryAdd(width, height, out int x, out int y))
         {
-            pages.Add((new Texture(PageSize, PageSize, TextureKind.Distances) { Content = new byte[PageSize * PageSize] }, new ShelfPacker(PageSize, PageSize)));
+            pages.Add((new Texture(PageSize, PageSize, TextureKind.Distances) { Content = new byte[PageSize * PageSize] },
+                new ShelfPacker(PageSize, PageSize)));
             pages[^1].Room.TryAdd(width, height, out x, out y);
         }
         return (pages[^1].Texture, x, y);

@@ -67,7 +67,8 @@ public sealed record DistanceField(int Left, int Top, int Width, int Height, byt
                     break;
                 case SKPathVerb.Conic:
                     float weight = parts.ConicWeight();
-                    Curve(t => ((1 - t) * (1 - t) * a + 2 * t * (1 - t) * weight * b + t * t * c) / ((1 - t) * (1 - t) + 2 * t * (1 - t) * weight + t * t));
+                    Curve(t => ((1 - t) * (1 - t) * a + 2 * t * (1 - t) * weight * b + t * t * c)
+                        / ((1 - t) * (1 - t) + 2 * t * (1 - t) * weight + t * t));
                     break;
                 case SKPathVerb.Cubic:
                     Curve(t => Vector2.Lerp(Quadratic(a, b, c, t), Quadratic(b, c, d, t), t));
@@ -88,5 +89,6 @@ public sealed record DistanceField(int Left, int Top, int Width, int Height, byt
         return lines;
     }
 
-    private static Vector2 Quadratic(Vector2 a, Vector2 b, Vector2 c, float t) => Vector2.Lerp(Vector2.Lerp(a, b, t), Vector2.Lerp(b, c, t), t);
+    private static Vector2 Quadratic(Vector2 a, Vector2 b, Vector2 c, float t) =>
+        Vector2.Lerp(Vector2.Lerp(a, b, t), Vector2.Lerp(b, c, t), t);
 }

@@ -38,7 +38,8 @@ public sealed class Font
         get
         {
             if (glyphs.TryGetValue(character, out var known)) return known;
-            return glyphs[character] = borrowed.Find(character) ?? (glyphs.TryGetValue('?', out var unknown) ? unknown : BorrowedGlyphs.Nothing);
+            return glyphs[character] = borrowed.Find(character)
+                ?? (glyphs.TryGetValue('?', out var unknown) ? unknown : BorrowedGlyphs.Nothing);
         }
     }
 

@@ -17,7 +17,8 @@ internal static class MachineFonts
 
     public static SKTypeface? Find(int character)
     {
-        if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, character) is { } matched && Holds(matched, character)) return matched;
+        if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, character) is { } matched && Holds(matched, character))
+            return matched;
         foreach (var typeface in Opened)
             if (Holds(typeface, character)) return typeface;
         closed ??= new Queue<string>(Folders.Where(Directory.Exists).SelectMany(List).OrderBy(Unfitness));

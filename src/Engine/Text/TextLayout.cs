@@ -53,7 +53,9 @@ public sealed class TextLayout
     {
         foreach (var glyph in glyphs)
             if (glyph.Index >= index) return glyph.Pen;
-        return glyphs.Count > 0 ? glyphs[^1].Pen + new Vector2(glyphs[^1].Glyph.Advance * Size, 0) : lines.Count > 0 ? lines[0].Start : default;
+        return glyphs.Count > 0
+            ? glyphs[^1].Pen + new Vector2(glyphs[^1].Glyph.Advance * Size, 0)
+            : lines.Count > 0 ? lines[0].Start : default;
     }
 
     /// <summary>The character boundary of the first line that is nearest to a place.</summary>
@@ -96,7 +98,10 @@ public sealed class TextLayout
         {
             // Capital letters stand in the middle of their line.
             float baseline = top - ((i + 0.5f) * font.LineHeight + font.CapHeight / 2) * Size;
-            var line = lines[i] = lines[i] with { Start = new Vector2(area.X + (area.Width - lines[i].Width * Size) * alignment.X, baseline) };
+            var line = lines[i] = lines[i] with
+            {
+                Start = new Vector2(area.X + (area.Width - lines[i].Width * Size) * alignment.X, baseline),
+            };
             float pen = 0;
             int before = 0, first = glyphs.Count;
             for (int at = line.First; at < line.End; at += char.IsSurrogatePair(Text, at) ? 2 : 1)
@@ -130,5 +135,6 @@ public sealed class TextLayout
         }
     }
 
-    private bool IsRightToLeft(PlacedGlyph glyph) => Text[glyph.Index] is >= '\u0590' and < '\u0900' or >= '\uFB1D' and < '\uFE00' or >= '\uFE70' and < '\uFF00';
+    private bool IsRightToLeft(PlacedGlyph glyph) =>
+        Text[glyph.Index] is >= '\u0590' and < '\u0900' or >= '\uFB1D' and < '\uFE00' or >= '\uFE70' and < '\uFF00';
 }

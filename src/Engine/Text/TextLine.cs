@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Noxa.Engine;
 
-/// <summary>One line of a text: its characters from <see cref="First"/> to before <see cref="End"/>, and where the next one begins.</summary>
+/// <summary>
+/// One line of a text: its characters from <see cref="First"/> to before <see cref="End"/>, and where the next one begins.
+/// </summary>
 /// <param name="Width">In em.</param>
 internal readonly record struct TextLine(int First, int End, int Next, float Width)
 {
@@ -45,5 +47,6 @@ internal readonly record struct TextLine(int First, int End, int Next, float Wid
         char.IsSurrogatePair(text, index) ? char.ConvertToUtf32(text[index], text[index + 1]) : text[index];
 
     /// <summary>Scripts without blanks between their words.</summary>
-    private static bool IsIdeograph(int character) => character is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000 and < 0x30000;
+    private static bool IsIdeograph(int character) =>
+        character is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000 and < 0x30000;
 }

@@ -12,7 +12,8 @@ public static class UiSpace
             : Vector2.Zero;
 
     /// <summary>A place in a rectangle's own space on the stage.</summary>
-    public static Vector2 OnStage(RectTransform rect, Vector2 point) => Vector2.Transform(Vector2.Transform(point, rect.WorldMatrix), ToStage(rect));
+    public static Vector2 OnStage(RectTransform rect, Vector2 point) =>
+        Vector2.Transform(Vector2.Transform(point, rect.WorldMatrix), ToStage(rect));
 
     /// <summary>The upright rectangle of the stage that a rectangle covers.</summary>
     public static Rect OnStage(RectTransform rect) => rect.Rect.Transform(rect.WorldMatrix * ToStage(rect));

@@ -15,7 +15,8 @@ public sealed class FrameTimes
     public IReadOnlyList<Frame> Frames => frames;
 
     private static Frame Now => new(
-        ThreadClock.Milliseconds, JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread());
+        ThreadClock.Milliseconds, JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds,
+        GC.GetAllocatedBytesForCurrentThread());
 
     public void Begin() => start = Now;
 

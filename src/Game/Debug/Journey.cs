@@ -3,7 +3,9 @@ using Noxa.Switcher;
 
 namespace Noxa;
 
-/// <summary>Plays the game as a patient person would, by clicks and drags on the screen alone: whatever stands in the way is answered.</summary>
+/// <summary>
+/// Plays the game as a patient person would, by clicks and drags on the screen alone: whatever stands in the way is answered.
+/// </summary>
 /// <param name="game">What is played.</param>
 /// <param name="choose">Finds a move towards the goals; without it, the player takes what the board proposes.</param>
 public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requirement>, Move?>? choose = null)
@@ -43,8 +45,8 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
     }
 
     private string Situation() =>
-        $"{game.Screen}, popup {(Flow.instance!.CurrentAction as InteractivePopup)?.SceneName ?? "none"}, lives {Player.instance!.Lives}, gold {Player.instance.Gold}"
-        + $", lately {string.Join(", ", popups)}"
+        $"{game.Screen}, popup {(Flow.instance!.CurrentAction as InteractivePopup)?.SceneName ?? "none"}"
+        + $", lives {Player.instance!.Lives}, gold {Player.instance.Gold}, lately {string.Join(", ", popups)}"
         + (game.Screen == SceneNames.InGame ? $", board {Board.DescribeWhatHoldsTheBoard()}" : "");
 
     private static bool CanPay(ProductId product) => Player.instance!.Gold >= Products.instance!.Get(product)!.Price;

@@ -38,13 +38,16 @@ public static class Input
 
     public static bool GetKeyUp(KeyCode key) => Source.GetKeyUp(key);
 
-    /// <summary>Whether a finger that is down lies on something of the interface. The mere pointer counts on the debug tools only.</summary>
+    /// <summary>
+    /// Whether a finger that is down lies on something of the interface. The mere pointer counts on the debug tools only.
+    /// </summary>
     public static bool IsPointerOverUI()
     {
         if (EventSystem.Current is not { } events) return false;
         if (DebugViewRoot.IsUnderPointer) return true;
         for (int i = 0; i < touchCount; i++)
-            if (GetTouch(i) is { Phase: not (TouchPhase.Ended or TouchPhase.Canceled) } touch && events.IsPointerOverUi(touch.FingerId)) return true;
+            if (GetTouch(i) is { Phase: not (TouchPhase.Ended or TouchPhase.Canceled) } touch && events.IsPointerOverUi(touch.FingerId))
+                return true;
         return false;
     }
 }

@@ -33,7 +33,8 @@ public sealed class InputFrame
         Vector2.DistanceSquared(Position, other.Position) < SamePlace
         && Vector2.DistanceSquared(Scroll, other.Scroll) < SamePlace
         && (KeyCode, KeyCodeUp, KeyCodeDown) == (other.KeyCode, other.KeyCodeUp, other.KeyCodeDown)
-        && Buttons.AsSpan().SequenceEqual(other.Buttons) && ButtonUp.AsSpan().SequenceEqual(other.ButtonUp) && ButtonDown.AsSpan().SequenceEqual(other.ButtonDown)
+        && Buttons.AsSpan().SequenceEqual(other.Buttons) && ButtonUp.AsSpan().SequenceEqual(other.ButtonUp)
+        && ButtonDown.AsSpan().SequenceEqual(other.ButtonDown)
         && Touches.Length == 0 && other.Touches.Length == 0;
 
     internal JsonNode ToJson()

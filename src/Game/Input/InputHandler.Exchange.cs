@@ -34,7 +34,8 @@ public sealed partial class InputHandler
             yield break;
         }
 
-        string address = $"{RemoteUrl}recorded_input/upload?backend_user_id={Player.instance?.Id}&tracking_id={TrackingEvents.instance?.TrackingSessionId}";
+        string address = $"{RemoteUrl}recorded_input/upload?backend_user_id={Player.instance?.Id}"
+            + $"&tracking_id={TrackingEvents.instance?.TrackingSessionId}";
         using var request = new WebRequest(address, "POST", data, "application/json") { TimeoutSeconds = ExchangeTimeoutSeconds };
         yield return request.SendExtension();
         int number = -1;
@@ -55,7 +56,10 @@ public sealed partial class InputHandler
             callback(NoResponse, "No path for data.");
             yield break;
         }
-        using var request = new WebRequest($"{RemoteUrl}recorded_input/download/{remoteId}/", "GET", [(byte)' ']) { TimeoutSeconds = ExchangeTimeoutSeconds };
+        using var request = new WebRequest($"{RemoteUrl}recorded_input/download/{remoteId}/", "GET", [(byte)' '])
+        {
+            TimeoutSeconds = ExchangeTimeoutSeconds,
+        };
         yield return request.SendExtension();
         if (IsAccepted(request))
         {

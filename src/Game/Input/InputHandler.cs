@@ -138,6 +138,7 @@ public sealed partial class InputHandler : Component
         var wanted = InputWrapper.WantedResolution;
         int width = (int)wanted.X, height = (int)wanted.Y;
         if (width == 0 || height == 0 || width == Screen.Width || height == Screen.Height) return;
-        Logger.LogError($"Recorded input playback resolution mismatch. Current resolution: {Screen.Width}x{Screen.Height}, input recorded on: {width}x{height}!");
+        Logger.LogError($"Recorded input playback resolution mismatch. Current resolution: {Screen.Width}x{Screen.Height}, "
+            + $"input recorded on: {width}x{height}!");
     }
 }

@@ -26,9 +26,11 @@ public sealed class PlaybackWrapper : DeviceWrapper
 
     public override bool GetMouseButton(int button) => CurrentFrame is { } frame ? frame.Buttons[button] != 0 : base.GetMouseButton(button);
 
-    public override bool GetMouseButtonDown(int button) => CurrentFrame is { } frame ? frame.ButtonDown[button] != 0 : base.GetMouseButtonDown(button);
+    public override bool GetMouseButtonDown(int button) =>
+        CurrentFrame is { } frame ? frame.ButtonDown[button] != 0 : base.GetMouseButtonDown(button);
 
-    public override bool GetMouseButtonUp(int button) => CurrentFrame is { } frame ? frame.ButtonUp[button] != 0 : base.GetMouseButtonUp(button);
+    public override bool GetMouseButtonUp(int button) =>
+        CurrentFrame is { } frame ? frame.ButtonUp[button] != 0 : base.GetMouseButtonUp(button);
 
     public override bool GetKey(KeyCode key) => CurrentFrame is { } frame ? frame.KeyCode == (int)key : base.GetKey(key);
 
@@ -50,7 +52,8 @@ public sealed class PlaybackWrapper : DeviceWrapper
         }
         string platform = Platform.Name.ToLowerInvariant();
         if (stream.Platform.ToLowerInvariant() != platform)
-            Logger.LogError($"Recorded input platform mismatch. Current platform: {platform}, input recorded on: {stream.Platform}. Results will likely differ!");
+            Logger.LogError($"Recorded input platform mismatch. Current platform: {platform}, "
+                + $"input recorded on: {stream.Platform}. Results will likely differ!");
         Logger.Log($"Loaded {stream.Frames.Count} recorded input frames");
         (InputStream, CurrentFrame, CurrentIndex, LoadedStream) = (stream, stream.Frames[0], 0, name);
         StartTime = Time.Now + Time.DeltaTime;
@@ -77,7 +80,8 @@ public sealed class PlaybackWrapper : DeviceWrapper
             CurrentIndex = stream.Frames.Count;
             (InputStream, CurrentFrame) = (null, null);
         }
-        else if (CurrentIndex < stream.Frames.Count - 1 && time >= stream.Frames[CurrentIndex + 1].Time) CurrentFrame = stream.Frames[++CurrentIndex];
+        else if (CurrentIndex < stream.Frames.Count - 1 && time >= stream.Frames[CurrentIndex + 1].Time)
+            CurrentFrame = stream.Frames[++CurrentIndex];
         else if (CurrentFrame is { } frame)
         {
             // Presses, releases and touches count only in the frame in which they come.

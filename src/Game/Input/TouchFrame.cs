@@ -3,14 +3,18 @@ using System.Numerics;
 namespace Noxa.Internal;
 
 /// <summary>A touch as a recording keeps it.</summary>
-public sealed record TouchFrame(int FingerId, Vector2 Position, Vector2 RawPosition, Vector2 DeltaPosition, float DeltaTime, int TapCount, TouchPhase Phase)
+public sealed record TouchFrame(
+    int FingerId, Vector2 Position, Vector2 RawPosition, Vector2 DeltaPosition, float DeltaTime, int TapCount, TouchPhase Phase)
 {
     public TouchFrame(Touch touch)
         : this(touch.FingerId, touch.Position, touch.RawPosition, touch.DeltaPosition, touch.DeltaTime, touch.TapCount, touch.Phase)
     {
     }
 
-    public Touch ToTouch() => new(FingerId, Position, Phase) { RawPosition = RawPosition, DeltaPosition = DeltaPosition, DeltaTime = DeltaTime, TapCount = TapCount };
+    public Touch ToTouch() => new(FingerId, Position, Phase)
+    {
+        RawPosition = RawPosition, DeltaPosition = DeltaPosition, DeltaTime = DeltaTime, TapCount = TapCount,
+    };
 
     internal JsonNode ToJson()
     {
@@ -25,6 +29,7 @@ public sealed record TouchFrame(int FingerId, Vector2 Position, Vector2 RawPosit
         return node;
     }
 
-    internal static TouchFrame Read(JsonNode node) => new(node["FingerId"].AsInt, node["Position"].AsVector(), node["RawPosition"].AsVector(),
+    internal static TouchFrame Read(JsonNode node) => new(
+        node["FingerId"].AsInt, node["Position"].AsVector(), node["RawPosition"].AsVector(),
         node["DeltaPosition"].AsVector(), node["DeltaTime"].AsFloat, node["TapCount"].AsInt, (TouchPhase)node["Phase"].AsInt);
 }

@@ -19,10 +19,14 @@ public static class Animated
 
     /// <summary>Degrees away from how the object is turned.</summary>
     public static readonly AnimatedProperty<Transform> Turn = new(
-        transform => new Vector4(transform.LocalRotation, 0, 0, 0), (transform, value) => transform.LocalRotation = value.X, IsRelative: true);
+        transform => new Vector4(transform.LocalRotation, 0, 0, 0),
+        (transform, value) => transform.LocalRotation = value.X,
+        IsRelative: true);
 
     public static readonly AnimatedProperty<Transform> Scale = new(
-        transform => transform is RectTransform rect ? new Vector4(rect.Pose.Scale, 0, 0) : new Vector4(transform.LocalScale.X, transform.LocalScale.Y, 0, 0),
+        transform => transform is RectTransform rect
+            ? new Vector4(rect.Pose.Scale, 0, 0)
+            : new Vector4(transform.LocalScale.X, transform.LocalScale.Y, 0, 0),
         (transform, value) =>
         {
             if (transform is RectTransform rect) rect.Pose = rect.Pose with { Scale = new Vector2(value.X, value.Y) };
@@ -30,7 +34,8 @@ public static class Animated
         });
 
     /// <summary>Fades everything below the object.</summary>
-    public static readonly AnimatedProperty<CanvasGroup> Alpha = new(group => new Vector4(group.Alpha), (group, value) => group.Alpha = value.X);
+    public static readonly AnimatedProperty<CanvasGroup> Alpha = new(
+        group => new Vector4(group.Alpha), (group, value) => group.Alpha = value.X);
 
     public static readonly AnimatedProperty<Renderer> Color = new(
         renderer => new Vector4(renderer.Color.R, renderer.Color.G, renderer.Color.B, renderer.Color.A),

@@ -202,7 +202,9 @@ public sealed class Animator : Component, IAnimated
 
         public void Show(Clip? clip, float time, float blend)
         {
-            var value = clip is not null && tracks.TryGetValue(clip, out var track) ? track.At(time) + (property.IsRelative ? rest : default) : rest;
+            var value = clip is not null && tracks.TryGetValue(clip, out var track)
+                ? track.At(time) + (property.IsRelative ? rest : default)
+                : rest;
             Write(blend < 1 ? Vector4.Lerp(former, value, blend) : value);
         }
 

@@ -43,5 +43,6 @@ public sealed class Clip(string name, float length)
             if (time > from && time <= to || begins && time == 0) call(animator);
     }
 
-    private static Vector4 ToVector(float[] value) => new(value[0], value.Length > 1 ? value[1] : value[^1], value.Length > 2 ? value[2] : 0, value.Length > 3 ? value[3] : 0);
+    private static Vector4 ToVector(float[] value) =>
+        new(value[0], value.Length > 1 ? value[1] : value[^1], value.Length > 2 ? value[2] : 0, value.Length > 3 ? value[3] : 0);
 }

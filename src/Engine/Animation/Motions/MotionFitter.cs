@@ -15,7 +15,10 @@ internal sealed class MotionFitter(PuppetData puppet)
         for (int i = recipes.Count - 1; i >= 0; i--)
             foreach (var line in recipes[i].Lines) Add(line, recipe.Duration / recipes[i].Duration, recipe.Duration);
         var cues = recipes.SelectMany(each => each.Cues.Select(cue => cue with { Time = cue.Time * recipe.Duration / each.Duration }));
-        return new Motion(name, recipe.Duration, [.. tracks.Values], [.. cues.OrderBy(cue => cue.Time)]) { Times = recipe.Times, Blend = recipe.Blend };
+        return new Motion(name, recipe.Duration, [.. tracks.Values], [.. cues.OrderBy(cue => cue.Time)])
+        {
+            Times = recipe.Times, Blend = recipe.Blend,
+        };
     }
 
     private void Add(MotionLine line, float stretch, float duration)
@@ -71,9 +74,11 @@ internal sealed class MotionFitter(PuppetData puppet)
     };
 
     /// <summary>The start moves by all of the lag, the end stays.</summary>
-    private static MotionKey Late(MotionKey key, float lag, float duration) => key with { Time = key.Time + lag * (1 - key.Time / duration) };
+    private static MotionKey Late(MotionKey key, float lag, float duration) =>
+        key with { Time = key.Time + lag * (1 - key.Time / duration) };
 
-    private static MotionKey Mirror(MotionKey key, MotionChannel channel) => channel is MotionChannel.Move or MotionChannel.Turn or MotionChannel.Spin or MotionChannel.Lean
+    private static MotionKey Mirror(MotionKey key, MotionChannel channel) =>
+        channel is MotionChannel.Move or MotionChannel.Turn or MotionChannel.Spin or MotionChannel.Lean
         ? key with { Value = key.Value with { X = -key.Value.X } }
         : key;
 }

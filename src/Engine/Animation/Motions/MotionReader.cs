@@ -110,7 +110,8 @@ internal sealed class MotionReader(string file)
     /// <summary>Writes the same keys again and again until the motion ends.</summary>
     private void Repeat(List<MotionKey> keys, float every)
     {
-        if (keys[^1].Time > every + 0.0001f) throw Fault($"the key at {keys[^1].Time} comes after the next round, which starts every {every} seconds");
+        if (keys[^1].Time > every + 0.0001f)
+            throw Fault($"the key at {keys[^1].Time} comes after the next round, which starts every {every} seconds");
         int once = keys.Count;
         float duration = recipes[^1].Duration;
         for (int round = 1; round * every < duration - 0.0001f; round++)
@@ -149,14 +150,16 @@ internal sealed class MotionReader(string file)
     {
         if (channel == MotionChannel.Tint)
         {
-            if (value.Length != 1 || value[0] is not ['#', ..] || value[0].Length is not (7 or 9)) throw Fault("a tint is one colour, as in #FF8800");
+            if (value.Length != 1 || value[0] is not ['#', ..] || value[0].Length is not (7 or 9))
+                throw Fault("a tint is one colour, as in #FF8800");
             var colour = Color.Parse(value[0]);
             return new Vector4(colour.R, colour.G, colour.B, colour.A);
         }
         int wanted = channel == MotionChannel.Move ? 2 : 1;
         int allowed = channel is MotionChannel.Move or MotionChannel.Scale ? 2 : 1;
         if (value.Length < wanted || value.Length > allowed)
-            throw Fault($"{channel.ToString().ToLowerInvariant()} takes {(wanted == 2 ? "two numbers" : allowed == 2 ? "one or two numbers" : "one number")}");
+            throw Fault($"{channel.ToString().ToLowerInvariant()} takes "
+                + (wanted == 2 ? "two numbers" : allowed == 2 ? "one or two numbers" : "one number"));
         float first = Number(value[0]), second = value.Length == 2 ? Number(value[1]) : first;
         return channel == MotionChannel.Alpha ? new Vector4(1, 1, 1, first) : new Vector4(first, second, 0, 0);
     }

@@ -24,7 +24,9 @@ public sealed class MotionSheet
         var known = drawings.SelectMany(ids => ids).Concat(PuppetData.RootIds).Distinct().ToArray();
         foreach (var line in Recipes.SelectMany(recipe => recipe.Lines))
             foreach (string target in line.Targets)
-                if (!known.Any(id => PartPattern.Matches(target, id)) && line.Choices?.Any(choice => known.Contains($"{target}-{choice}")) != true)
-                    throw new MotionException(File, line.Number, $"there is no part \"{target}\"; the drawing has {string.Join(", ", known)}");
+                if (!known.Any(id => PartPattern.Matches(target, id))
+                    && line.Choices?.Any(choice => known.Contains($"{target}-{choice}")) != true)
+                    throw new MotionException(
+                        File, line.Number, $"there is no part \"{target}\"; the drawing has {string.Join(", ", known)}");
     }
 }

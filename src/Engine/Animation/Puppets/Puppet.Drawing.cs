@@ -24,7 +24,8 @@ public sealed partial class Puppet
         var shown = posed.Data;
         for (int piece = 0; piece < shown.PieceCount; piece++)
         {
-            if (piece == split) list.Key = new DrawKey(SortingLayers.IndexOf(SortingLayer), SortingOrder + PuppetStandIn.RoomInOrder, Transform.Position.Z);
+            if (piece == split)
+                list.Key = new DrawKey(SortingLayers.IndexOf(SortingLayer), SortingOrder + PuppetStandIn.RoomInOrder, Transform.Position.Z);
             int index = shown.PartOfPiece(piece);
             ref readonly var part = ref posed.Placed[index];
             if (!part.IsSeen) continue;
@@ -36,7 +37,9 @@ public sealed partial class Puppet
         }
     }
 
-    /// <summary>Everything drawn for the part is replaced at once; without an outline of its own, the other's outline lies close under it.</summary>
+    /// <summary>
+    /// Everything drawn for the part is replaced at once; without an outline of its own, the other's outline lies close under it.
+    /// </summary>
     private void DrawStandIn(DrawList list, PuppetStandIn standIn, int piece, in Matrix3x2 place, in Look look)
     {
         var shown = figure!.Data;
@@ -55,7 +58,8 @@ public sealed partial class Puppet
             ? full with { Width = full.Width * fill }
             : full with { Height = full.Height * fill };
         var area = sprite.Area;
-        var covered = new Rect(area.X + seen.X * area.Width, area.Y + seen.Y * area.Height, seen.Width * area.Width, seen.Height * area.Height);
+        var covered = new Rect(
+            area.X + seen.X * area.Width, area.Y + seen.Y * area.Height, seen.Width * area.Width, seen.Height * area.Height);
         list.DrawPart(sprite, seen, covered, in place, in look);
     }
 

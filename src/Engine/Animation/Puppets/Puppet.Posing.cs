@@ -156,7 +156,8 @@ public sealed partial class Puppet
         standIn.Sort(this);
         var place = figure!.Placed[part.Index].Place;
         var at = Flip(Vector2.Transform(figure.Data.Parts[part.Index].Joint, place));
-        float across = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12), up = MathF.Sqrt(place.M21 * place.M21 + place.M22 * place.M22);
+        float across = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12);
+        float up = MathF.Sqrt(place.M21 * place.M21 + place.M22 * place.M22);
         float turn = float.RadiansToDegrees(MathF.Atan2(place.M12, place.M11));
         var transform = thing.Transform;
         transform.LocalPosition = new Vector3(at, transform.LocalPosition.Z);

@@ -69,7 +69,9 @@ public sealed class PuppetData
 
     internal int PartOfPiece(int index) => Drawing.Data.Sprites.Length == 0 ? Centre : Drawing.Data.Sprites[index].Part + OwnParts;
 
-    /// <summary>Names of the motions of an overlay, or of the puppet itself: first those written for this drawing, then what all can do.</summary>
+    /// <summary>
+    /// Names of the motions of an overlay, or of the puppet itself: first those written for this drawing, then what all can do.
+    /// </summary>
     public IReadOnlyList<string> MotionNamesOf(string overlay)
     {
         if (namesOfOverlays.TryGetValue(overlay, out string[]? known)) return known;
@@ -147,7 +149,8 @@ public sealed class PuppetData
             if (sprite.Part != part || sprite.IsContour) continue;
             var own = ToArea(sprite);
             area = area is { } known
-                ? Rect.FromEdges(Math.Min(known.X, own.X), Math.Min(known.Y, own.Y), Math.Max(known.Right, own.Right), Math.Max(known.Top, own.Top))
+                ? Rect.FromEdges(
+                    Math.Min(known.X, own.X), Math.Min(known.Y, own.Y), Math.Max(known.Right, own.Right), Math.Max(known.Top, own.Top))
                 : own;
         }
         return area ?? new Rect(joint.X, joint.Y, 0, 0);
@@ -157,6 +160,7 @@ public sealed class PuppetData
     {
         var (width, height) = (Drawing.Data.Width, Drawing.Data.Height);
         const float Scale = 1 / Sprite.PixelsPerUnit;
-        return new Rect((sprite.X - width / 2) * Scale, (height / 2 - sprite.Y - sprite.Height) * Scale, sprite.Width * Scale, sprite.Height * Scale);
+        return new Rect(
+            (sprite.X - width / 2) * Scale, (height / 2 - sprite.Y - sprite.Height) * Scale, sprite.Width * Scale, sprite.Height * Scale);
     }
 }

@@ -24,7 +24,8 @@ public sealed class PuppetGraphic : Graphic
         {
             var area = RectTransform.Rect;
             var size = shown.CanvasSize;
-            place = Matrix3x2.CreateScale(Math.Min(area.Width / size.X, area.Height / size.Y)) * Matrix3x2.CreateTranslation(area.Center) * place;
+            place = Matrix3x2.CreateScale(Math.Min(area.Width / size.X, area.Height / size.Y))
+                * Matrix3x2.CreateTranslation(area.Center) * place;
         }
         Puppet.Draw(list, in place, in look);
     }

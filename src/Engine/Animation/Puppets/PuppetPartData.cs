@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Noxa.Engine;
 
-/// <summary>What all puppets of a drawing share about a part. Places are in the puppet's own space: y up, the canvas's middle at 0.</summary>
+/// <summary>
+/// What all puppets of a drawing share about a part. Places are in the puppet's own space: y up, the canvas's middle at 0.
+/// </summary>
 /// <param name="Id">Its name in the drawing.</param>
 /// <param name="Parent">The part that it moves with; the whole puppet has none.</param>
 /// <param name="Joint">Around this point it turns and scales.</param>

@@ -27,7 +27,8 @@ internal sealed class PuppetStandIn
     /// <summary>Sorts the object between the pieces of the puppet.</summary>
     public void Sort(Renderer puppet)
     {
-        foreach (var (renderer, order) in drawn) (renderer.SortingLayer, renderer.SortingOrder) = (puppet.SortingLayer, puppet.SortingOrder + order);
+        foreach (var (renderer, order) in drawn)
+            (renderer.SortingLayer, renderer.SortingOrder) = (puppet.SortingLayer, puppet.SortingOrder + order);
     }
 
     /// <param name="list">Draws.</param>

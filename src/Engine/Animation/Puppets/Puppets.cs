@@ -17,7 +17,8 @@ public static class Puppets
     private static PuppetData Make(Drawing drawing)
     {
         sheetForAll ??= ReadSheet(ForAll) ?? MotionSheet.Read(ForAll, "");
-        return new PuppetData(drawing, ReadSheet(drawing.Data.Name) is { } own ? new MotionBook(own, sheetForAll) : new MotionBook(sheetForAll));
+        return new PuppetData(
+            drawing, ReadSheet(drawing.Data.Name) is { } own ? new MotionBook(own, sheetForAll) : new MotionBook(sheetForAll));
     }
 
     private static MotionSheet? ReadSheet(string name)

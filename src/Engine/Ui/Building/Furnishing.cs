@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Noxa.Engine;
 
-/// <summary>What else a made thing can get before it comes to life; each answers the thing, so that wishes can be strung together.</summary>
+/// <summary>
+/// What else a made thing can get before it comes to life; each answers the thing, so that wishes can be strung together.
+/// </summary>
 public static class Furnishing
 {
     public static T Containing<T>(this T it, params ReadOnlySpan<Node> children) where T : Component

@@ -29,7 +29,8 @@ public static class Placing
     {
         var rect = Rect(it);
         rect.Horizontal = Sizing.Fixed;
-        if (rect.AnchorMin.X != rect.AnchorMax.X) (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = 0.5f }, rect.AnchorMax with { X = 0.5f });
+        if (rect.AnchorMin.X != rect.AnchorMax.X)
+            (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { X = 0.5f }, rect.AnchorMax with { X = 0.5f });
         rect.SizeDelta = rect.SizeDelta with { X = width };
         return it;
     }
@@ -38,7 +39,8 @@ public static class Placing
     {
         var rect = Rect(it);
         rect.Vertical = Sizing.Fixed;
-        if (rect.AnchorMin.Y != rect.AnchorMax.Y) (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { Y = 0.5f }, rect.AnchorMax with { Y = 0.5f });
+        if (rect.AnchorMin.Y != rect.AnchorMax.Y)
+            (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { Y = 0.5f }, rect.AnchorMax with { Y = 0.5f });
         rect.SizeDelta = rect.SizeDelta with { Y = height };
         return it;
     }

@@ -49,7 +49,8 @@ public sealed class Canvas : Component, IDrawn
     public Camera? WorldCamera => Root.Camera is { } own && own.IsAlive() ? own : Camera.Main;
 
     /// <summary>Canvases that are drawn and hit on their own; the others belong to the one above them.</summary>
-    internal bool IsSeparate => overridesSorting || Transform.Parent is not { } parent || parent.SceneObject.GetComponentInParent<Canvas>() is null;
+    internal bool IsSeparate =>
+        overridesSorting || Transform.Parent is not { } parent || parent.SceneObject.GetComponentInParent<Canvas>() is null;
 
     internal CanvasContent Content => content;
 

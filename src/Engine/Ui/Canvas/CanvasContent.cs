@@ -155,7 +155,9 @@ internal sealed class CanvasContent(Canvas canvas)
         for (var at = part.Transform; at is not null; at = at.Parent)
         {
             foreach (var component in at.SceneObject.ComponentSpan)
-                if (component is IRaycastFilter filter && component.IsRunning && !filter.IsRaycastLocationValid(stagePoint, canvas.WorldCamera)) return false;
+                if (component is IRaycastFilter filter && component.IsRunning
+                    && !filter.IsRaycastLocationValid(stagePoint, canvas.WorldCamera))
+                    return false;
             if (ReferenceEquals(at, canvas.Transform)) break;
         }
         return true;

@@ -14,7 +14,8 @@ internal sealed class CaretGraphic : Graphic
 
     public static CaretGraphic Under(InputField field, Text text)
     {
-        var place = new SceneObject("Caret", new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero, IsFree = true });
+        var place = new SceneObject(
+            "Caret", new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero, IsFree = true });
         var caret = place.Add<CaretGraphic>();
         (caret.field, caret.text) = (field, text);
         place.Transform.SetParent(text.Transform.Parent, keepWorldPlace: false);
@@ -40,6 +41,7 @@ internal sealed class CaretGraphic : Graphic
         }
         if ((Time.UnscaledNow - since) % (2 * Blink) >= Blink) return;
         var cursor = letters.FindCursor(field.CursorIndex);
-        list.Fill(new Rect(cursor.X - Width / 2, cursor.Y + low, Width, height), place, look with { Tint = text.Color.WithAlpha(look.Tint.A) });
+        list.Fill(
+            new Rect(cursor.X - Width / 2, cursor.Y + low, Width, height), place, look with { Tint = text.Color.WithAlpha(look.Tint.A) });
     }
 }

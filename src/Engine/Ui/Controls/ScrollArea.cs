@@ -102,7 +102,8 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
         var wanted = contentStart + Allowed(eventData.In(Viewport) - pointerStart);
         var beyond = Overshoot(wanted - Content.AnchoredPosition);
         var view = Viewport.Rect.Size;
-        Content.AnchoredPosition = wanted + beyond - (Elastic ? new Vector2(GiveWay(beyond.X, view.X), GiveWay(beyond.Y, view.Y)) : Vector2.Zero);
+        Content.AnchoredPosition =
+            wanted + beyond - (Elastic ? new Vector2(GiveWay(beyond.X, view.X), GiveWay(beyond.Y, view.Y)) : Vector2.Zero);
     }
 
     public virtual void OnEndDrag(PointerEventData eventData) => IsDragging = false;
@@ -210,5 +211,6 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
         return new Vector2(x, y);
     }
 
-    private static float GiveWay(float beyond, float view) => view <= 0 ? 0 : (1 - 1 / (MathF.Abs(beyond) * Stretch / view + 1)) * view * MathF.Sign(beyond);
+    private static float GiveWay(float beyond, float view) =>
+        view <= 0 ? 0 : (1 - 1 / (MathF.Abs(beyond) * Stretch / view + 1)) * view * MathF.Sign(beyond);
 }

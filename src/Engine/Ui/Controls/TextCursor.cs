@@ -97,7 +97,8 @@ internal sealed class TextCursor
     private static string Shorten(string added, int room)
     {
         int length = 0;
-        while (length < added.Length && length + StringInfo.GetNextTextElementLength(added, length) is var next && next <= room) length = next;
+        while (length < added.Length && length + StringInfo.GetNextTextElementLength(added, length) is var next && next <= room)
+            length = next;
         return added[..length];
     }
 

@@ -13,7 +13,8 @@ internal static class Events
         return null;
     }
 
-    public static void Send<T>(SceneObject? to, Action<T> call) where T : class => Send(to, call, static (T handler, Action<T> call) => call(handler));
+    public static void Send<T>(SceneObject? to, Action<T> call) where T : class =>
+        Send(to, call, static (T handler, Action<T> call) => call(handler));
 
     public static void Send<T, TData>(SceneObject? to, TData data, Action<T, TData> call) where T : class
     {

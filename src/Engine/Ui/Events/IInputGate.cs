@@ -8,5 +8,6 @@ public interface IInputGate
 {
     bool IsOpen { get; }
 
-    internal static bool LetsThrough(SceneObject? target) => Events.FindHandler<IInputGate>(target)?.GetComponent<IInputGate>()?.IsOpen != false;
+    internal static bool LetsThrough(SceneObject? target) =>
+        Events.FindHandler<IInputGate>(target)?.GetComponent<IInputGate>()?.IsOpen != false;
 }

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Noxa.Engine;
 
-/// <summary>Turns the mouse into entering, pressing, clicking and dragging. A finger is the held left button, so touches aren't read.</summary>
+/// <summary>
+/// Turns the mouse into entering, pressing, clicking and dragging. A finger is the held left button, so touches aren't read.
+/// </summary>
 internal sealed class PointerInput
 {
     private const float DragThreshold = 10;
     private const double DoubleClickTime = 0.3;
 
-    private readonly PointerEventData[] buttons = [.. Enumerable.Range(0, InputState.ButtonCount).Select(button => new PointerEventData { Button = button })];
+    private readonly PointerEventData[] buttons =
+        [.. Enumerable.Range(0, InputState.ButtonCount).Select(button => new PointerEventData { Button = button })];
     private readonly List<SceneObject> hovered = [];
 
     public SceneObject? Target { get; private set; }
@@ -30,7 +33,8 @@ internal sealed class PointerInput
             if (source.GetMouseButtonUp(data.Button)) Release(data);
         }
         if (source.MouseScrollDelta != Vector2.Zero)
-            Events.Send(Events.FindHandler<IScrollHandler>(Target), buttons[0], static (IScrollHandler handler, PointerEventData data) => handler.OnScroll(data));
+            Events.Send(Events.FindHandler<IScrollHandler>(Target), buttons[0],
+                static (IScrollHandler handler, PointerEventData data) => handler.OnScroll(data));
     }
 
     /// <summary>Lets go of everything; nothing is clicked.</summary>
@@ -105,7 +109,8 @@ internal sealed class PointerInput
         if (data.EligibleForClick && data.Pressed.IsAlive() && IInputGate.LetsThrough(data.Pressed)
             && ReferenceEquals(Events.FindHandler<IPointerClickHandler>(data.Target), data.Pressed))
             Events.Send(data.Pressed, data, static (IPointerClickHandler handler, PointerEventData data) => handler.OnPointerClick(data));
-        if (data.IsDragging) Events.Send(data.Dragged, data, static (IEndDragHandler handler, PointerEventData data) => handler.OnEndDrag(data));
+        if (data.IsDragging)
+            Events.Send(data.Dragged, data, static (IEndDragHandler handler, PointerEventData data) => handler.OnEndDrag(data));
         (data.EligibleForClick, data.IsDragging, data.Dragged) = (false, false, null);
     }
 

@@ -17,6 +17,7 @@ public sealed class Shadow : Graphic
     {
         if (Sprite is null) return;
         var area = RectTransform.Rect.Grow(Spread);
-        list.DrawSliced(Sprite, area with { X = area.X + Offset.X, Y = area.Y + Offset.Y }, Sprite.PixelsPerUnit, RectTransform.WorldMatrix, look);
+        list.DrawSliced(
+            Sprite, area with { X = area.X + Offset.X, Y = area.Y + Offset.Y }, Sprite.PixelsPerUnit, RectTransform.WorldMatrix, look);
     }
 }

@@ -22,7 +22,9 @@ public sealed class Grid : LayoutGroup
         set => Change(ref gap, value);
     }
 
-    /// <summary>Size of a cell. Without a width the columns share the room; without a height each row is as high as its highest child.</summary>
+    /// <summary>
+    /// Size of a cell. Without a width the columns share the room; without a height each row is as high as its highest child.
+    /// </summary>
     public Vector2 Cell
     {
         get => cell;
@@ -83,7 +85,8 @@ public sealed class Grid : LayoutGroup
     {
         float height = cell.Y;
         if (height > 0) return height;
-        for (int i = first; i < Math.Min(first + columns, children.Count); i++) height = Math.Max(height, Layout.PreferredHeight(children[i], width));
+        for (int i = first; i < Math.Min(first + columns, children.Count); i++)
+            height = Math.Max(height, Layout.PreferredHeight(children[i], width));
         return height;
     }
 }

@@ -42,7 +42,8 @@ public abstract class LayoutGroup : Component, ILayoutContent, ILayoutStep
     {
         child.AnchorMin = child.AnchorMax = new Vector2(0, 1);
         child.SizeDelta = size;
-        var position = new Vector2(padding.Left + corner.X + size.X * child.Pivot.X, -padding.Top - corner.Y - size.Y * (1 - child.Pivot.Y));
+        var position = new Vector2(
+            padding.Left + corner.X + size.X * child.Pivot.X, -padding.Top - corner.Y - size.Y * (1 - child.Pivot.Y));
         if (child.AnchoredPosition != position) child.AnchoredPosition = position;
     }
 
