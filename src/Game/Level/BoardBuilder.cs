@@ -32,7 +32,8 @@ public static class BoardBuilder
             it.OnOutOfMoves = ActionTemplates.OfferMoves;
             it.BackgroundTiles = background.Add<GameBoardBackgroundTiles>();
             it.TilesElements = tiles.Add<GameBoardTiles>(floor => floor.ZMask = edge.Transform);
-            it.Elements = elements.Add<GameBoardElements>(pieces => (pieces.ZMask, pieces.DefaultPoolData) = (edge.Transform, BoardPreload.Make()));
+            it.Elements = elements.Add<GameBoardElements>(
+                pieces => (pieces.ZMask, pieces.DefaultPoolData) = (edge.Transform, BoardPreload.Make()));
             it.BoosterUIController = boosters.Add<BoosterUIController>();
             it.Elements.TutorialArrow = boosters.Add<InGameTutorialArrow>();
         });

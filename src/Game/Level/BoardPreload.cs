@@ -20,7 +20,8 @@ internal static class BoardPreload
         Switcher.View.Voices.Prepare();
         Task.Run(PrefetchSounds);
         var data = new PreloadPoolData();
-        for (var color = ElementColor.Blue; color <= ElementColor.Purple; color++) data.Preload.Add(new PoolData(ElementType.Pillow, color, PiecesOfAColor));
+        for (var color = ElementColor.Blue; color <= ElementColor.Purple; color++)
+            data.Preload.Add(new PoolData(ElementType.Pillow, color, PiecesOfAColor));
         data.Preload.Add(new PoolData(ElementType.PillowFeather, ElementColor.None, FeatherBursts));
         return data;
     }

@@ -47,7 +47,8 @@ public sealed partial class Game
             (_, result, local) => callback?.Invoke(result == Result.Failed ? LevelEndReason.Error : reason, local));
     }
 
-    private EndGameResponseDelegate? AnswerEnd(LevelEndReason reason, GameEnded? callback) => callback is null ? null : (_, result, local) =>
+    private EndGameResponseDelegate? AnswerEnd(
+        LevelEndReason reason, GameEnded? callback) => callback is null ? null : (_, result, local) =>
     {
         callback(result == Result.Failed ? LevelEndReason.Error : reason, local);
         if (result != Result.Finished) return;

@@ -52,7 +52,8 @@ public sealed partial class Game
     /// <summary>Lost levels keep their coins, but not their clovers.</summary>
     public bool CanCollectCoins(LevelEndReason reason) => reason == LevelEndReason.Success || CoinType != ElementType.Clover;
 
-    public bool CanCollectSpecialItems(LevelEndReason reason) => reason == LevelEndReason.Success || SpecialItemsType != ElementType.SpecialItem;
+    public bool CanCollectSpecialItems(LevelEndReason reason) =>
+        reason == LevelEndReason.Success || SpecialItemsType != ElementType.SpecialItem;
 
     public void ForceCoinType(string name) => ForcedCoinType = name;
 
@@ -68,7 +69,9 @@ public sealed partial class Game
         HasCoins = coins.IsActive(CurrentLevel, IsNightmare) || ForcedCoinType != "";
         HasSpecialItems = specialItems.IsActive(CurrentLevel, IsNightmare) || ForcedSpecialItemType != "";
         CoinIcon = Enum.TryParse(ForcedCoinType, out Coins.CoinIcon forcedCoin) ? forcedCoin : coins.CurrentCoinIcon;
-        SpecialItemIcon = Enum.TryParse(ForcedSpecialItemType, out SpecialItems.ItemIcon forcedItem) ? forcedItem : specialItems.CurrentItemIcon;
+        SpecialItemIcon = Enum.TryParse(ForcedSpecialItemType, out SpecialItems.ItemIcon forcedItem)
+            ? forcedItem
+            : specialItems.CurrentItemIcon;
         SetupCoinType(CoinIcon);
         SetupSpecialItemType(SpecialItemIcon);
         ExtraCoins = HasCoins ? coins.ExtraCoinsPromoAmount : 0;

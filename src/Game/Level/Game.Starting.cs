@@ -10,7 +10,8 @@ public sealed partial class Game
     public void Start(GameStarted? callback)
     {
         OnStart?.Invoke();
-        session.StartGame(CurrentLevel, IsNightmare, (_, result, moves, levelData, abTest) => callback?.Invoke(TakeLevel(result, moves, levelData, abTest)));
+        session.StartGame(CurrentLevel, IsNightmare,
+            (_, result, moves, levelData, abTest) => callback?.Invoke(TakeLevel(result, moves, levelData, abTest)));
     }
 
     /// <summary>The editor has handed its level over already; the rules that players get are still to be set.</summary>
@@ -35,8 +36,8 @@ public sealed partial class Game
         bool hasLevel = !string.IsNullOrEmpty(levelData);
         if (result == Result.Finished && hasLevel) BeginAttempt();
         Crashlytics.Instance?.GetLevelTracker().LevelStart(
-            CurrentLevel.ToInt(), RandomSeed, HasCoins, ExtraCoins, HasCoinsEndSwipe, amuletBoosters.IsActiveOn(CurrentLevel), SpecialBoostersActive,
-            specialBoosters.UnlockedBoosters, TutorialsDone);
+            CurrentLevel.ToInt(), RandomSeed, HasCoins, ExtraCoins, HasCoinsEndSwipe, amuletBoosters.IsActiveOn(CurrentLevel),
+            SpecialBoostersActive, specialBoosters.UnlockedBoosters, TutorialsDone);
         if (result != Result.Finished) return GameStartResult.Error;
         return hasLevel ? GameStartResult.Started : GameStartResult.NoLives;
     }

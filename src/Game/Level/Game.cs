@@ -9,9 +9,10 @@ namespace Noxa;
 /// <see cref="CurrentLevel"/>, <see cref="LastLevel"/> and <see cref="IsNightmare"/> first.
 /// </summary>
 public sealed partial class Game(
-    ISession session, ITrackingEvents tracking, IGameResources resources, ICoins coins, ISpecialItems specialItems, ILastPlayedLevel lastPlayedLevel,
-    IAmuletBoosterManager amuletBoosters, ISpecialBoostersState specialBoosters, ITutorialsState tutorials, IGoldMine goldMine,
-    IGameTracker gameTracker, IOrvioTeamManager orvioTeamManager, ITryAgainSettings tryAgainSettings) : IGame
+    ISession session, ITrackingEvents tracking, IGameResources resources, ICoins coins, ISpecialItems specialItems,
+    ILastPlayedLevel lastPlayedLevel, IAmuletBoosterManager amuletBoosters, ISpecialBoostersState specialBoosters,
+    ITutorialsState tutorials, IGoldMine goldMine, IGameTracker gameTracker, IOrvioTeamManager orvioTeamManager,
+    ITryAgainSettings tryAgainSettings) : IGame
 {
     /// <param name="Moves">The move limit of this attempt, those of an amulet included.</param>
     /// <param name="Data">The board as text.</param>
@@ -82,5 +83,6 @@ public sealed partial class Game(
     }
 
     /// <summary>The map has shown what the last attempt brought.</summary>
-    public void ResetLast() => (LastCollectedDynamite, LastCollectedSpecialItems, LastEndGameReason) = (false, 0, LevelEndReason.OutOfMoves);
+    public void ResetLast() =>
+        (LastCollectedDynamite, LastCollectedSpecialItems, LastEndGameReason) = (false, 0, LevelEndReason.OutOfMoves);
 }

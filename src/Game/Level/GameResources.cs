@@ -19,7 +19,8 @@ public sealed class GameResources(IAssetBundles assetBundles, IRoutineHost routi
     {
         int number = level.ToInt();
         string? text = null;
-        yield return DownloadLevel(GetUrlFor($"{(abTest && number <= LastTestedLevel ? "LevelAB" : "Level")}{number}.json"), found => text = found);
+        yield return DownloadLevel(
+            GetUrlFor($"{(abTest && number <= LastTestedLevel ? "LevelAB" : "Level")}{number}.json"), found => text = found);
         if (text is null)
         {
             callback(0, null);

@@ -34,7 +34,8 @@ public sealed class GameTracker : IGameTracker
         if (nightmare || level != progress.CurrentLevel) return;
         int attempts = state.AttemptsLevel == level ? state.AttemptsToWin : 0;
         bool isFirst = attempts == 0;
-        Keep(new InternalState(attempts + 1, level, activeBM && (isFirst || state.WithBMOnly), activeTimeBM && (isFirst || state.WithTimeBMOnly)));
+        Keep(new InternalState(
+            attempts + 1, level, activeBM && (isFirst || state.WithBMOnly), activeTimeBM && (isFirst || state.WithTimeBMOnly)));
     }
 
     /// <summary>Called before the win counts as progress.</summary>

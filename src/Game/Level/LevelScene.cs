@@ -19,12 +19,14 @@ public static class LevelScene
     private static readonly string[] Tunes = [Music.Level1Pillows, Music.Level2Buttons, Music.Level3Night];
 
     [Scene(SceneNames.InGame)]
-    public static SceneObject Build() => Build(SceneNames.InGame, ChooseTune(), new SceneObject("Backdrop").With<Backdrop>().With<GameBackground>());
+    public static SceneObject Build() =>
+        Build(SceneNames.InGame, ChooseTune(), new SceneObject("Backdrop").With<Backdrop>().With<GameBackground>());
 
     [Scene(SceneNames.InGameNightmare)]
     public static SceneObject BuildNightmare()
     {
-        var scene = Build(SceneNames.InGameNightmare, Music.Nightmare, Backdrop(Pictures.Screens.BgNightmare, Pictures.Screens.BgNightmareSide));
+        var scene = Build(
+            SceneNames.InGameNightmare, Music.Nightmare, Backdrop(Pictures.Screens.BgNightmare, Pictures.Screens.BgNightmareSide));
         LevelHud.AddNightmareBall(scene);
         return scene;
     }

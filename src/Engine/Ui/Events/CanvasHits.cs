@@ -12,8 +12,9 @@ internal static class CanvasHits
         foreach (var canvas in World.Current.Track<Canvas>())
         {
             if (!canvas.IsSeparate || !Listens(canvas)) continue;
-            var rank =
-                (canvas.WorldCamera?.Depth ?? 0, SortingLayers.IndexOf(canvas.SortingLayer), canvas.SortingOrder, -canvas.Transform.Position.Z);
+            var rank = (
+                canvas.WorldCamera?.Depth ?? 0, SortingLayers.IndexOf(canvas.SortingLayer), canvas.SortingOrder,
+                -canvas.Transform.Position.Z);
             // Equal canvases are drawn in the order of the list, so the later one lies on top.
             if (found is not null && rank.CompareTo(highest) < 0) continue;
             if (canvas.Content.Hit(stagePoint) is { } hit) (found, highest) = (hit, rank);

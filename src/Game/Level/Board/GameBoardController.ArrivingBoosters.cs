@@ -43,7 +43,8 @@ public sealed partial class GameBoardController
     private static IEnumerable<PresetBooster> ToPreset(IEnumerable<SpecialBoosterDefinition> boosters, bool spawnOnStart)
     {
         foreach (var booster in boosters)
-            if (SpecialBoosterToGameBooster.TryGetValue(booster.Type, out var element)) yield return new PresetBooster(element, booster.Amount, spawnOnStart);
+            if (SpecialBoosterToGameBooster.TryGetValue(booster.Type, out var element))
+                yield return new PresetBooster(element, booster.Amount, spawnOnStart);
     }
 
     private void OnFlyingBMReceived(SpecialBoosterDefinition booster)
@@ -76,7 +77,9 @@ public sealed partial class GameBoardController
         // A tutorial holds it back until its moves are all that is left.
         if (AmuletSpawned || !TutorialIsFinished && GameState!.Moves > AmuletMoves) return;
         AmuletSpawned = true;
-        if (AmuletConfigurator.IsAlive() && AmuletConfigurator is { hasAmulet: true } && AmuletConfigurator.GetAmuletSpawner() is { } amulet) CustomSpawnAnimator.Add(amulet);
+        if (AmuletConfigurator.IsAlive() && AmuletConfigurator is { hasAmulet: true }
+            && AmuletConfigurator.GetAmuletSpawner() is { } amulet)
+            CustomSpawnAnimator.Add(amulet);
     }
 
     private IEnumerator AnimateSpawn()

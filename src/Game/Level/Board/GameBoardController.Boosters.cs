@@ -41,7 +41,9 @@ public sealed partial class GameBoardController
     /// <summary>The player confirms an armed star ball.</summary>
     public void ConfirmBoosterActivation()
     {
-        if (BoosterUIController.IsBusy || IsBusy || BoosterUIController.CurrentActiveBooster != BoosterType.StarBall || ActiveBooster is null) return;
+        if (BoosterUIController.IsBusy || IsBusy || BoosterUIController.CurrentActiveBooster != BoosterType.StarBall
+            || ActiveBooster is null)
+            return;
         FireStarBall(ActiveBooster);
     }
 
@@ -93,7 +95,8 @@ public sealed partial class GameBoardController
         {
             case BoosterType.Wand or BoosterType.MagicTornado:
                 if (element is not null && !holdsBack && (IsWandTarget(element, cell)
-                    || booster.BoosterType == BoosterType.MagicTornado && GameBoard.IsBoosterActivationPossible(BoosterType.MagicTornado, cell)))
+                    || booster.BoosterType == BoosterType.MagicTornado
+                        && GameBoard.IsBoosterActivationPossible(BoosterType.MagicTornado, cell)))
                 {
                     if (booster.BoosterType == BoosterType.Wand) playerActivityRecorder.AddMagicWand(cell);
                     else playerActivityRecorder.AddMagicTornado(cell);
@@ -113,7 +116,8 @@ public sealed partial class GameBoardController
             default:
                 return false;
         }
-        if (Tutorial is { IsActive: true, HasWantedMove: true } && Tutorial.GetWantedMove() is { } wanted && wanted.From == wanted.To) Tutorial.MovementInitiated();
+        if (Tutorial is { IsActive: true, HasWantedMove: true } && Tutorial.GetWantedMove() is { } wanted && wanted.From == wanted.To)
+            Tutorial.MovementInitiated();
         return true;
     }
 
@@ -150,7 +154,8 @@ public sealed partial class GameBoardController
         switch (boosterType)
         {
             case BoosterType.Grabber:
-                if (activatedElement is not null && Elements.GetPillowForId(activatedElement.Id) is { } grabbed) cell = grabbed.Transform.LocalPosition with { Z = cell.Z };
+                if (activatedElement is not null && Elements.GetPillowForId(activatedElement.Id) is { } grabbed)
+                    cell = grabbed.Transform.LocalPosition with { Z = cell.Z };
                 BoosterUIController.BoosterUIActivation(boosterType, activatedElement, cell);
                 break;
             case BoosterType.Shuffle:
@@ -186,7 +191,8 @@ public sealed partial class GameBoardController
         var center = GetCenter(local: true);
         ForEachPiece((pillow, cell) =>
         {
-            Elements.SetPillowPositionToAnimate(new GameBoardElements.Movement(pillow, cell, pillow.Transform.LocalPosition, center) { Time = ShuffleTime });
+            Elements.SetPillowPositionToAnimate(
+                new GameBoardElements.Movement(pillow, cell, pillow.Transform.LocalPosition, center) { Time = ShuffleTime });
             CageAt(cell)?.UnSetElementInCage();
         });
     }
@@ -209,5 +215,6 @@ public sealed partial class GameBoardController
             if (Elements.GetPillowForId(element.Id) is { } pillow) act(pillow, GameBoard.GetPillowPositionForSpawn(element.Id));
     }
 
-    private CageElementView? CageAt(Position cell) => PieceAt(cell.x, cell.y) is CageElement cage ? Elements.GetElementView(cage.Id) as CageElementView : null;
+    private CageElementView? CageAt(Position cell) =>
+        PieceAt(cell.x, cell.y) is CageElement cage ? Elements.GetElementView(cage.Id) as CageElementView : null;
 }

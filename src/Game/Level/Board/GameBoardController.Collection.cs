@@ -128,7 +128,8 @@ public sealed partial class GameBoardController
     /// <summary>Sends everything that was collected on its way.</summary>
     private void HandOut(GameBoardStepData stepData)
     {
-        foreach (var type in (ReadOnlySpan<CollectionType>)[CollectionType.Matched, CollectionType.Gold, CollectionType.Other, CollectionType.ByBooster])
+        foreach (var type in (ReadOnlySpan<CollectionType>)
+            [CollectionType.Matched, CollectionType.Gold, CollectionType.Other, CollectionType.ByBooster])
             foreach (var element in stepData.Get(type)) HandleCollectedElement(element, stepData, 0);
         foreach (var tile in stepData.Get(CollectionType.Tiles)) HandleCollectedTile(tile, stepData);
     }
@@ -157,7 +158,8 @@ public sealed partial class GameBoardController
     /// <summary>The shot that opened a cage is still on its way.</summary>
     private static float GetGoldDelay(ElementView view)
     {
-        if (view is not CageElementView { PreviouslyInCage: { } former } || former.GetComponent<PillowView>() is not { } pillow) return BeforeGoldIsEaten;
+        if (view is not CageElementView { PreviouslyInCage: { } former } || former.GetComponent<PillowView>() is not { } pillow)
+            return BeforeGoldIsEaten;
         int cells = Position.Difference(pillow.ShooterPosition, pillow.TargetPosition);
         return cells * ShotPerCell + (cells >= 1 ? ShotWait : 0);
     }
@@ -176,7 +178,8 @@ public sealed partial class GameBoardController
     private static bool IsElementCollectedIntoCollector(ElementData element, GameBoardStepData stepData) =>
         GameState.ElementWasCollectedIntoCollector(element.Id, stepData);
 
-    private ElementView? ViewOfBonus(Position cell) => GameBoard.GetBonusAtPosition(cell) is { } bonus ? Elements.GetElementView(bonus.Id) : null;
+    private ElementView? ViewOfBonus(Position cell) =>
+        GameBoard.GetBonusAtPosition(cell) is { } bonus ? Elements.GetElementView(bonus.Id) : null;
 
     /// <summary>A frame of waiting: views go on with what they show.</summary>
     private object? UpdateAndWait()

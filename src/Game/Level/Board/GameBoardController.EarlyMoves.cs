@@ -3,7 +3,9 @@ using Noxa.Switcher;
 
 namespace Noxa;
 
-/// <summary>Players drag before the last piece has come to rest: such a drag is marked, and counts as soon as the board can answer.</summary>
+/// <summary>
+/// Players drag before the last piece has come to rest: such a drag is marked, and counts as soon as the board can answer.
+/// </summary>
 public sealed partial class GameBoardController
 {
     private const double PatienceForEarlyMoves = 1.5;
@@ -23,7 +25,8 @@ public sealed partial class GameBoardController
         }
         else if (earlyMove is { } early)
         {
-            if (Input.GetMouseButtonUp(0)) earlyMove = early with { Way = Input.mousePosition - early.Start, ForgottenAt = Time.Now + PatienceForEarlyMoves };
+            if (Input.GetMouseButtonUp(0))
+                earlyMove = early with { Way = Input.mousePosition - early.Start, ForgottenAt = Time.Now + PatienceForEarlyMoves };
             else if (Time.Now > early.ForgottenAt) ForgetEarlyMove();
         }
     }

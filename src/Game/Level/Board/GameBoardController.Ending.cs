@@ -33,7 +33,8 @@ public sealed partial class GameBoardController
         {
             State = ControllerState.OutOfMoves;
             PutToolsAway();
-            if (playerActivityPlayback is { } playback && playback.HasPendingActivity() && playback.IsEndSwipe()) StartRoutine(EndSwipePlayback());
+            if (playerActivityPlayback is { } playback && playback.HasPendingActivity() && playback.IsEndSwipe())
+                StartRoutine(EndSwipePlayback());
             else if (OutOfMovesShown) LoseGame(noPossibleMoves: false);
             else StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: false));
             return true;
@@ -119,10 +120,11 @@ public sealed partial class GameBoardController
     {
         if (!InGameFullScreenAnimationController.instance.IsAlive()) yield break;
         InGameFullScreenAnimationController.instance.PlayAnimation(animation, Session.CurrentLevel, GameState!.Score, hasMoves);
-        while (InGameFullScreenAnimationController.instance.IsAlive() && !InGameFullScreenAnimationController.instance.IsDone()) yield return null;
+        while (InGameFullScreenAnimationController.instance.IsAlive() && !InGameFullScreenAnimationController.instance.IsDone())
+            yield return null;
     }
 
     private void DumpGameData() => Logger.Log(
-        $"Level {Session.CurrentLevel} ended with data: nightmare={Session.IsNightmare}, coins={Session.HasCoins}, seed={Session.RandomSeed}, "
-        + $"stellarField={StellarFieldUsed}, playerActivities={PlayerActivity}");
+        $"Level {Session.CurrentLevel} ended with data: nightmare={Session.IsNightmare}, coins={Session.HasCoins}, "
+        + $"seed={Session.RandomSeed}, stellarField={StellarFieldUsed}, playerActivities={PlayerActivity}");
 }

@@ -16,7 +16,8 @@ public sealed partial class GameBoardController
     private int MovesSinceBoosterSuggestion = MovesBetweenBoosterSuggestions;
     private bool SuggestBoosterMoveTutorialCompleted;
 
-    public bool ShouldSuggestBoosterMove => MovesSinceBoosterSuggestion % MovesBetweenBoosterSuggestions == 0 && !SuggestBoosterMoveTutorialCompleted;
+    public bool ShouldSuggestBoosterMove =>
+        MovesSinceBoosterSuggestion % MovesBetweenBoosterSuggestions == 0 && !SuggestBoosterMoveTutorialCompleted;
 
     public void ClearTip()
     {
@@ -69,7 +70,8 @@ public sealed partial class GameBoardController
         lastHovered = default;
     }
 
-    private static void ToggleHandCursor(bool isHand) => WebGLHandCursor.Cursor = isHand ? WebGLHandCursor.CursorType.Hand : WebGLHandCursor.CursorType.Arrow;
+    private static void ToggleHandCursor(bool isHand) =>
+        WebGLHandCursor.Cursor = isHand ? WebGLHandCursor.CursorType.Hand : WebGLHandCursor.CursorType.Arrow;
 
     /// <summary>Boosters reach floor tiles and bonuses, too.</summary>
     private Element? FindTarget(Position cell, out bool isTile)
@@ -77,7 +79,9 @@ public sealed partial class GameBoardController
         isTile = false;
         var piece = GameBoard.GetPillowAtPosition(cell);
         if (ActiveBooster is null || piece.IsPresent()) return piece;
-        if (piece is not null && GameBoard.GetBonusAtPosition(cell) is { } bonus && bonus.IsPresent() && WandData.IsActivable(cell, bonus, GameBoard)) return bonus;
+        if (piece is not null && GameBoard.GetBonusAtPosition(cell) is { } bonus && bonus.IsPresent()
+            && WandData.IsActivable(cell, bonus, GameBoard))
+            return bonus;
         var tile = GameBoard.GetPillowAtPosition(cell, BoardLayer.Tiles);
         if (tile is null || !WandData.IsActivable(cell, tile, GameBoard)) return null;
         isTile = tile is ITileElement;
@@ -132,11 +136,13 @@ public sealed partial class GameBoardController
     /// <summary>Plain pieces explain themselves.</summary>
     private (SceneObject? View, Element? Element) FindExplained(Position cell)
     {
-        if (GameBoard.GetPillowAtPosition(cell) is { Type: not (ElementType.None or ElementType.Pillow) } piece) return (Elements.GetPillowForId(piece.Id), piece);
+        if (GameBoard.GetPillowAtPosition(cell) is { Type: not (ElementType.None or ElementType.Pillow) } piece)
+            return (Elements.GetPillowForId(piece.Id), piece);
         if (GameBoard.GetSwitcherAtPosition(cell) is CageElement { Type: not ElementType.None } cage
             && cage.GetIntakeType() is not (ElementType.None or ElementType.Pillow))
             return (Elements.GetPillowForId(cage.Id), cage);
-        return GameBoard.GetPillowAtPosition(cell, BoardLayer.Tiles) is { Type: not (ElementType.None or ElementType.GoldTile) } tile and ITileElement
+        return GameBoard.GetPillowAtPosition(cell, BoardLayer.Tiles)
+            is { Type: not (ElementType.None or ElementType.GoldTile) } tile and ITileElement
             ? (TilesElements.GetTileById(tile.Id), tile)
             : default;
     }

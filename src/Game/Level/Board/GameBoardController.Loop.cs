@@ -27,7 +27,8 @@ public sealed partial class GameBoardController
     private void RunFrame()
     {
         foreach (var button in ButtonsToDisableIfBusy)
-            if (button.IsAlive()) button.ToggleInteractibility(!IsGameEnding && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
+            if (button.IsAlive())
+                button.ToggleInteractibility(!IsGameEnding && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
         PauseGameHangTracking = true;
         NoticeEarlyMove();
         if (CanSkipWinning && Input.GetMouseButtonDown(0))
@@ -53,7 +54,8 @@ public sealed partial class GameBoardController
     }
 
     private static bool IsAtRest(ControllerState state) =>
-        state is ControllerState.WaitingForInput or ControllerState.OutOfMoves or ControllerState.CollectionFinished or ControllerState.NoPossibleMoves;
+        state is ControllerState.WaitingForInput or ControllerState.OutOfMoves or ControllerState.CollectionFinished
+            or ControllerState.NoPossibleMoves;
 
     /// <returns>Whether the board has come to rest and the player may act.</returns>
     private bool LetBoardGoOn()

@@ -31,5 +31,6 @@ public sealed partial class GameBoardController
         stepper.Wake();
     }
 
-    private SceneObject? PieceViewAt(Position cell) => GameBoard.GetPillowAtPosition(cell) is { } piece ? Elements.GetPillowForId(piece.Id) : null;
+    private SceneObject? PieceViewAt(Position cell) =>
+        GameBoard.GetPillowAtPosition(cell) is { } piece ? Elements.GetPillowForId(piece.Id) : null;
 }

@@ -34,7 +34,8 @@ public sealed partial class GameBoardController
     {
         previousBoard = former;
         (BoardTemplate, Camera, ButtonsToDisableIfBusy) = (former.BoardTemplate, former.Camera, former.ButtonsToDisableIfBusy);
-        (Hud, CollectiblesHud, GameTipsController, AmuletConfigurator) = (former.Hud, former.CollectiblesHud, former.GameTipsController, former.AmuletConfigurator);
+        (Hud, CollectiblesHud, GameTipsController, AmuletConfigurator) =
+            (former.Hud, former.CollectiblesHud, former.GameTipsController, former.AmuletConfigurator);
         (SwitchToMap, OnLevelEnd, OnOutOfMoves) = (former.SwitchToMap, former.OnLevelEnd, former.OnOutOfMoves);
         Elements.NightmareBalls = former.Elements.NightmareBalls;
     }
@@ -191,7 +192,8 @@ public sealed partial class GameBoardController
     {
         var session = Session;
         int sureCoins = session.RulesLevel.ToInt() is >= 15 and <= 20 ? 4 : 2;
-        GameBoard.AddDrop(new CoinDrop(new Random(session.RandomSeed), session.Data!.Moves, session.CoinType, ElementColor.None, sureCoins));
+        GameBoard.AddDrop(
+            new CoinDrop(new Random(session.RandomSeed), session.Data!.Moves, session.CoinType, ElementColor.None, sureCoins));
     }
 
     private void AddElementsListeners()

@@ -17,7 +17,8 @@ public sealed partial class GameBoardController
     }
 
     /// <summary>The move that the tutorial wants, else one that the board proposes.</summary>
-    public Move? GetSuggestedMovePosition() => Tutorial is { IsActive: true, WantsMove: true } ? Tutorial.GetWantedMove() : GameBoard.GetSuggestedMove();
+    public Move? GetSuggestedMovePosition() =>
+        Tutorial is { IsActive: true, WantsMove: true } ? Tutorial.GetWantedMove() : GameBoard.GetSuggestedMove();
 
     /// <returns>Whether the frame belongs to the tutorial.</returns>
     private bool RunTutorial()
@@ -35,7 +36,8 @@ public sealed partial class GameBoardController
             UpdateTutorial(Tutorial);
             if (Tutorial.WantsElementOnPosition)
             {
-                if (GameBoard.CheckElement(Tutorial.GetWantedElementType(), Tutorial.GetWantedPosition())) Tutorial.ElementOnPositionCheck();
+                if (GameBoard.CheckElement(Tutorial.GetWantedElementType(), Tutorial.GetWantedPosition()))
+                    Tutorial.ElementOnPositionCheck();
                 else Tutorial.ForceFinish();
             }
         }
@@ -52,7 +54,8 @@ public sealed partial class GameBoardController
     {
         if (tutorial.WantsMove || tutorial.WantsDeactivatedBoosterUI)
         {
-            if (State == ControllerState.WaitingForInput && !Elements.ElementsAreMoving && AskForMove(tutorial)) HandleTutorialInput(boosterOnly: false);
+            if (State == ControllerState.WaitingForInput && !Elements.ElementsAreMoving && AskForMove(tutorial))
+                HandleTutorialInput(boosterOnly: false);
         }
         else if (tutorial.WantsBooster)
         {
@@ -118,7 +121,8 @@ public sealed partial class GameBoardController
         var to = tutorial.GetWantedElementPosition();
         if (tutorial.WantsGeneratedElement)
         {
-            if (GameBoard.GetPillowAtPosition(tutorial.GetStartingElementPosition()) is { } generator) GameBoard.RequestGeneration(generator, to);
+            if (GameBoard.GetPillowAtPosition(tutorial.GetStartingElementPosition()) is { } generator)
+                GameBoard.RequestGeneration(generator, to);
             tutorial.GeneratorSet();
             GoOn();
         }
@@ -168,7 +172,8 @@ public sealed partial class GameBoardController
         }
         else if (tutorial.WantsPauseOnCollectionEnd)
         {
-            if (State == ControllerState.CollectionFinished && !Elements.ElementsAreMoving || FallOrCollect() == BoardActivity.Settled) tutorial.PausedOnCollectionEnd();
+            if (State == ControllerState.CollectionFinished && !Elements.ElementsAreMoving || FallOrCollect() == BoardActivity.Settled)
+                tutorial.PausedOnCollectionEnd();
         }
         else
         {

@@ -15,7 +15,8 @@ public sealed partial class GameBoardController
         onBoard.Clear();
         for (int y = 0; y < GameBoard.BoardHeight; y++)
             for (int x = 0; x < GameBoard.BoardWidth; x++)
-                if (PieceAt(x, y) is { Type: not (ElementType.None or ElementType.Pillow) } element) onBoard.TryAdd(element.Id, new Position(x, y));
+                if (PieceAt(x, y) is { Type: not (ElementType.None or ElementType.Pillow) } element)
+                    onBoard.TryAdd(element.Id, new Position(x, y));
 
         // Views add and remove others while they are updated.
         foreach (var view in Elements.GetElementViews().Values)
@@ -35,8 +36,8 @@ public sealed partial class GameBoardController
     /// <summary>Advances the falls and tells whether the views have caught up with the board.</summary>
     private bool CanBoardGoOn()
     {
-        if (NeedUpdating || TilesElements.ShouldUpdate || Hud.IsBusy || Elements.IsCollecting || Elements.IsRemovingElements || Elements.ElementsAreMoving
-            || Elements.AreSwapingElementsUpdating || BoosterUIController.IsBusy)
+        if (NeedUpdating || TilesElements.ShouldUpdate || Hud.IsBusy || Elements.IsCollecting || Elements.IsRemovingElements
+            || Elements.ElementsAreMoving || Elements.AreSwapingElementsUpdating || BoosterUIController.IsBusy)
             return false;
         if (Elements.MovePillows(Time.SmoothDeltaTime) > 0) return false;
         // In mid-air there is nothing to wait for.
@@ -55,9 +56,11 @@ public sealed partial class GameBoardController
             {
                 var cell = new Position(x, y);
                 UpdateLate(PieceAt(x, y), ref activations);
-                if (GameBoard.GetPillowAtPosition(cell, GameBoard.BoardLayer.Tiles) is ITileElement and Element { Type: not (ElementType.GoldTile or ElementType.None) } tile)
+                if (GameBoard.GetPillowAtPosition(cell, GameBoard.BoardLayer.Tiles)
+                    is ITileElement and Element { Type: not (ElementType.GoldTile or ElementType.None) } tile)
                     (TilesElements.GetElementView(tile.Id) as ILateUpdate)?.ElementLateUpdate();
-                if (GameBoard.GetBonusAtPosition(cell) is { } bonus) (Elements.GetElementView(bonus.Id) as ILateUpdate)?.ElementLateUpdate();
+                if (GameBoard.GetBonusAtPosition(cell) is { } bonus)
+                    (Elements.GetElementView(bonus.Id) as ILateUpdate)?.ElementLateUpdate();
                 UpdateLate(GameBoard.GetElementInCageAtPosition(cell), ref activations);
             }
         }

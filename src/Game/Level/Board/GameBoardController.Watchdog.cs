@@ -45,7 +45,8 @@ public sealed partial class GameBoardController
         {
             if (!PauseGameHangTracking && !isAway)
                 hangCheck.Update(
-                    State, Time.RealtimeSinceStartup, Time.UnscaledDeltaTime, Input.IsPointerOverUI(), Input.GetMouseButtonDown(0) || Input.GetMouseButtonUp(0));
+                    State, Time.RealtimeSinceStartup, Time.UnscaledDeltaTime, Input.IsPointerOverUI(),
+                    Input.GetMouseButtonDown(0) || Input.GetMouseButtonUp(0));
             yield return null;
         }
     }

@@ -156,7 +156,8 @@ public sealed partial class GameBoardController
     private void LeaveViewsBehind()
     {
         Elements.ClearSuggestion();
-        foreach (var component in (ReadOnlySpan<Component?>)[this, Elements, TilesElements, Hud, CollectiblesHud]) component?.StopAllRoutines();
+        foreach (var component in (ReadOnlySpan<Component?>)[this, Elements, TilesElements, Hud, CollectiblesHud])
+            component?.StopAllRoutines();
         RemoveElementsListeners();
     }
 

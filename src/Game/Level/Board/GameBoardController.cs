@@ -83,7 +83,8 @@ public sealed partial class GameBoardController : Component
 
     public bool IsFalling { get; private set; }
 
-    public bool IsBusy => NeedUpdating || IsFalling || State != ControllerState.WaitingForInput || OutOfMovesShown || PlayingCongratulationAnimation
+    public bool IsBusy =>
+        NeedUpdating || IsFalling || State != ControllerState.WaitingForInput || OutOfMovesShown || PlayingCongratulationAnimation
         || NoPossibleMovesShown || BoosterUIController.IsBusy;
 
     public bool IsGameEnding => PlayingCongratulationAnimation || CongratulationAnimationPlayed || IsEnding || IsGameOver

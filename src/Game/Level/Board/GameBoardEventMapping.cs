@@ -89,9 +89,11 @@ public sealed class GameBoardEventMapping : IGameBoardEventMapping
 
     private void OnPillowAdded(Element element, Position position, bool immediate) => Elements.OnPillowAdded(element, position, immediate);
 
-    private void OnTileSpawn(Element element, Position position, bool immediate) => TilesElements.OnTileSpawn(element, position, onInit: false);
+    private void OnTileSpawn(Element element, Position position, bool immediate) =>
+        TilesElements.OnTileSpawn(element, position, onInit: false);
 
-    private void OnTileGenerated(Position from, Position to, Element generator, Element generated, Element? landed, bool destroyBeforeLanding) =>
+    private void OnTileGenerated(
+        Position from, Position to, Element generator, Element generated, Element? landed, bool destroyBeforeLanding) =>
         TilesElements.OnTileGenerated(
             from, to, Elements.BoardCoordinateTo3DPosition(from), Elements.BoardCoordinateTo3DPosition(to), generator, generated,
             Elements.GetElementView(generator.Id));

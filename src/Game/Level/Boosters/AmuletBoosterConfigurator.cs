@@ -38,7 +38,8 @@ public sealed class AmuletBoosterConfigurator : Component
         var best = OnLevel && Game.instance is not { AmuletActive: true } ? null : Best;
         hasAmulet = best is not null;
         if (best is null) return;
-        GetComponentInChildren<ItemSpawner>(includeInactive: true)?.SpawnIconByProductId(best.GetId(), AmuletBoosterManager.Instance!.GetAmount(best.GetId()));
+        GetComponentInChildren<ItemSpawner>(includeInactive: true)?.SpawnIconByProductId(
+            best.GetId(), AmuletBoosterManager.Instance!.GetAmount(best.GetId()));
         if (LostText.IsAlive()) LostText.Key = best.GetLostTranslationKey();
     }
 

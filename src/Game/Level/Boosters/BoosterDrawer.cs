@@ -18,7 +18,11 @@ public static class BoosterDrawer
     {
         var buttons = Data.Select((booster, i) => (Node)Button(booster, board).At(Corner.Top, (i - (Data.Count - 1) / 2f) * Step, 112));
         return Area(Art.Find(Pictures.Interface.Drawer), Color.White).Named("Drawer").Size(720, 224).At(Corner.Bottom, 0, -112)
-            .With(new Seam { Sprite = Art.Find(Pictures.Interface.Dash), Inset = new Padding(12, 18, 12, -40), Radius = 40, Color = Color.White.WithAlpha(0.43f) })
+            .With(new Seam
+            {
+                Sprite = Art.Find(Pictures.Interface.Dash), Inset = new Padding(12, 18, 12, -40), Radius = 40,
+                Color = Color.White.WithAlpha(0.43f),
+            })
             .Containing([.. buttons])
             .With(new BoosterUIActivator());
     }
@@ -29,7 +33,8 @@ public static class BoosterDrawer
         var figure = Figure(data["picture"].AsText, 92).At(Corner.Middle, 0, -2);
         var glow = Picture(Pictures.Effects.Glow, 190).Color(Palette.Gold).Named("Glow").At(Corner.Middle).Asleep();
         var amount = Write("", Lettering.Plain with { Size = 27 });
-        var (held, plus) = (Badge(amount).Named("Held"), Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus"));
+        var held = Badge(amount).Named("Held");
+        var plus = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus");
         var slot = Picture(Pictures.Interface.Slot, Slot).Named(data["booster"].AsText)
             .Containing(glow, figure, held.At(Corner.Middle, 44, 49), plus.At(Corner.Middle, 44, 49));
 
@@ -37,14 +42,20 @@ public static class BoosterDrawer
         var price = Write("", Lettering.Plain);
         var offer = Row(8, Picture(Pictures.Interface.GoldBar, 40), price).Named("Offer").Hug();
         var tip = Tip(TooltipConfigurator.Orientation.Top, name, description, offer);
-        var explains = new BoosterTooltipConfigurator { Header = name.GetComponent<LocalizedText>(), Description = description.GetComponent<LocalizedText>() };
+        var explains = new BoosterTooltipConfigurator
+        {
+            Header = name.GetComponent<LocalizedText>(), Description = description.GetComponent<LocalizedText>(),
+        };
 
         return Touchable(slot).Containing(tip.With(explains))
             // Without any, it says what one costs.
             .With(new TooltipMultiController { Customs = [new(tip.SceneObject, true, true), new(offer.SceneObject, false, true)] })
             .With(new InGameBoosterButton
             {
-                Booster = new BoosterHolder { BoosterType = Enum.Parse<BoosterType>(data["booster"].AsText), Product = product, IsSelectable = data["aimed"].AsBool },
+                Booster = new BoosterHolder
+                {
+                    BoosterType = Enum.Parse<BoosterType>(data["booster"].AsText), Product = product, IsSelectable = data["aimed"].AsBool,
+                },
                 Product = product,
                 OnBuy = ActionTemplates.OfferProduct,
                 Price = price,

@@ -117,7 +117,8 @@ public partial class InGameBoosterButton : BuyProductButton
     public void Deactive()
     {
         ShowActivity(false, "idle");
-        if (GameBoard.IsAlive() && GameBoard.Tutorial is { IsActive: true, WantsDeactivatedBoosterUI: true } tutorial) tutorial.BoosterUIDeactivated();
+        if (GameBoard.IsAlive() && GameBoard.Tutorial is { IsActive: true, WantsDeactivatedBoosterUI: true } tutorial)
+            tutorial.BoosterUIDeactivated();
     }
 
     protected override void Start() => StartRoutine(ConfigureWhenReady());
@@ -178,7 +179,8 @@ public partial class InGameBoosterButton : BuyProductButton
         OnClick();
     }
 
-    private void OnBoosterActivated(Element? boosterElement, Element? element, Position position, BoosterType boosterType) => OnBoosterReset(boosterType);
+    private void OnBoosterActivated(Element? boosterElement, Element? element, Position position, BoosterType boosterType) =>
+        OnBoosterReset(boosterType);
 
     private void OnBoosterReset(BoosterType boosterType)
     {

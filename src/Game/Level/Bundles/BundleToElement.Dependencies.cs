@@ -97,7 +97,8 @@ public sealed partial class BundleToElement
     /// <summary>Dependencies are unknown until somebody has asked for a bundle's name.</summary>
     public string GetDependency(ElementType type) => Find(EntitiesDependencies, type);
 
-    public string GetDependency(LockerType type) => WasInitialized && LockersDependencies.TryGetValue(type, out var needed) ? GetBundleName(needed) : "";
+    public string GetDependency(LockerType type) =>
+        WasInitialized && LockersDependencies.TryGetValue(type, out var needed) ? GetBundleName(needed) : "";
 
     public string GetDependency(SwitcherType type) =>
         WasInitialized && SwitchersDependencies.TryGetValue(type, out var needed) ? GetBundleName(needed) : "";

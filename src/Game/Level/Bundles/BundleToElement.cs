@@ -25,7 +25,8 @@ public sealed partial class BundleToElement : DataAsset
     /// <summary>The map that was baked with the bundles.</summary>
     public static BundleToElement ReadShipped() => new()
     {
-        MappingJson = Encoding.UTF8.GetString(ContentFile.ReadBytes(Path.Combine(ContentFolder.Root, "AssetBundles", "BundleToElement.json"))),
+        MappingJson = Encoding.UTF8.GetString(
+            ContentFile.ReadBytes(Path.Combine(ContentFolder.Root, "AssetBundles", "BundleToElement.json"))),
     };
 
     public void Initialize()

@@ -4,7 +4,9 @@ using Noxa.Switcher.View;
 
 namespace Noxa;
 
-/// <summary>Boosters and bonuses that are put on the board while it is played: first each is shown large, then it takes its place.</summary>
+/// <summary>
+/// Boosters and bonuses that are put on the board while it is played: first each is shown large, then it takes its place.
+/// </summary>
 public sealed partial class GameBoardElements
 {
     private ICustomSpawnAnimator? CustomSpawnAnimator;

@@ -55,7 +55,8 @@ public sealed partial class GameBoardElements
     }
 
     public IEnumerator ShootColorFeathersParticlesFether(
-        ColorFeathersParticle feather, float duration, Vector3 start, Vector3 target, Element? created, Position position, ElementData collected)
+        ColorFeathersParticle feather, float duration, Vector3 start, Vector3 target, Element? created, Position position,
+        ElementData collected)
     {
         feather.Flutter(duration);
         yield return Fly(feather.Transform, start, target, duration);
@@ -85,7 +86,8 @@ public sealed partial class GameBoardElements
             }
             if (circle.IsAlive()) circle.Hide();
             while (elementsToMove.Count > 0) yield return null;
-            foreach (var target in activation.Targets) RemovePillowsOnMeteorLanding(activation.CollectedByBonus.GetValueOrDefault(target.Position, target));
+            foreach (var target in activation.Targets)
+                RemovePillowsOnMeteorLanding(activation.CollectedByBonus.GetValueOrDefault(target.Position, target));
         }
     }
 
@@ -109,7 +111,8 @@ public sealed partial class GameBoardElements
                 float duration = particle is null ? 0 : PutOnWay(particle.Transform, activation.Position, target.Position);
                 longest = Math.Max(longest, duration);
                 yield return null;
-                StartRoutine(ShootStellarCircleParticle(particle, duration, BoardCoordinateTo3DPosition(target.Position), field, target.Position));
+                StartRoutine(
+                    ShootStellarCircleParticle(particle, duration, BoardCoordinateTo3DPosition(target.Position), field, target.Position));
             }
             yield return Wait.Seconds(longest + AfterLanding);
         }

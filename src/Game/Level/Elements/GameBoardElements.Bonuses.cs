@@ -52,7 +52,8 @@ public sealed partial class GameBoardElements
     public void HandleBonusOnElementActivation(Element movedElement, Element activatedElement, Position bonusPos, Position activatedPos)
     {
         GetElementView(activatedElement.Id)?.FreezeCollection();
-        if (Show(movedElement, activatedPos) is { } view) MoveBonusOnElementActivation(view, movedElement, bonusPos, activatedPos, activatedElement);
+        if (Show(movedElement, activatedPos) is { } view)
+            MoveBonusOnElementActivation(view, movedElement, bonusPos, activatedPos, activatedElement);
         else GetElementView(activatedElement.Id)?.UnFreezeCollection();
     }
 

@@ -21,7 +21,8 @@ public sealed partial class GameBoardElements
     public void OnPillowReplacedInCage(Element newElement, Element? previouslyInCage, CageElement cage, Position position, bool onInit) =>
         StartRoutine(ReplaceInCage(newElement, previouslyInCage, ViewOfCage(cage), position, onInit));
 
-    private IEnumerator ReplaceInCage(Element newElement, Element? previously, CageElementView? cage, Position position, bool spawnImmediate)
+    private IEnumerator ReplaceInCage(
+        Element newElement, Element? previously, CageElementView? cage, Position position, bool spawnImmediate)
     {
         var dynamicCage = cage as Switcher.View.IDynamicCage;
         if (dynamicCage is not null)

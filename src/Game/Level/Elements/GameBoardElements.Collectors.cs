@@ -56,7 +56,8 @@ public sealed partial class GameBoardElements
         CollectToCollector(element, pillow, collector, stepData.ReplacedElements, delay);
     }
 
-    public void CollectToCollector(ElementData element, SceneObject pillow, ElementView collector, Dictionary<int, Element> replacedElements, float delay)
+    public void CollectToCollector(
+        ElementData element, SceneObject pillow, ElementView collector, Dictionary<int, Element> replacedElements, float delay)
     {
         var view = spawnedElementViews[pillow];
         var role = (ICollector)collector;
@@ -92,7 +93,8 @@ public sealed partial class GameBoardElements
     }
 
     private static bool Wants(ICollector collector, ElementType type, ElementColor color) =>
-        collector.GetElementTypeToCollect() == type && collector.GetElementColorToCollect() is var wanted && (wanted == color || wanted == ElementColor.None);
+        collector.GetElementTypeToCollect() == type && collector.GetElementColorToCollect() is var wanted
+        && (wanted == color || wanted == ElementColor.None);
 
     private static bool HasTaken(IReadOnlyList<ElementData> taken, int id)
     {
@@ -136,7 +138,8 @@ public sealed partial class GameBoardElements
     private void StartCollectorFlights()
     {
         StartRoutine(TweenHelper.CollectingMovementRoutine(
-            pillowsForCollectors, pillowForCollectorsToRemove, scaleUp: false, OnCollected, OnSetOffToCollector, onPillowsCollectionStarted: SoundCollection));
+            pillowsForCollectors, pillowForCollectorsToRemove, scaleUp: false, OnCollected, OnSetOffToCollector,
+            onPillowsCollectionStarted: SoundCollection));
         StartRoutine(TweenHelper.CollectingMovementRoutine(
             pillowsForCollectingToBoard, pillowForCollectingToBoardToRemove, scaleUp: false, OnCollectedToBoard, OnSetOffToBoard));
     }
@@ -145,7 +148,8 @@ public sealed partial class GameBoardElements
     {
         var view = flight.ElementView!;
         ShowHiddenContent(view);
-        if (flight.DestinationObject is { } target && spawnedElementViews.GetValueOrDefault(target)?.BaseElement is Switcher.ICollector collector and Element taker)
+        if (flight.DestinationObject is { } target
+            && spawnedElementViews.GetValueOrDefault(target)?.BaseElement is Switcher.ICollector collector and Element taker)
             view.WillBeRemovedToCollector(collector.CollectorCategory, taker.Type);
         view.WillBeRemoved(RemovalType.CollectedToCollector);
         ShowReplacement(flight);
@@ -175,6 +179,7 @@ public sealed partial class GameBoardElements
     private void SoundCollection(MoveData first)
     {
         if (SoundController.instance.IsAlive())
-            SoundController.instance.PlaySound(first.Color == ElementColor.Purple ? PurplePillowCollectedSound : PillowsCollectedSounds.Any(), false);
+            SoundController.instance.PlaySound(
+                first.Color == ElementColor.Purple ? PurplePillowCollectedSound : PillowsCollectedSounds.Any(), false);
     }
 }

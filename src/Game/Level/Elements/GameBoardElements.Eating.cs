@@ -151,7 +151,9 @@ public sealed partial class GameBoardElements
         transform.LocalRotation = TweenHelper.CalculateRotation(transform.LocalPosition, place);
         transform.LocalPosition = place;
         float share = elapsed / shot.TimeNeeded;
-        float scale = share < 0.3f ? float.Lerp(1, LargestShot, share / 0.3f) : float.Lerp(LargestShot, 1, Math.Min((share - 0.3f) / 0.2f, 1));
+        float scale = share < 0.3f
+            ? float.Lerp(1, LargestShot, share / 0.3f)
+            : float.Lerp(LargestShot, 1, Math.Min((share - 0.3f) / 0.2f, 1));
         transform.LocalScale = new Vector3(scale, scale, 1);
     }
 
@@ -160,7 +162,8 @@ public sealed partial class GameBoardElements
         // A landed shot is marked as a swap is: it has changed places with its target.
         shot.IsSwap = true;
         ElementsPool.Retrive(Shot, shot.ElementView!);
-        if (pillowsElementViews.TryGetValue(shot.DestinationObject!, out var target)) target.PlayAnimation(PillowView.PillowAnimations.ComboBlink, playSound: true);
+        if (pillowsElementViews.TryGetValue(shot.DestinationObject!, out var target))
+            target.PlayAnimation(PillowView.PillowAnimations.ComboBlink, playSound: true);
     }
 
     private PillowView? FindTarget(SceneObject target)

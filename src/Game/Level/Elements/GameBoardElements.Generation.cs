@@ -12,7 +12,8 @@ public sealed partial class GameBoardElements
 
     private static readonly ElementKey SpawnSparkle = new(ElementType.SpawnParticle, ElementColor.None);
 
-    public void OnElementGenerated(Position from, Position to, Element generator, Element generated, Element? landed, bool destroyBeforeLanding)
+    public void OnElementGenerated(
+        Position from, Position to, Element generator, Element generated, Element? landed, bool destroyBeforeLanding)
     {
         if (ShowForFlight(generated, to) is not { } view) return;
         var (start, end) = (BoardCoordinateTo3DPosition(from), BoardCoordinateTo3DPosition(to));
@@ -34,7 +35,8 @@ public sealed partial class GameBoardElements
         AwaitGenerator(move, view, source);
     }
 
-    public void OnBigElementGenerated(Position from, Position to, Element generator, BigElement generated, List<Element> landed, bool destroyBeforeLanding)
+    public void OnBigElementGenerated(
+        Position from, Position to, Element generator, BigElement generated, List<Element> landed, bool destroyBeforeLanding)
     {
         if (Show(generated, to) is not { } view) return;
         var start = BoardCoordinateTo3DPosition(from);
@@ -67,7 +69,8 @@ public sealed partial class GameBoardElements
     }
 
     /// <summary>A whole line at once: it grows outwards from the cell that is nearest to the generator.</summary>
-    public void OnElementsGenerated(Position from, List<Position> positions, List<Element> elements, List<Element> landingElements, Element generator)
+    public void OnElementsGenerated(
+        Position from, List<Position> positions, List<Element> elements, List<Element> landingElements, Element generator)
     {
         if (elements.Count == 0 || GetElementView(generator.Id) is not { } source) return;
         int nearest = 0;
@@ -108,7 +111,8 @@ public sealed partial class GameBoardElements
         if (ShowForFlight(newElement, position) is not { } view) return;
         var source = GetElementView(cage.Id);
         var cell = BoardCoordinateTo3DPosition(position);
-        view.Transform.LocalPosition = cell + view.GetSpawnStartOffset() + ((source as IGeneratorWithSpawnOffset)?.GetGeneratorSpawnOffset() ?? default);
+        view.Transform.LocalPosition = cell + view.GetSpawnStartOffset()
+            + ((source as IGeneratorWithSpawnOffset)?.GetGeneratorSpawnOffset() ?? default);
         var move = new MoveData
         {
             BoardPosition = position,

@@ -48,7 +48,8 @@ public sealed partial class GameBoardElements
         {
             move.WasStarted = true;
             generator?.AwaitingGenerating();
-            if (generator is IGeneratorWithZPositionSetter setter && setter.ShouldSetZPositionDuringSpawnAnimation()) source!.SetZ(GetZInFrontOfMask());
+            if (generator is IGeneratorWithZPositionSetter setter && setter.ShouldSetZPositionDuringSpawnAnimation())
+                source!.SetZ(GetZInFrontOfMask());
         }
         if (move.IsDone || generator?.IsReadyToGenerate() == false) return;
         move.IsDone = true;

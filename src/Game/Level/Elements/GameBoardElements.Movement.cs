@@ -67,7 +67,8 @@ public sealed partial class GameBoardElements
         move.Distance = TweenHelper.CalculateDistanceInPixels(wanted.From, wanted.To);
         move.TimeNeeded = TimeOf(wanted, view, move.Distance);
         if (wanted.IsSwap) swappingElements.Add(wanted.BoardPosition);
-        if (wanted is { IsSwap: true, UseSwapAnimation: true }) move.SwapAnimationObject = SwapAnimation.Show(RootTransform, wanted.From, wanted.To);
+        if (wanted is { IsSwap: true, UseSwapAnimation: true })
+            move.SwapAnimationObject = SwapAnimation.Show(RootTransform, wanted.From, wanted.To);
         DestroyBesideMove(wanted, move);
         QueueMove(move);
     }

@@ -33,7 +33,8 @@ public sealed partial class GameBoardElements
 
     /// <summary>The two halves of a swap point at each other; a partner that does something else first must be waited for.</summary>
     public bool AreSwappingEachOther(SceneObject pillow, SceneObject? swap) =>
-        swap is null || !elementsToMove.TryGetValue(swap, out var moves) || moves.Count == 0 || ReferenceEquals(moves[0].DestinationObject, pillow);
+        swap is null || !elementsToMove.TryGetValue(swap, out var moves) || moves.Count == 0
+        || ReferenceEquals(moves[0].DestinationObject, pillow);
 
     private void Advance(SceneObject pillow, MoveData move)
     {
@@ -96,7 +97,8 @@ public sealed partial class GameBoardElements
     }
 
     private bool IsPartnerReady(SceneObject? partner) =>
-        partner is null || !spawnedElementViews.TryGetValue(partner, out var view) || !view.IsBlockingSwapMovement() || view.IsReadyToAnimateSwapMovement();
+        partner is null || !spawnedElementViews.TryGetValue(partner, out var view) || !view.IsBlockingSwapMovement()
+        || view.IsReadyToAnimateSwapMovement();
 
     private void Start(MoveData move, ElementView view, bool isPaired, float time)
     {
@@ -137,7 +139,8 @@ public sealed partial class GameBoardElements
         if (move.WasGenerated)
         {
             view.GenerationMovementFinished();
-            if (view is IActivatedOnGenerationMovementFinished sleeper && sleeper.ShouldActivateOnGenerationMovementFinished()) pillow.Active = true;
+            if (view is IActivatedOnGenerationMovementFinished sleeper && sleeper.ShouldActivateOnGenerationMovementFinished())
+                pillow.Active = true;
             if (!isPaired) DestroyLandedOn(move, view);
             return;
         }
@@ -170,7 +173,8 @@ public sealed partial class GameBoardElements
 
     private void DestroyAfterMovement(SceneObject? pillow)
     {
-        if (pillow is not null && spawnedElementViews.TryGetValue(pillow, out var view)) elementsToDestroyAfterMovement.Add(view.BaseElement);
+        if (pillow is not null && spawnedElementViews.TryGetValue(pillow, out var view))
+            elementsToDestroyAfterMovement.Add(view.BaseElement);
     }
 
     /// <summary>Whoever has left moves no more, and nobody lands on it.</summary>

@@ -17,7 +17,8 @@ public sealed partial class GameBoardElements
 
     public bool IsCurrentlyAnimating => elementsToAnimate.Count > 0 || isEating;
 
-    public bool IsRemovingElements => pillowsToRemove.Count + pillowsToScale.Count + pillowsReadyToRemove.Count + pillowsToScaleRemove.Count > 0;
+    public bool IsRemovingElements =>
+        pillowsToRemove.Count + pillowsToScale.Count + pillowsReadyToRemove.Count + pillowsToScaleRemove.Count > 0;
 
     public bool AreBoostersSpawning => CustomSpawnAnimator?.IsSpawning() == true;
 

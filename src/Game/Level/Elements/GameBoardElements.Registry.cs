@@ -54,7 +54,8 @@ public sealed partial class GameBoardElements
         else DropIn(element, pillow, position);
         if (element is CageElement { ElementInCage: { } content }) PutIntoCage(view, content, spawnImmediate);
         view.SetElementOrder(spawningOrder);
-        if (view.ShouldOverflowZMask() && position.y == 0) view.Transform.LocalPosition = view.Transform.LocalPosition with { Z = GetZInFrontOfMask() };
+        if (view.ShouldOverflowZMask() && position.y == 0)
+            view.Transform.LocalPosition = view.Transform.LocalPosition with { Z = GetZInFrontOfMask() };
         spawningOrder += OrdersPerView;
     }
 
@@ -92,7 +93,9 @@ public sealed partial class GameBoardElements
     {
         foreach (var view in spawnedElementViews.Values)
         {
-            if (view is not ChainElementView head || !head.ShouldReorderAfterSpawn() || view.BaseElement is not ChainElement { ChainRoot: { } root } part || !part.IsHead()) continue;
+            if (view is not ChainElementView head || !head.ShouldReorderAfterSpawn()
+                || view.BaseElement is not ChainElement { ChainRoot: { } root } part || !part.IsHead())
+                continue;
             int top = head.OrderingLayer + root.Length * OrdersPerView, order = top;
             for (var next = root.GetNext(part); next is not null && next != part; next = root.GetNext(next))
                 GetElementView(next.Id)?.SetElementOrder(order -= OrdersPerView);
@@ -113,7 +116,8 @@ public sealed partial class GameBoardElements
 
     public void OnElementTargetLock(Element element, Element targetElement, Position from, Position to, int totalTargets, bool overrideLock)
     {
-        if (GetElementView(element.Id) is Switcher.View.ITargetLock view) view.LockTarget(GetElementView(targetElement.Id), totalTargets, overrideLock);
+        if (GetElementView(element.Id) is Switcher.View.ITargetLock view)
+            view.LockTarget(GetElementView(targetElement.Id), totalTargets, overrideLock);
     }
 
     public void OnElementCloned(Element source, Element clone)
@@ -126,7 +130,8 @@ public sealed partial class GameBoardElements
         if (!activatedGoldElementsByWand.Contains(elementId)) GetElementView(elementId)?.GoldTileCreated();
     }
 
-    public void OnGoldTileSpawnedFromDirection(Position position, int elementId) => GetElementView(elementId)?.GoldTileCreatedFromDirection();
+    public void OnGoldTileSpawnedFromDirection(Position position, int elementId) =>
+        GetElementView(elementId)?.GoldTileCreatedFromDirection();
 
     private void Register(Element element, ElementView view)
     {
@@ -157,7 +162,8 @@ public sealed partial class GameBoardElements
     /// <summary>A picture of what a collector takes, inside of it; no element stands behind it.</summary>
     private void ShowWanted(IDynamicCollector collector)
     {
-        if (ElementsPool.Get(new ElementKey(collector.GetElementTypeToCollect(), collector.GetElementColorToCollect())) is not { } view) return;
+        if (ElementsPool.Get(new ElementKey(collector.GetElementTypeToCollect(), collector.GetElementColorToCollect())) is not { } view)
+            return;
         view.SetElementSortingLayer(Layers.Entities);
         view.SetElementOrder(spawningOrder + OrdersPerView);
         view.SetIntoDynamicCollector();

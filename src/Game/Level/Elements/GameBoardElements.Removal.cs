@@ -170,7 +170,8 @@ public sealed partial class GameBoardElements
     /// <summary>What a cage hid is seen again when the cage goes and leaves it behind.</summary>
     private static void ShowHiddenContent(ElementView view)
     {
-        if (view is CageElementView cage && cage.ShouldHideElementInCage() && view.BaseElement is CageElement element && element.ShouldUncage())
+        if (view is CageElementView cage && cage.ShouldHideElementInCage() && view.BaseElement is CageElement element
+            && element.ShouldUncage())
             HandleVisibilityOfCagedElement(cage, true);
     }
 }

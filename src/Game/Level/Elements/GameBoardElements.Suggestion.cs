@@ -35,7 +35,8 @@ public sealed partial class GameBoardElements
         {
             if (GetPillowForId(id) is not { } pillow) continue;
             AnimatorOf(pillow)?.SetBool(SuggestedMove, false);
-            if (GetCage(pillow)?.ElementInCage is { } inner && inner.IsAlive()) AnimatorOf(inner.SceneObject)?.SetBool(SuggestedMove, false);
+            if (GetCage(pillow)?.ElementInCage is { } inner && inner.IsAlive())
+                AnimatorOf(inner.SceneObject)?.SetBool(SuggestedMove, false);
         }
         Suggestion = null;
         SuggestionRoutine?.Stop();

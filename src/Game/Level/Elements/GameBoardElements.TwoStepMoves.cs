@@ -106,5 +106,6 @@ public sealed partial class GameBoardElements
         taken.WillBeRemoved(RemovalType.CollectedToSpecialElement);
     }
 
-    private void PlaceBeforeEdge(MoveData move, Vector3 place) => move.MovingObject!.Transform.LocalPosition = place with { Z = GetZInFrontOfMask() };
+    private void PlaceBeforeEdge(MoveData move, Vector3 place) =>
+        move.MovingObject!.Transform.LocalPosition = place with { Z = GetZInFrontOfMask() };
 }

@@ -76,7 +76,8 @@ public static partial class TweenHelper
                 yield return null;
                 continue;
             }
-            if (firstPillow is null && (firstPillow = moving.Find(HasPillowMoveData)) is not null) onPillowsCollectionStarted?.Invoke(firstPillow);
+            if (firstPillow is null && (firstPillow = moving.Find(HasPillowMoveData)) is not null)
+                onPillowsCollectionStarted?.Invoke(firstPillow);
 
             bool allInAir = true;
             foreach (var move in moving) allInAir &= Fly(move);
@@ -89,7 +90,8 @@ public static partial class TweenHelper
         bool Fly(MoveData move)
         {
             float progress = CalculateProgress(move.Progress - move.Delay, move.TimeNeeded);
-            if (!move.ElementView!.IsReadyToAnimateMovement() || move.Collector is { } collector && !collector.IsReadyToCollect()) return progress >= StillWaiting;
+            if (!move.ElementView!.IsReadyToAnimateMovement() || move.Collector is { } collector && !collector.IsReadyToCollect())
+                return progress >= StillWaiting;
 
             bool inAir = true;
             if (move.IsDone)

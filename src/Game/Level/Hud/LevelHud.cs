@@ -73,8 +73,10 @@ public static partial class LevelHud
         var reference = new BoardControllerReference { Controller = board };
         var confirmation = new ConfirmBoosterActivation { BoardReference = reference };
         var ball = Picture(Pictures.Effects.Glow, 340).Color(Palette.Gold).Named("Confirm").At(Corner.Middle).Asleep()
-            .Containing(Figure(BoosterUIData.Of(Switcher.BoosterType.StarBall).Drawing, 170).At(Corner.Middle).With(new Floating { Seconds = 2 }));
-        return Touchable(ball).With(reference).With(confirmation).With(new CenterPositionToBoard { BoardReference = reference }).Does(confirmation.Confirm);
+            .Containing(
+                Figure(BoosterUIData.Of(Switcher.BoosterType.StarBall).Drawing, 170).At(Corner.Middle).With(new Floating { Seconds = 2 }));
+        return Touchable(ball).With(reference).With(confirmation).With(new CenterPositionToBoard { BoardReference = reference })
+            .Does(confirmation.Confirm);
     }
 
     private static RectTransform SkipCue(GameBoardController board)

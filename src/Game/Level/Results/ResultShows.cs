@@ -73,7 +73,8 @@ public static class ResultShows
     private static LevelLostAnimationController Lost()
     {
         var words = Words("result.no_moves", 84, LostTime).At(360, 800);
-        var guide = Figure(Pictures.Characters.Guide, 360).At(360, 540).With(new CanvasGroup()).With(new Animator { Plan = ResultMotions.Words(LostTime) });
+        var guide = Figure(Pictures.Characters.Guide, 360).At(360, 540).With(new CanvasGroup())
+            .With(new Animator { Plan = ResultMotions.Words(LostTime) });
         return Show(
             new LevelLostAnimationController
             {
@@ -99,7 +100,8 @@ public static class ResultShows
         .With(new CanvasGroup()).With(new Animator { Plan = ResultMotions.Words(seconds) });
 
     private static RectTransform Rays(float y, float size, float seconds) =>
-        Make<RectTransform>("Rays").Size(size, size).At(360, y).With(new CanvasGroup()).With(new Animator { Plan = ResultMotions.Words(seconds) })
+        Make<RectTransform>("Rays").Size(size, size).At(360, y).With(new CanvasGroup())
+            .With(new Animator { Plan = ResultMotions.Words(seconds) })
             .Containing(Picture(Pictures.Effects.Rays, size).Color(Palette.Gold.WithAlpha(0.5f)).At(Corner.Middle).With(new MapSpin()));
 
     /// <summary>Three places, some of which are filled.</summary>

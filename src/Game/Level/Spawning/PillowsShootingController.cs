@@ -84,22 +84,28 @@ public sealed class PillowsShootingController
     /// <summary>Lists whom a shooter will eat, nearest first. The step's own list takes that order, too.</summary>
     /// <returns>Whether there is anybody.</returns>
     public bool ShootGoldTilesToCollectedElements(
-        ElementData shooter, GameBoardStepData stepData, Dictionary<ElementData, List<Transform>> collectedTransformsByEaterPosition, bool withDelay)
+        ElementData shooter, GameBoardStepData stepData, Dictionary<ElementData, List<Transform>> collectedTransformsByEaterPosition,
+        bool withDelay)
     {
-        if (!collectedTransformsByEaterPosition.TryGetValue(shooter, out var targets)) collectedTransformsByEaterPosition[shooter] = targets = [];
+        if (!collectedTransformsByEaterPosition.TryGetValue(shooter, out var targets))
+            collectedTransformsByEaterPosition[shooter] = targets = [];
         targets.Clear();
         var gold = stepData.GetEditable(GameBoardStepData.CollectionType.Gold);
         SortByDistance(gold, shooter.Position);
         foreach (var element in gold)
-            if (element.Color == shooter.Color && element.Id != shooter.Id && Elements.GetElementView(element.Id) is { } view) targets.Add(view.Transform);
+            if (element.Color == shooter.Color && element.Id != shooter.Id && Elements.GetElementView(element.Id) is { } view)
+                targets.Add(view.Transform);
         return targets.Count > 0;
     }
 
     /// <summary>Chooses who shoots first: whoever is wanted, else both.</summary>
-    public void OpenShootingPillowsMouths(bool isOneRequired, bool isTwoRequired, ElementData one, ElementData two, GameBoardStepData stepData)
+    public void OpenShootingPillowsMouths(
+        bool isOneRequired, bool isTwoRequired, ElementData one, ElementData two, GameBoardStepData stepData)
     {
-        if (IsPresent(one) && (isOneRequired || !isTwoRequired)) ShootGoldTilesToCollectedElements(one, stepData, CollectedTransforms, withDelay: false);
-        if (IsPresent(two) && (isTwoRequired || !isOneRequired)) ShootGoldTilesToCollectedElements(two, stepData, CollectedTransforms, withDelay: false);
+        if (IsPresent(one) && (isOneRequired || !isTwoRequired))
+            ShootGoldTilesToCollectedElements(one, stepData, CollectedTransforms, withDelay: false);
+        if (IsPresent(two) && (isTwoRequired || !isOneRequired))
+            ShootGoldTilesToCollectedElements(two, stepData, CollectedTransforms, withDelay: false);
     }
 
     /// <summary>One that isn't wanted eats nothing: it only sets the gold free.</summary>
@@ -118,7 +124,8 @@ public sealed class PillowsShootingController
     private static bool IsPresent(ElementData shooter) => shooter.Id != Nobody.Id;
 
     private static ElementData FindShooter(GameBoardStepData stepData, int index) => index < stepData.ShootingPillowsIds.Count
-        ? FindElementDataWithId(stepData.Get(GameBoardStepData.CollectionType.Matched), stepData.ShootingPillowsIds[index], ElementType.Pillow)
+        ? FindElementDataWithId(
+            stepData.Get(GameBoardStepData.CollectionType.Matched), stepData.ShootingPillowsIds[index], ElementType.Pillow)
         : Nobody;
 
     private static void SortByDistance(List<ElementData> elements, Position center)

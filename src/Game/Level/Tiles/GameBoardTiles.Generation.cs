@@ -12,7 +12,8 @@ public sealed partial class GameBoardTiles
 
     public bool HasSomethingToGenerate => elementsToGenerate.Count > 0;
 
-    public void OnTileGenerated(Position from, Position to, Vector3 fromPoint, Vector3 toPoint, Element generator, Element generated, ElementView? generatorView)
+    public void OnTileGenerated(
+        Position from, Position to, Vector3 fromPoint, Vector3 toPoint, Element generator, Element generated, ElementView? generatorView)
     {
         SpawnTile(new ElementData(generated, to), generated);
         if (GetElementView(generated.Id) is not { } view) return;

@@ -35,7 +35,8 @@ public sealed partial class GameBoardTiles
 
     public void DeleteGoldTile(Position boardPosition, float delay) => QueueDeletion(goldTileToDelete, boardPosition, Remnant, delay);
 
-    public void AddTileToRemoveAsync(Element element, Position position, bool onInit) => QueueDeletion(goldTileToDeleteOnSwappableUpdate, position, default, 0);
+    public void AddTileToRemoveAsync(Element element, Position position, bool onInit) =>
+        QueueDeletion(goldTileToDeleteOnSwappableUpdate, position, default, 0);
 
     public void PreventFromDeletingGoldTiles(IReadOnlyCollection<ElementData> toKeep)
     {
@@ -99,7 +100,8 @@ public sealed partial class GameBoardTiles
                 TakeGoldAway(deletion.BoardPosition);
                 return true;
             }
-            deletion.MovingObject.Transform.LocalScale = TweenHelper.MoveTowards(deletion.FromScale, deletion.ToScale, progress, TweenHelper.Ease.OutCubic);
+            deletion.MovingObject.Transform.LocalScale = TweenHelper.MoveTowards(
+                deletion.FromScale, deletion.ToScale, progress, TweenHelper.Ease.OutCubic);
         }
         deletion.Progress += Time.DeltaTime;
         return false;

@@ -115,7 +115,8 @@ public sealed partial class GameBoardTiles
         foreach (var (center, cells) in activation.Tiles)
         {
             foreach (var cell in cells)
-                arrivals.Add(new BonusGold(cell, cell == center ? BonusCenterDelay : BonusAroundDelay, IsBonus: cell == center, HasGold: true));
+                arrivals.Add(
+                    new BonusGold(cell, cell == center ? BonusCenterDelay : BonusAroundDelay, IsBonus: cell == center, HasGold: true));
             if (!cells.Contains(center)) arrivals.Add(new BonusGold(center, BonusCenterDelay, IsBonus: true, HasGold: false));
         }
     }

@@ -63,7 +63,8 @@ public sealed partial class GameBoardTiles
         {
             TweenHelper.SortCollectedPillowsToAnimateThemInRightOrder(pillowsWaitingForCollectors);
             releasing = StartRoutine(
-                TweenHelper.AwaitCollectingPillowsToBeReady(pillowsWaitingForCollectors, pillowsForCollectors, RemovalType.CollectedToCollector));
+                TweenHelper.AwaitCollectingPillowsToBeReady(
+                    pillowsWaitingForCollectors, pillowsForCollectors, RemovalType.CollectedToCollector));
         }
         if (tilesToRemove.Count > 0 && shrinking is not { IsDone: false })
             shrinking = StartRoutine(TweenHelper.ScaleToDeath(tilesToRemove, tilesToRemoveHelper, null, RemoveElementsFromHud));
@@ -73,7 +74,8 @@ public sealed partial class GameBoardTiles
     public void RemoveElementsFromHud(MoveData move) => RemoveTile(GetTileId(move.MovingObject));
 
     private void StartCollectorFlights() => StartRoutine(TweenHelper.CollectingMovementRoutine(
-        pillowsForCollectors, pillowForCollectorsToRemove, scaleUp: false, OnCollected, flight => flight.ElementView!.WillBeRemoved(RemovalType.CollectedToCollector)));
+        pillowsForCollectors, pillowForCollectorsToRemove, scaleUp: false, OnCollected,
+        flight => flight.ElementView!.WillBeRemoved(RemovalType.CollectedToCollector)));
 
     private void OnCollected(MoveData flight)
     {

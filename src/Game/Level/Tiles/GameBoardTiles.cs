@@ -73,7 +73,8 @@ public sealed partial class GameBoardTiles : Component
         view.Transform.SetParent(Transform, keepWorldPlace: false);
         view.Transform.LocalPosition = BoardSpace.ToPoint(tileData.Position, BoardWidth, BoardHeight);
         view.SetElement(tile);
-        if (view is CageElementView cage && tile is CageElement { ElementInCage: { } content } && GetElementView(content.Id) is { } inside) cage.SetElementInCage(inside);
+        if (view is CageElementView cage && tile is CageElement { ElementInCage: { } content } && GetElementView(content.Id) is { } inside)
+            cage.SetElementInCage(inside);
         (view as ChainElementView)?.Connect(GetElementView);
         IdToTiles[tile.Id] = view.SceneObject;
         SceneObjectToElementView[view.SceneObject] = view;

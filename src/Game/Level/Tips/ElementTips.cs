@@ -41,7 +41,8 @@ internal static class ElementTips
         tips.TipTiles = AddScene(Pictures.Interface.TipTiles);
         tips.TipOverlayElements = AddScene(Pictures.Interface.TipOverlay);
         tips.TipFallingElements = AddScene(Pictures.Interface.TipFalling);
-        tips.TooltipControllers = [sheet.SceneObject.Add<ToggleableTooltipController>(it => (it.TooltipObject, it.BgObject) = (balloon.SceneObject, veil))];
+        tips.TooltipControllers =
+            [sheet.SceneObject.Add<ToggleableTooltipController>(it => (it.TooltipObject, it.BgObject) = (balloon.SceneObject, veil))];
         return Group("Tips", sheet, tips);
 
         Puppet AddScene(string drawing, float scale = ElementLook.Scale)
@@ -50,7 +51,8 @@ internal static class ElementTips
             scene.Transform.LocalScale = new Vector3(scale, scale, 1);
             tips.SceneObject.Containing(scene);
             // Above the sheet, but under any popup.
-            return scene.Add<Puppet>(it => (it.Drawing, it.SortingLayer, it.SortingOrder, it.IsLively) = (drawing, Noxa.Layers.Mask, 1, false));
+            return scene.Add<Puppet>(
+                it => (it.Drawing, it.SortingLayer, it.SortingOrder, it.IsLively) = (drawing, Noxa.Layers.Mask, 1, false));
         }
     }
 }

@@ -88,7 +88,8 @@ public sealed partial class GameTipsController
         }
         if (element is CageElement { ElementInCage: { Type: ElementType.Pillow } held })
             Attach(armature, "held", held.Type, held.Color, isMain: false, PieceDepth);
-        if (AdditionalElementTypeMap.TryGetValue(element.Type, out var companion)) Attach(armature, "companion", companion, ElementColor.None, isMain: true);
+        if (AdditionalElementTypeMap.TryGetValue(element.Type, out var companion))
+            Attach(armature, "companion", companion, ElementColor.None, isMain: true);
         return Attach(armature, "holder", element.Type, element.Color, isMain: true, element is ITileElement ? GoldDepth : 0);
     }
 

@@ -6,8 +6,8 @@ using Noxa.Switcher.View;
 namespace Noxa.Switcher;
 
 /// <summary>
-/// Explains what a special element does: a question mark appears while the pointer rests on it, a tap opens a small scene in which copies of
-/// the element act out its rule.
+/// Explains what a special element does: a question mark appears while the pointer rests on it, a tap opens a small scene in which copies
+/// of the element act out its rule.
 /// </summary>
 public sealed partial class GameTipsController : Component
 {
@@ -73,8 +73,9 @@ public sealed partial class GameTipsController : Component
 
     private Puppet[] Armatures => field ??=
     [
-        TipQuestionMark, TipWipingElementsSmall, TipWipingElementsBig, TipGoldTileElementsSmall, TipGoldTileElements2x1, TipGoldTileElements1x2,
-        TipGoldTileElements2x2, TipCollectingElementsSmall, TipCollectingElementsBig, TipTiles, TipOverlayElements, TipFallingElements,
+        TipQuestionMark, TipWipingElementsSmall, TipWipingElementsBig, TipGoldTileElementsSmall, TipGoldTileElements2x1,
+        TipGoldTileElements1x2, TipGoldTileElements2x2, TipCollectingElementsSmall, TipCollectingElementsBig, TipTiles,
+        TipOverlayElements, TipFallingElements,
     ];
 
     public void SetElementsOffset(Vector3 offset) => ElementsOffset = offset;

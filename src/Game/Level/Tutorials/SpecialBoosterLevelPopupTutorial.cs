@@ -36,7 +36,8 @@ public sealed class SpecialBoosterLevelPopupTutorial : Component
 
     protected override void Start()
     {
-        if (SpecialBoosters.instance is SpecialBoosters machine) Configure(machine.GetDrawSetup(IsTimeBM), type => IsTimeBM || machine.IsBoosterUnlocked(type));
+        if (SpecialBoosters.instance is SpecialBoosters machine)
+            Configure(machine.GetDrawSetup(IsTimeBM), type => IsTimeBM || machine.IsBoosterUnlocked(type));
         if (DisableAtStart) Target?.Active = false;
     }
 

@@ -20,7 +20,8 @@ public sealed class TutorialCameraProjectionSync : Component
     {
         if (!MainCamera.IsAlive()) MainCamera = GameCameraProjectionController.instance?.GetComponent<Camera>();
         if (!MainCamera.IsAlive() || !Camera.IsAlive()) return;
-        if (Math.Abs(MainCamera.OrthographicSize) < LeastSize) Logger.Log($"Setting tutorial camera orthographicSize: {MainCamera.OrthographicSize}");
+        if (Math.Abs(MainCamera.OrthographicSize) < LeastSize)
+            Logger.Log($"Setting tutorial camera orthographicSize: {MainCamera.OrthographicSize}");
         Camera.OrthographicSize = MainCamera.OrthographicSize;
     }
 }

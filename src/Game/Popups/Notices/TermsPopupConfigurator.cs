@@ -36,7 +36,9 @@ public sealed class TermsPopupConfigurator : PopupConfigurator
     {
         if (Frames.IsAlive())
         {
-            Frames.Current = PlayerProgress.instance!.CurrentLevel.ToInt() <= (Platform.IsWeb ? LastNewLevelInBrowser : 1) ? Welcome : Changed;
+            Frames.Current = PlayerProgress.instance!.CurrentLevel.ToInt() <= (Platform.IsWeb ? LastNewLevelInBrowser : 1)
+                ? Welcome
+                : Changed;
             Frames.UpdateVisibility();
         }
         Terms.instance!.TrackStatus("open");
