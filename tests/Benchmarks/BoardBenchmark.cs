@@ -4,9 +4,9 @@ using Noxa.Switcher;
 namespace Noxa.Benchmarks;
 
 /// <summary>
-/// One board on one core: a swap with its whole cascade on a plain board of five colours must take less than 60 us in the middle, the search
-/// for all moves less than 10 us, and setting a level up less than 300 us. A whole turn on a board with 15 special elements, up to the next
-/// move of the player, must take less than 250 us.
+/// One board on one core: a swap with its whole cascade on a plain board of five colours must take less than 60 us in the middle, the
+/// search for all moves less than 10 us, and setting a level up less than 300 us. A whole turn on a board with 15 special elements, up to
+/// the next move of the player, must take less than 250 us.
 /// </summary>
 [MemoryDiagnoser]
 public class BoardBenchmark
@@ -16,8 +16,10 @@ public class BoardBenchmark
     /// <summary>Some that stand, fall, generate, move, cover and collect.</summary>
     private static readonly ElementType[] Specials =
     [
-        ElementType.Nut, ElementType.Balloon, ElementType.AntHill, ElementType.BeeNest, ElementType.Hen, ElementType.MagicHat, ElementType.Toaster,
-        ElementType.Polaroid, ElementType.Snail, ElementType.Crab, ElementType.Parrot, ElementType.Bat, ElementType.Cauldron, ElementType.Clock, ElementType.Robot,
+        ElementType.Nut, ElementType.Balloon, ElementType.AntHill, ElementType.BeeNest, ElementType.Hen,
+        ElementType.MagicHat, ElementType.Toaster,
+        ElementType.Polaroid, ElementType.Snail, ElementType.Crab, ElementType.Parrot, ElementType.Bat,
+        ElementType.Cauldron, ElementType.Clock, ElementType.Robot,
     ];
 
     private readonly Preset preset = MakePreset();
@@ -37,7 +39,10 @@ public class BoardBenchmark
     {
         var matchFinder = new MatchFinder();
         var moveFinder = new MoveFinder(matchFinder);
-        var made = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator()) { Recycles = true };
+        var made = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator())
+        {
+            Recycles = true,
+        };
         made.InitWithPreset(preset, false);
         return made;
     }

@@ -35,7 +35,8 @@ public class FrameBenchmark
         for (int i = 0; i < 60; i++)
             Place(i, new SceneObject().With<SpriteRenderer>(it => (it.Sprite, it.SortingOrder) = (sprite, -i)).With<Swing>());
         for (int i = 0; i < 40; i++)
-            Place(i, new SceneObject().With<TextRenderer>(it => (it.Text, it.Style, it.SortingOrder) = ("12 480 pts", style, 1000)).With<Swing>());
+            Place(i, new SceneObject().With<TextRenderer>(it => (it.Text, it.Style, it.SortingOrder) = ("12 480 pts", style, 1000))
+                .With<Swing>());
         Place(40, new SceneObject().With<ParticleSystem>(it => it.Effect = new ParticleEffect
         {
             Sprites = [sprite], Loops = true, Rate = 150, Lifetime = 2, Speed = 0.5f, Spin = 90,

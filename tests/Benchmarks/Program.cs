@@ -10,5 +10,6 @@ if (args is ["trip", .. var levels])
 }
 
 // In this process: a run takes seconds, so that it is done before every landing that touches the frame.
-var config = DefaultConfig.Instance.WithArtifactsPath("artifacts/benchmarks").AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
+var config = DefaultConfig.Instance.WithArtifactsPath("artifacts/benchmarks")
+    .AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);

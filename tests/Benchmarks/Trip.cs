@@ -4,7 +4,9 @@ using Noxa.StateFlow;
 
 namespace Noxa.Benchmarks;
 
-/// <summary>Plays levels from the start screen on and draws some of the frames: what each screen takes of memory, and of the driver's time.</summary>
+/// <summary>
+/// Plays levels from the start screen on and draws some of the frames: what each screen takes of memory, and of the driver's time.
+/// </summary>
 internal static class Trip
 {
     private const int Megabyte = 1 << 20;
@@ -37,7 +39,8 @@ internal static class Trip
         foreach (var (screen, costs) in screens)
         {
             var times = costs.Milliseconds.Order().ToList();
-            Console.WriteLine($"{screen,-14} at most {costs.Bytes / Megabyte} MB; {times.Count} frames drawn, half of them under {times[times.Count / 2]:0.0} ms, "
+            Console.WriteLine($"{screen,-14} at most {costs.Bytes / Megabyte} MB; {times.Count} frames drawn, "
+                + $"half of them under {times[times.Count / 2]:0.0} ms, "
                 + $"one in a hundred over {times[times.Count * 99 / 100]:0.0} ms, the longest {times[^1]:0.0} ms");
         }
         Console.WriteLine($"Over the whole map, {scrolling}");

@@ -14,7 +14,8 @@ public sealed class BakedContentTests
         {
             var drawing = DrawingData.Load(file);
             if (drawing.Sprites.Length == 0) return;
-            double difference = Difference(drawing, Compose(drawing, drawing.Sprites.Where(sprite => IsShown(drawing, sprite.Part))), Compose(drawing, [drawing.Whole]));
+            double difference = Difference(drawing, Compose(drawing, drawing.Sprites.Where(sprite => IsShown(drawing, sprite.Part))),
+                Compose(drawing, [drawing.Whole]));
             if (difference > 2) different.Add($"{drawing.Name}: {difference:0.0}");
         });
         Assert.Empty(different);
@@ -43,7 +44,8 @@ public sealed class BakedContentTests
             Assert.Equal(20, layout["gate"]["gateLevel"].AsInt - layout["levels"]["startingLevel"].AsInt + 1);
         }
 
-        static double Read(JsonNode number) => double.Parse(number.AsText.Replace(',', '.'), System.Globalization.CultureInfo.InvariantCulture);
+        static double Read(JsonNode number) =>
+            double.Parse(number.AsText.Replace(',', '.'), System.Globalization.CultureInfo.InvariantCulture);
     }
 
     private static bool IsShown(DrawingData drawing, int part)
@@ -56,13 +58,15 @@ public sealed class BakedContentTests
     private static float[] Compose(DrawingData drawing, IEnumerable<SpriteData> sprites)
     {
         int margin = (int)(drawing.Width * drawing.PixelsPerUnit / 2);
-        int width = (int)(drawing.Width * drawing.PixelsPerUnit) + 2 * margin, height = (int)(drawing.Height * drawing.PixelsPerUnit) + 2 * margin;
+        int width = (int)(drawing.Width * drawing.PixelsPerUnit) + 2 * margin,
+            height = (int)(drawing.Height * drawing.PixelsPerUnit) + 2 * margin;
         var canvas = new float[width * height * 4];
         foreach (var sprite in sprites)
         {
             var image = sprite.Image();
             var pixels = image.Unpack();
-            int left = margin + (int)MathF.Round(sprite.X * drawing.PixelsPerUnit), top = margin + (int)MathF.Round(sprite.Y * drawing.PixelsPerUnit);
+            int left = margin + (int)MathF.Round(sprite.X * drawing.PixelsPerUnit),
+                top = margin + (int)MathF.Round(sprite.Y * drawing.PixelsPerUnit);
             for (int y = Math.Max(0, -top); y < Math.Min(image.Height, height - top); y++)
                 for (int x = Math.Max(0, -left); x < Math.Min(image.Width, width - left); x++)
                     for (int c = 0, from = (y * image.Width + x) * 4, to = ((top + y) * width + left + x) * 4; c < 4; c++)
@@ -73,5 +77,6 @@ public sealed class BakedContentTests
 
     /// <summary>Mean difference of a pixel's values on the drawing's own canvas, from 0 to 255.</summary>
     private static double Difference(DrawingData drawing, float[] one, float[] other) =>
-        one.Zip(other, (a, b) => (double)Math.Abs(a - b)).Sum() / (4 * drawing.Width * drawing.Height * drawing.PixelsPerUnit * drawing.PixelsPerUnit);
+        one.Zip(other, (a, b) => (double)Math.Abs(a - b)).Sum()
+            / (4 * drawing.Width * drawing.Height * drawing.PixelsPerUnit * drawing.PixelsPerUnit);
 }

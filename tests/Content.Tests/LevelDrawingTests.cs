@@ -98,7 +98,8 @@ public sealed class LevelDrawingTests : IDisposable
         LevelDrawing.WriteStars(file, [100, 200, 300]);
         Assert.Equal([100, 200, 300], LevelDrawing.Read(file).Stars);
 
-        Assert.Contains("line 4: 'board:' holds the whole level", Assert.Throws<FormatException>(() => Read(exported + "\ncolors: 4")).Message);
+        Assert.Contains("line 4: 'board:' holds the whole level",
+            Assert.Throws<FormatException>(() => Read(exported + "\ncolors: 4")).Message);
         Assert.Contains("line 4", Assert.Throws<FormatException>(() => Read(exported[..^30])).Message);
     }
 

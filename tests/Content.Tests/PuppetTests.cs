@@ -12,11 +12,17 @@ public sealed class PuppetTests : IDisposable
     public void Parts_hang_together_as_they_are_drawn()
     {
         var drawing = Bake("""
-            <g id="ears" data-pivot="64 40"><circle cx="40" cy="30" r="12" fill="url(#pink)"/><circle cx="88" cy="30" r="12" fill="url(#pink)"/></g>
+            <g id="ears" data-pivot="64 40">
+              <circle cx="40" cy="30" r="12" fill="url(#pink)"/>
+              <circle cx="88" cy="30" r="12" fill="url(#pink)"/>
+            </g>
             <circle id="head" cx="64" cy="70" r="44" fill="url(#orange)"/>
             <circle id="eyes" cx="64" cy="60" r="8" fill="#000"/>
             <circle cx="64" cy="80" r="6" fill="#f00"/>
-            <g id="hat" display="none"><rect x="50" y="10" width="28" height="30" fill="#00f"/><rect id="band" x="50" y="30" width="28" height="6" fill="#fff"/></g>
+            <g id="hat" display="none">
+              <rect x="50" y="10" width="28" height="30" fill="#00f"/>
+              <rect id="band" x="50" y="30" width="28" height="6" fill="#fff"/>
+            </g>
             <circle id="counter" cx="100" cy="100" r="16" display="none"/>
             <rect id="fill" data-gauge="up" x="56" y="96" width="16" height="12" fill="url(#tint)"/>
             """);
@@ -35,7 +41,8 @@ public sealed class PuppetTests : IDisposable
         // The nose has no id, but lies on the head.
         var fills = drawing.Sprites.Where(sprite => !sprite.IsContour).Select(sprite => drawing.Parts[sprite.Part].Id);
         Assert.Equal(["ears", "head", "eyes", "head", "hat", "band", "fill"], fills);
-        Assert.True(drawing.Sprites.Select(sprite => sprite.IsContour).SequenceEqual(drawing.Sprites.Select(sprite => sprite.IsContour).OrderDescending()));
+        Assert.True(drawing.Sprites.Select(sprite => sprite.IsContour)
+            .SequenceEqual(drawing.Sprites.Select(sprite => sprite.IsContour).OrderDescending()));
         Assert.Equal("fill", drawing.Parts[drawing.Sprites[parts["counter"].Order].Part].Id);
         Assert.Equal(16 * 0.9f * 128 / 96, parts["counter"].Radius, 0.6f);
         Assert.Equal([false, true], drawing.Sprites.Where(sprite => !sprite.IsContour).Select(sprite => sprite.IsTinted).Distinct());
@@ -70,7 +77,8 @@ public sealed class PuppetTests : IDisposable
         Assert.Contains(faults, fault => fault.Contains("\"a\" is given 2 times"));
     }
 
-    private DrawingData Bake(string body) => new DrawingBaker(new DrawingSource(Write(body)), ArtFile.Kit, "drawing", 1, asPuppet: true).Bake();
+    private DrawingData Bake(string body) =>
+        new DrawingBaker(new DrawingSource(Write(body)), ArtFile.Kit, "drawing", 1, asPuppet: true).Bake();
 
     private string Write(string body)
     {

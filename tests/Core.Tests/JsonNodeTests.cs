@@ -6,7 +6,8 @@ public class JsonNodeTests
     public void ReadingWhatIsNotThereNeverFails()
     {
         var node = JsonNode.Parse("""{"a":[1,"2",true,null],"id":9007199254740993}""");
-        Assert.Equal((1, 2, 1, 0, 0), (node["a"][0].AsInt, node["a"][1].AsInt, node["a"][2].AsInt, node["a"][3].AsInt, node["a"][99]["x"][1].AsInt));
+        Assert.Equal((1, 2, 1, 0, 0),
+            (node["a"][0].AsInt, node["a"][1].AsInt, node["a"][2].AsInt, node["a"][3].AsInt, node["a"][99]["x"][1].AsInt));
         Assert.Equal(9007199254740993, node["id"].AsLong);
         Assert.Empty(node["none"].Items);
         Assert.Equal("", node["none"].AsText);

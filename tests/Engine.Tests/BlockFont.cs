@@ -22,7 +22,8 @@ public static class BlockFont
         Glyphs =
         [
             new GlyphData(' ', Advance, 0, 0, 0, 0),
-            .. Enumerable.Range('!', 'z' - '!').Select(character => new GlyphData((char)character, Advance, 0, 0, Width + 2 * Reach, Height + 2 * Reach)
+            .. Enumerable.Range('!', 'z' - '!')
+                .Select(character => new GlyphData((char)character, Advance, 0, 0, Width + 2 * Reach, Height + 2 * Reach)
             {
                 Left = -Reach / (float)Em,
                 Top = (Height + Reach) / (float)Em,

@@ -30,7 +30,8 @@ public static class DesignSheet
         ("Option buttons", Row(8, Option(Pictures.Interface.Sound, new SoundOptionController(), it => it.ToggleSoundEnabled()),
             Option(Pictures.Interface.Music, new MusicOptionController(), it => it.ToggleMusicEnabled()))),
         ("FullScreenOptionButton", Picture(Pictures.Interface.Display, 96).With(new FullScreenOptionButton())),
-        ("Hover effects", Picture(Pictures.Interface.Gift, 96).With(new Button()).With(new UIButtonScaler()).With(new UIButtonHighlighter())),
+        ("Hover effects", Picture(Pictures.Interface.Gift, 96).With(new Button()).With(new UIButtonScaler())
+            .With(new UIButtonHighlighter())),
         ("TextUIScaler", UiBuilder.Layers(Write("Aa", Small).Size(60, 40).With(new TextUIScaler { UseWidthAlso = true }))),
         ("TextShortener", Write("A name that is far too long", Small).Size(180, 40).With(new TextShortener())),
         ("ObjectSizeCopy", Follower()),
@@ -41,7 +42,8 @@ public static class DesignSheet
     public static Component List()
     {
         const int entries = 9, length = 100;
-        var rows = Enumerable.Range(0, entries).Select(id => Card(Write($"Player {id + 1}", Lettering.OnViolet with { Size = 44 })).Height(150)
+        var rows = Enumerable.Range(0, entries)
+            .Select(id => Card(Write($"Player {id + 1}", Lettering.OnViolet with { Size = 44 })).Height(150)
             .SceneObject.Add<Entry>(it => it.SetId(id))).ToArray();
         var list = Scroll(12, [.. rows]).Fill(new Padding(40, 160, 40, 160)).With(new CanvasGroup()).SceneObject.Add<ScrollView>();
         return Area(Palette.Panel).Containing(list.Then(it =>
@@ -96,7 +98,8 @@ public static class DesignSheet
     }
 
     private static Node Option<T>(string picture, T option, Action<T> toggle) where T : OptionController =>
-        RoundButton(Picture(picture, 56).Named("Image").Containing(Picture(Pictures.Interface.Close, 36).Named("Disabled").At(Corner.BottomRight)), 88)
+        RoundButton(Picture(picture, 56).Named("Image")
+            .Containing(Picture(Pictures.Interface.Close, 36).Named("Disabled").At(Corner.BottomRight)), 88)
             .With(option).Does(() => toggle(option));
 
     private static Node Follower()

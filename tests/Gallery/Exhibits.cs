@@ -48,7 +48,8 @@ internal static class Exhibits
         yield return load;
         if (load.Error is { } error) throw new InvalidOperationException(error);
         foreach (var root in load.Scene!.Roots.ToArray())
-            if (root.SceneObject.GetComponentInChildren<PopupIdentifier>() is { } popup) popup.Transform.SetParent(MakeSurroundings(), keepWorldPlace: false);
+            if (root.SceneObject.GetComponentInChildren<PopupIdentifier>() is { } popup)
+                popup.Transform.SetParent(MakeSurroundings(), keepWorldPlace: false);
     }
 
     /// <summary>The map, as a screen over which popups open.</summary>

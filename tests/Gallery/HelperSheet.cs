@@ -38,7 +38,8 @@ public static class HelperSheet
         const string Guides = "Guides";
         var board = new SceneObject("BoardCamera") { Tag = "MainCamera" }.With<GameCameraProjectionController>().Add<Camera>();
         board.Layers = [board.SceneObject.Layer];
-        var overlay = new SceneObject("TutorialCamera").With<Camera>(it => (it.Depth, it.Layers) = (1, [Guides])).With<TutorialCameraProjectionSync>();
+        var overlay = new SceneObject("TutorialCamera").With<Camera>(it => (it.Depth, it.Layers) = (1, [Guides]))
+            .With<TutorialCameraProjectionSync>();
         var hand = Placed(Pictures.Interface.Hand, 1.9f, 1.4f);
         hand.Layer = Guides;
         Group("World", board, overlay, Placed(Pictures.Board.PillowRed, 1.5f, 2), hand).Enter();

@@ -10,8 +10,10 @@ public static class IconSheet
     [Template("IconSheet")]
     public static Component Build() => Area(Palette.Panel).Containing(Column(16,
         Grid(8, 8, [.. IconData.Products.Names.Select(name => Icon(IconData.Products.GetIcon(name)!, name))]),
-        Grid(8, 8, [.. Enum.GetValues<SpecialBoosterType>().Where(type => type > 0).Select(type => Icon(IconData.SpecialBoosters.GetIcon(type)!, type.ToString()))]),
-        Grid(8, 8, [.. Enum.GetValues<OrvioTeamIconToTemplateMap.IconType>().Select(type => Icon(OrvioTeamIconToTemplateMap.Shipped.Get(type)!, type.ToString()))])).Padding(24).Fill());
+        Grid(8, 8, [.. Enum.GetValues<SpecialBoosterType>().Where(type => type > 0)
+            .Select(type => Icon(IconData.SpecialBoosters.GetIcon(type)!, type.ToString()))]),
+        Grid(8, 8, [.. Enum.GetValues<OrvioTeamIconToTemplateMap.IconType>()
+            .Select(type => Icon(OrvioTeamIconToTemplateMap.Shipped.Get(type)!, type.ToString()))])).Padding(24).Fill());
 
     private static Stack Icon(Template template, string name)
     {

@@ -16,7 +16,8 @@ const string Usage = """
 var options = args.Where(arg => arg.Contains('=')).Select(arg => arg.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
 var names = args.Where(arg => !arg.Contains('=') && !arg.EndsWith('/')).ToArray();
 string? folder = args.FirstOrDefault(arg => arg.EndsWith('/'));
-float Number(string option, float otherwise) => options.TryGetValue(option, out string? value) ? float.Parse(value, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
+float Number(string option, float otherwise) =>
+    options.TryGetValue(option, out string? value) ? float.Parse(value, System.Globalization.CultureInfo.InvariantCulture) : otherwise;
 
 Logger.Sink = (level, text, about) =>
 {
@@ -47,7 +48,9 @@ if (folder is null)
     return 0;
 }
 Directory.CreateDirectory(folder);
-(int Width, int Height)? size = options.GetValueOrDefault("size")?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
+(int Width, int Height)? size = options.GetValueOrDefault("size")?.Split('x') is [var width, var height]
+    ? (int.Parse(width), int.Parse(height))
+    : null;
 foreach (string name in names)
 {
     if (name[0] is '@' or '+' or '%')
@@ -56,7 +59,8 @@ foreach (string name in names)
         if (name[0] == '%') Festivities.SavePictures(name, picture, size, options);
         else if (Teammates.Names.Contains(name))
             Teammates.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
-        else if (name[0] == '+') Company.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
+        else if (name[0] == '+')
+            Company.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
         else Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), size, options);
         Console.WriteLine(picture);
         continue;

@@ -37,7 +37,8 @@ public static class ShopSheet
     {
         var (remover, amount) = (new RemoveItemButton { Item = product }, Write("", Small).Named("Held"));
         var icon = Make<ProductIcon>("Icon").Size(72, 72).Then(it => it.SetIcon(product, 0));
-        var button = RoundButton(Picture(Pictures.Interface.Close, 48), 88).Named("Remove").With(remover).Does(remover.RemoveItem).Does(Count);
+        var button = RoundButton(Picture(Pictures.Interface.Close, 48), 88).Named("Remove").With(remover)
+            .Does(remover.RemoveItem).Does(Count);
         return Row(12, icon, amount.Then(_ => Count()), button).Align(Align.Center);
 
         void Count() => amount.Value = $"x{PlayerInventory.instance!.GetItemAmount(product)}";
@@ -59,7 +60,8 @@ public static class ShopSheet
             Picture(Pictures.Elements.SnowMan, 72).Named(Winter).At(Corner.Middle));
         return Touchable(Picture(Pictures.Interface.Slot, 104)).At(Corner.Middle, 0, -14)
             .Containing(looks, Tag(time, Palette.DeepViolet).At(Corner.Bottom, 0, 4).With(new TimeCountdown { TimeCounter = time }))
-            .With(new FrameSwitcher { FrameHolder = looks.SceneObject }).With(sale).Then(_ => sale.Configure(SaleSeconds, id, isInfinite: false));
+            .With(new FrameSwitcher { FrameHolder = looks.SceneObject }).With(sale)
+            .Then(_ => sale.Configure(SaleSeconds, id, isInfinite: false));
     }
 
     /// <summary>In place of a store: it only tells what it was asked for.</summary>

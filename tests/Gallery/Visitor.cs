@@ -30,7 +30,8 @@ public static class Visitor
         var data = JsonNode.Parse(Machine.Texts.Read("InitialData")!);
         var products = new Products(new InMemoryStatePersistence());
         foreach (var product in data["products"])
-            products.Set(new ProductId(product["id"].AsInt), (ProductCategory)product["category"].AsInt, product["name"].AsText, product["price"].AsInt,
+            products.Set(new ProductId(product["id"].AsInt), (ProductCategory)product["category"].AsInt,
+                product["name"].AsText, product["price"].AsInt,
                 product["amount"].AsInt, new Level(Math.Max(1, product["levelId"].AsInt)), saveImmediately: false);
         return products;
     }

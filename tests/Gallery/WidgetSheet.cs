@@ -31,7 +31,8 @@ public static class WidgetSheet
             Widget("Near the edge it stays on the screen", TooltipConfigurator.Orientation.Top, 0, 120, 400),
             Widget("Left of it", TooltipConfigurator.Orientation.Left, 0, 580, 530),
             Widget("Right of it", TooltipConfigurator.Orientation.Right, 0, 140, 660),
-            Widget("A longer explanation finds room by breaking into several lines of its own", TooltipConfigurator.Orientation.Bottom, 0, 360, 800),
+            Widget("A longer explanation finds room by breaking into several lines of its own",
+                TooltipConfigurator.Orientation.Bottom, 0, 360, 800),
             Widget("No room below: it changes sides", TooltipConfigurator.Orientation.Bottom, 0.6f, 560, 1210));
     }
 
@@ -52,10 +53,13 @@ public static class WidgetSheet
     [Template("Avatars")]
     public static Component Faces()
     {
-        var (first, free, large) = (Avatar(ring: Pictures.Interface.AvatarGold, face: Pictures.Elements.Fox), Avatar(face: Pictures.Interface.Team), Avatar(160));
+        var (first, free, large) =
+            (Avatar(ring: Pictures.Interface.AvatarGold, face: Pictures.Elements.Fox), Avatar(face: Pictures.Interface.Team), Avatar(160));
         free.SetAddSign(true);
         large.Then(it => it.EditProfileImage!.Active = true);
-        return Area(Palette.Panel).Containing(Row(32, first, Avatar(ring: Pictures.Interface.AvatarBlue, face: Pictures.Elements.Frog), Avatar(), free, large).Align(Align.Center));
+        return Area(Palette.Panel)
+            .Containing(Row(32, first, Avatar(ring: Pictures.Interface.AvatarBlue, face: Pictures.Elements.Frog), Avatar(), free, large)
+                .Align(Align.Center));
     }
 
     /// <summary>A tutorial's veil over the drawer, with one booster uncovered and a round window beside it.</summary>

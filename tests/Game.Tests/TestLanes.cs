@@ -7,7 +7,9 @@ using Xunit.Sdk;
 
 namespace Noxa.Tests;
 
-/// <summary>Keeps the share of the tests that belongs to this process, such as "2of6". Each test falls into exactly one, by its name.</summary>
+/// <summary>
+/// Keeps the share of the tests that belongs to this process, such as "2of6". Each test falls into exactly one, by its name.
+/// </summary>
 public sealed class TestLanes : ITestCaseOrderer
 {
     public IEnumerable<T> OrderTestCases<T>(IEnumerable<T> testCases) where T : ITestCase =>

@@ -60,7 +60,8 @@ internal sealed class DrawingReader(int number)
         if (rows.Count > 0 || symbols.Count > Symbol.Common.Count() || new[] { ColorsKey, GoalsKey, DropsKey }.Any(words.ContainsKey))
             throw new FormatException($"'{BoardKey}:' holds the whole level; drop the rows, letters, colors, goals and drops");
         var preset = PresetParser.Parse(text, 0, false);
-        if (preset is not { Columns: Side, Rows: Side }) throw new FormatException($"no board of {Side} × {Side}; paste all that Export gives");
+        if (preset is not { Columns: Side, Rows: Side })
+            throw new FormatException($"no board of {Side} × {Side}; paste all that Export gives");
         return RequirementsParser.Parse(text, 0, false) is { Length: > 0 }
             ? text
             : throw new FormatException("the level has no goal; give it one in the editor and export it again");
@@ -81,7 +82,8 @@ internal sealed class DrawingReader(int number)
     /// <summary>A goal without a number asks for all that the level has.</summary>
     private static Requirement[] ReadGoals(string text, LevelSupply supply) => [.. ReadList(text).Select(goal =>
     {
-        if (!RequirementsParser.CanBeGoal(goal.Type)) throw new FormatException($"{goal.Type} can't be a goal; ask for what it holds or feeds");
+        if (!RequirementsParser.CanBeGoal(goal.Type))
+            throw new FormatException($"{goal.Type} can't be a goal; ask for what it holds or feeds");
         float amount = goal.Number > 0 ? goal.Number : supply.Of(goal.Type);
         return float.IsFinite(amount)
             ? new Requirement(goal.Type, goal.Color, (int)amount)

@@ -88,7 +88,8 @@ public sealed class GreedyPlayer : Player
         if (tile is ITileElement) value += wishes.Of(tile);
         if (board.GetBonusAtPosition(cell) is not null) value += BonusValue;
         for (int y = 0; y < cell.y; y++)
-            if (pieces[cell.x, y] is ICustomTipSupporter falling && falling.ShouldUseFallingTip()) value += Sinking * wishes.Of(pieces[cell.x, y]);
+            if (pieces[cell.x, y] is ICustomTipSupporter falling && falling.ShouldUseFallingTip())
+                value += Sinking * wishes.Of(pieces[cell.x, y]);
         return value;
     }
 

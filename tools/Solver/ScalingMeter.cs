@@ -4,8 +4,8 @@ using Noxa.Switcher;
 namespace Noxa.Solver;
 
 /// <summary>
-/// Measures how much more several boards play than one: whole games with their set-up, after the code has warmed up. One thread and many take
-/// turns, so that a change in the machine's load meets both.
+/// Measures how much more several boards play than one: whole games with their set-up, after the code has warmed up. One thread and many
+/// take turns, so that a change in the machine's load meets both.
 /// </summary>
 internal sealed class ScalingMeter(LevelFile level, int threads)
 {
@@ -28,13 +28,15 @@ internal sealed class ScalingMeter(LevelFile level, int threads)
         }
         Array.Sort(scalings);
         Console.WriteLine($"scaling {scalings[Rounds / 2]:F2} in the middle; with fewer than {threads} cores got, the machine was busy");
-        Console.WriteLine($"garbage: {BytesOfGame()} bytes for a whole game with its set-up, {BytesOfTurn()} for a turn on a board in play");
+        Console.WriteLine(
+            $"garbage: {BytesOfGame()} bytes for a whole game with its set-up, {BytesOfTurn()} for a turn on a board in play");
     }
 
     private static int Play(LevelRun run, Player player, int most = int.MaxValue)
     {
         int turns = 0;
-        while (turns < most && run.Outcome == LevelOutcome.Playing && player.Choose(run) is { } move && run.Swap(move.From, move.To)) turns++;
+        while (turns < most && run.Outcome == LevelOutcome.Playing && player.Choose(run) is { } move && run.Swap(move.From, move.To))
+            turns++;
         return turns;
     }
 
@@ -43,7 +45,10 @@ internal sealed class ScalingMeter(LevelFile level, int threads)
         var (paused, worked) = (GC.GetTotalPauseDuration(), Environment.CpuUsage.TotalTime);
         var watch = Stopwatch.StartNew();
         long turns = 0;
-        Thread[] workers = [.. Enumerable.Range(0, count).Select(_ => new Thread(() => Interlocked.Add(ref turns, PlayUntil(watch, time))))];
+        Thread[] workers =
+        [
+            .. Enumerable.Range(0, count).Select(_ => new Thread(() => Interlocked.Add(ref turns, PlayUntil(watch, time)))),
+        ];
         foreach (var worker in workers) worker.Start();
         foreach (var worker in workers) worker.Join();
         var took = watch.Elapsed;

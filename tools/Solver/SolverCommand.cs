@@ -17,7 +17,10 @@ internal sealed class SolverCommand : RootCommand
 
     public SolverCommand() : base("Plays levels by the thousand.")
     {
-        var paths = new Argument<FileSystemInfo[]>("FILE") { Description = "A level's drawing, or a folder of them.", Arity = ArgumentArity.OneOrMore };
+        var paths = new Argument<FileSystemInfo[]>("FILE")
+        {
+            Description = "A level's drawing, or a folder of them.", Arity = ArgumentArity.OneOrMore,
+        };
         var file = new Argument<FileInfo>("FILE") { Description = "A level's drawing." };
         var percent = new Argument<int>("PERCENT") { Description = "The win rate." };
         var first = new Option<int>("--first") { Description = "The seed of the first game." };
@@ -33,9 +36,13 @@ internal sealed class SolverCommand : RootCommand
             line => Desk(line).Tune(line.GetValue(file)!.ToString(), line.GetValue(percent) / 100.0));
         Do(new("stars", "Writes the scores that one, two and three stars ask for.") { paths }, line => Desk(line).WriteStars(Files(line)));
         Do(new("scale", "How much more several threads play than one, and the garbage.") { file },
-            line => new ScalingMeter(LevelFile.Read(line.GetValue(file)!.ToString()), line.GetValue(threads) ?? Environment.ProcessorCount).Show());
-        Check(new("stress", "Plays random small levels that mix all kinds of elements.") { first }, line => Stress(line, line.GetValue(first)));
-        Check(new("serve", "Answers the level editor's bot button until it is stopped.") { port }, line => Serve(line, line.GetValue(port)));
+            line =>
+                new ScalingMeter(LevelFile.Read(line.GetValue(file)!.ToString()), line.GetValue(threads) ?? Environment.ProcessorCount)
+                    .Show());
+        Check(new("stress", "Plays random small levels that mix all kinds of elements.") { first },
+            line => Stress(line, line.GetValue(first)));
+        Check(new("serve", "Answers the level editor's bot button until it is stopped.") { port },
+            line => Serve(line, line.GetValue(port)));
 
         IEnumerable<string> Files(ParseResult line) => line.GetValue(paths)!.Select(path => path.ToString())
             .SelectMany(path => Directory.Exists(path) ? LevelDrawing.FindFiles(path) : [path]);
@@ -47,7 +54,8 @@ internal sealed class SolverCommand : RootCommand
         var line = Parse(args.Length == 0 ? ["--help"] : args);
         try
         {
-            if (line.Action is not ParseErrorAction) return line.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
+            if (line.Action is not ParseErrorAction)
+                return line.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
             Console.Error.WriteLine(line.Errors[0].Message);
             return 2;
         }
@@ -106,7 +114,8 @@ internal sealed class SolverCommand : RootCommand
         var watch = Stopwatch.StartNew();
         var failures = StressRun.Play(first, count, line.GetValue(threads) ?? -1);
         foreach (var kind in failures.GroupBy(failure => failure.Kind).OrderByDescending(kind => kind.Count()))
-            Console.WriteLine($"{kind.Count()} × {kind.Key}\nseeds {string.Join(' ', kind.Take(20).Select(it => it.Seed))}\n{kind.First()}\n");
+            Console.WriteLine(
+                $"{kind.Count()} × {kind.Key}\nseeds {string.Join(' ', kind.Take(20).Select(it => it.Seed))}\n{kind.First()}\n");
         Console.WriteLine($"{count} games in {watch.Elapsed.TotalSeconds:F0} s, {failures.Count} failed");
         return failures.Count == 0;
     }

@@ -24,7 +24,8 @@ public sealed class Wishes
     {
         wishes.Clear();
         for (int i = 0; i < goals.Count; i++)
-            if (goals[i] is { Amount: > 0 } goal) Wish(goal.Type, goal.Type == ElementType.Pillow ? goal.Color : ElementColor.None, 1.0 / goal.Amount);
+            if (goals[i] is { Amount: > 0 } goal)
+                Wish(goal.Type, goal.Type == ElementType.Pillow ? goal.Color : ElementColor.None, 1.0 / goal.Amount);
 
         specials.Clear();
         foreach (var element in board.GetBoardForLayer(GameBoard.BoardLayer.Pillows))

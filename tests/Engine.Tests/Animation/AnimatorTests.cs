@@ -112,7 +112,8 @@ public class AnimatorTests : WorldTest
     {
         var plan = new AnimatorPlan();
         var rest = plan.State("Rest").With(new Listener(heard, "Rest"));
-        var falling = plan.State("Falling", new Clip("Falling", 0.1f).Animate("Body", Animated.Scale, (0, [1], Ease.Linear), (0.1f, [0.9f, 1.2f], Ease.Out)));
+        var falling = plan.State("Falling",
+            new Clip("Falling", 0.1f).Animate("Body", Animated.Scale, (0, [1], Ease.Linear), (0.1f, [0.9f, 1.2f], Ease.Out)));
         var endFall = plan.State("EndFall", new Clip("EndFall", 0.3f)
             .Animate("Body", Animated.Scale, (0, [1.2f, 0.8f], Ease.Linear), (0.3f, [1], Ease.Spring))
             .At(0, _ => heard.Add("thud"))).With(new Listener(heard, "EndFall"));

@@ -28,7 +28,8 @@ public class MotionTests
     public void ALineForAMissingPartIsAFaultOfTheDrawingsOwnSheetOnly()
     {
         var sheet = MotionSheet.Read("cat.motion", "jump 1\n  hed turn 0.5: 4");
-        Assert.Contains("\"hed\"; the drawing has head, eyes", Assert.Throws<MotionException>(() => sheet.CheckParts([["head", "eyes"]])).Message);
+        Assert.Contains("\"hed\"; the drawing has head, eyes",
+            Assert.Throws<MotionException>(() => sheet.CheckParts([["head", "eyes"]])).Message);
         var figure = Pose(TestPuppets.Make("jump 1\n  hed turn 0.5: 90\n  head move 0.5: 10 0"), "jump", 0.5f);
         Assert.Equal(new Vector2(0.2f, 0), Middle(figure, 1), Near);
     }
@@ -95,7 +96,8 @@ public class MotionTests
         return figure;
     }
 
-    private static Vector2 Middle(PuppetFigure figure, int piece) => figure.TryPlace(piece, out var place, out _) ? place.Translation : default;
+    private static Vector2 Middle(PuppetFigure figure, int piece) =>
+        figure.TryPlace(piece, out var place, out _) ? place.Translation : default;
 
     private static float Degrees(Matrix3x2 place) => float.RadiansToDegrees(MathF.Atan2(place.M12, place.M11));
 

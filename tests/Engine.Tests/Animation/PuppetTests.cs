@@ -274,7 +274,8 @@ public class PuppetTests : WorldTest
     private static float HeadTurn(Puppet puppet) => Angle(puppet.FindPart("head")!.Place);
 
     private static float EyesLift(Puppet puppet) =>
-        Vector2.Distance(Vector2.Transform(default, puppet.FindPart("eyes")!.Place), Vector2.Transform(default, puppet.FindPart("head")!.Place));
+        Vector2.Distance(Vector2.Transform(default, puppet.FindPart("eyes")!.Place),
+            Vector2.Transform(default, puppet.FindPart("head")!.Place));
 
     private static float Angle(Matrix3x2 place) => float.RadiansToDegrees(MathF.Atan2(place.M12, place.M11));
 }

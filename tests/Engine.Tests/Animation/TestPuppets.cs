@@ -27,7 +27,8 @@ internal static class TestPuppets
             ],
             Sprites =
             [
-                Sprite(0, 50, 50, 100, 100, isContour: true), Sprite(0, 50, 50, 100, 100), Sprite(1, 80, 80, 40, 20), Sprite(2, 50, 40, 20, 20),
+                Sprite(0, 50, 50, 100, 100, isContour: true), Sprite(0, 50, 50, 100, 100),
+                Sprite(1, 80, 80, 40, 20), Sprite(2, 50, 40, 20, 20),
                 Sprite(3, 130, 40, 20, 20), Sprite(4, 90, 120, 20, 10), Sprite(5, 90, 120, 20, 10), Sprite(6, 60, 60, 80, 80),
             ],
         };

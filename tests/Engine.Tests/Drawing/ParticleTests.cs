@@ -5,7 +5,10 @@ namespace Noxa.Tests;
 
 public sealed class ParticleTests : WorldTest
 {
-    private readonly ParticleEffect effect = new() { Sprites = [new Sprite(new Texture(8, 8))], Burst = 10, Duration = 0.5f, Rate = 20, Lifetime = 0.3f };
+    private readonly ParticleEffect effect = new()
+    {
+        Sprites = [new Sprite(new Texture(8, 8))], Burst = 10, Duration = 0.5f, Rate = 20, Lifetime = 0.3f,
+    };
 
     [Fact]
     public void AnEffectPlaysOnceAndIsFinishedWithItsLastParticle()

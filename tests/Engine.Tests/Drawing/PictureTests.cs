@@ -105,7 +105,8 @@ public sealed class PictureTests : IDisposable
         AssertNear(Red, shown, new Vector2(250, 150));
         AssertNear(Blue, shown, new Vector2(150, 250));
         AssertNear(Green, shown, new Vector2(450, 50));
-        foreach (var outside in (Vector2[])[new(50, 150), new(250, 250), new(150, 350), new(350, 150)]) AssertNear(Color.Black, shown, outside);
+        foreach (var outside in (Vector2[])[new(50, 150), new(250, 250), new(150, 350), new(350, 150)])
+            AssertNear(Color.Black, shown, outside);
     }
 
     [DrawingFact]

@@ -114,7 +114,8 @@ public class LifeTests : WorldTest
         Assert.Equal((0, 1), (recorder.Clicks, copied.Clicks));
     }
 
-    private static void Near(Vector3 wanted, Vector3 actual) => Assert.True((wanted - actual).Length() < 0.001f, $"{wanted} is not {actual}");
+    private static void Near(Vector3 wanted, Vector3 actual) =>
+        Assert.True((wanted - actual).Length() < 0.001f, $"{wanted} is not {actual}");
 
     private SceneObject Make(string name) => new SceneObject(name).With<Recorder>(it => it.Log = log);
 

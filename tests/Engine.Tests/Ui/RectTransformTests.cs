@@ -9,7 +9,8 @@ public sealed class RectTransformTests : UiTest
     [InlineData(0, 0, 0, 0, 20, 30, 20, 30)] // hangs on the lower left corner
     [InlineData(1, 1, 1, 1, 20, 30, 320, 230)] // on the upper right one
     [InlineData(0, 0, 1, 1, 20, 30, 20, 30)] // stretched
-    public void Hangs_on_its_anchors_when_the_parent_grows(float minX, float minY, float maxX, float maxY, float left, float bottom, float newLeft, float newBottom)
+    public void Hangs_on_its_anchors_when_the_parent_grows(
+        float minX, float minY, float maxX, float maxY, float left, float bottom, float newLeft, float newBottom)
     {
         var parent = Add(0, 0, 100, 100);
         var child = Add(20, 30, 50, 40, parent);

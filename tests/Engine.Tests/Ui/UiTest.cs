@@ -35,7 +35,8 @@ public abstract class UiTest : IDisposable
     protected RectTransform Add(float x, float y, float width, float height, RectTransform? parent = null, string name = "") =>
         Place(new SceneObject(name, new RectTransform()), x, y, width, height, parent);
 
-    protected T Add<T>(float x, float y, float width, float height, RectTransform? parent = null, string name = "") where T : Component, new()
+    protected T Add<T>(float x, float y, float width, float height, RectTransform? parent = null, string name = "")
+        where T : Component, new()
     {
         var made = new SceneObject(name, new RectTransform());
         var component = made.Add<T>();

@@ -25,7 +25,10 @@ public class AnswerTests : SessionRun
     public void ProgressOfOtherDevicesAddsToThePlayersOwn()
     {
         Progress.WinLevel(Level.Min, 250, nightmareWon: true, false);
-        Hear("""{"progress":[{"levelId":1,"episodeId":1,"score":100,"stars":3,"nightmare":false},{"levelId":2,"episodeId":1,"score":500,"stars":2}]}""");
+        Hear("""
+            {"progress":[{"levelId":1,"episodeId":1,"score":100,"stars":3,"nightmare":false},
+                         {"levelId":2,"episodeId":1,"score":500,"stars":2}]}
+            """);
         Assert.Equal((250, 3, true),
             (Progress.GetScoreForLevel(Level.Min), Progress.GetStarsForLevel(Level.Min), Progress.IsLevelWonOnNightmare(Level.Min)));
         Assert.Equal(3, Progress.CurrentLevel.ToInt());
@@ -35,7 +38,11 @@ public class AnswerTests : SessionRun
     public void FriendsComeAndGoWithTheServersList()
     {
         Profiles.CreatePlayerProfile(Player.Id, 1);
-        Hear("""{"profiles":[{"id":8,"facebookId":"80","name":"Ann Lee","extra":true,"hatCount":null,"currentLevels":[{"levelId":4,"episodeId":1,"worldId":1}]},{"id":9,"facebookId":"90","name":"Bob"}]}""");
+        Hear("""
+            {"profiles":[{"id":8,"facebookId":"80","name":"Ann Lee","extra":true,"hatCount":null,
+                          "currentLevels":[{"levelId":4,"episodeId":1,"worldId":1}]},
+                         {"id":9,"facebookId":"90","name":"Bob"}]}
+            """);
         // Bob is a friend of the social network, where nobody is logged in.
         Assert.Equal([8], Profiles.AllProfiles.Where(id => id != Player.Id).Select(id => id.Id));
         Assert.Equal((4, null), (Profiles.GetProgressForId(new PlayerId(8)).ToInt(), Profiles.GetHatCountForId(new PlayerId(8))));
@@ -48,7 +55,8 @@ public class AnswerTests : SessionRun
     {
         const string Tests = """
             "abtests":{
-              "b":{"group":2,"data":{"events":[{"id":180,"data":{"amount":70},"onEndGame":true},{"id":107,"data":{"episodeId":9},"canBeAdded":true,"onlyOnce":true}]},
+              "b":{"group":2,"data":{"events":[{"id":180,"data":{"amount":70},"onEndGame":true},
+                                               {"id":107,"data":{"episodeId":9},"canBeAdded":true,"onlyOnce":true}]},
                    "stats":{"gold":"{player.gold}","odd":"{nobody.knows}"}},
               "a":{"data":{"events":[{"id":180,"data":{"amount":60}}],"game":{"x":1}}}}
             """;

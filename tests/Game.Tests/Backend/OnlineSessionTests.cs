@@ -144,7 +144,8 @@ public class OnlineSessionTests : SessionRun
     [Fact]
     public void WhereThereIsAServerOnlyItStartsTheBoosterMachine()
     {
-        Session.InitWithOfflineData(JsonNode.Parse("""{"events":[{"id":157,"data":{"target":5,"amount":5,"time":60}}]}"""), fullUpdate: true);
+        Session.InitWithOfflineData(JsonNode.Parse("""{"events":[{"id":157,"data":{"target":5,"amount":5,"time":60}}]}"""),
+            fullUpdate: true);
         Play(1);
         Assert.False(Events.HasEvent(EventId.SpecialBoosters));
     }

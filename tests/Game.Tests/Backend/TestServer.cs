@@ -109,7 +109,8 @@ internal sealed record Reply(string Body, int Code = 200)
 
     public byte[] ToBytes()
     {
-        string head = $"HTTP/1.1 {Code} Said\r\n{Headers}Connection: close\r\nContent-Length: {Encoding.UTF8.GetByteCount(Body) + (BreaksOff ? 100 : 0)}\r\n\r\n";
+        string head = $"HTTP/1.1 {Code} Said\r\n{Headers}Connection: close\r\n"
+            + $"Content-Length: {Encoding.UTF8.GetByteCount(Body) + (BreaksOff ? 100 : 0)}\r\n\r\n";
         return Encoding.UTF8.GetBytes(head + Body);
     }
 }

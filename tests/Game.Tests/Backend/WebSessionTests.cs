@@ -64,7 +64,8 @@ public class WebSessionTests : SessionRun
             """);
         Ask(reply => Session.SpecialBoosters(3, true, reply));
         var machine = Services.SpecialBoosters;
-        Assert.Equal((true, 5, 2, true), (machine.IsEnabled, machine.CollectedAmount, machine.AvailableToCollectAmount, machine.CanDrawBoosters()));
+        Assert.Equal((true, 5, 2, true),
+            (machine.IsEnabled, machine.CollectedAmount, machine.AvailableToCollectAmount, machine.CanDrawBoosters()));
         Assert.Equal([(301, 1), (302, 2)], machine.UnlockedBoosters.Select(b => (SpecialBoostersMap.GetIdFromType(b.Type).Id, b.Amount)));
 
         Server.Answer = _ => new Reply("""{"rechargeTime":100}""");

@@ -29,7 +29,8 @@ public class WireTests : SessionRun
         Assert.Equal(("standalone", "1.2.3", "2", "3", "25", "1"),
             (calls[0]["platform"], calls[0]["version"], calls[0]["itemId"], calls[0]["amount"], calls[0]["level"], calls[0]["nightmare"]));
         Assert.EndsWith("&tutorial=a%20%26%20b%3Dc%2Fü", calls[1].Body);
-        Assert.Equal(("[3]", "[[25,1234]]", """{"currentLevel":26,"id":7,"gold":12}"""), (calls[2]["nightmare"], calls[2]["progress"], calls[2]["user"]));
+        Assert.Equal(("[3]", "[[25,1234]]", """{"currentLevel":26,"id":7,"gold":12}"""),
+            (calls[2]["nightmare"], calls[2]["progress"], calls[2]["user"]));
         Assert.Equal(3,
             calls.Select(call => call["hash"]).Distinct().Count(hash => hash.Length == 24 && hash.All(char.IsAsciiLetterOrDigit)));
     }
@@ -52,7 +53,8 @@ public class WireTests : SessionRun
         var login = Server.Calls[0];
         Assert.Equal(("classic", ""), (login["access_token"], login["limited_token"]));
         string[] token = login["token"].Split('.');
-        Assert.Equal("""{"algorithm":"hmac-sha256","guid":"0123456789abcdef0123456789abcdef"}""", Encoding.UTF8.GetString(Base64Url.DecodeFromChars(token[1])));
+        Assert.Equal("""{"algorithm":"hmac-sha256","guid":"0123456789abcdef0123456789abcdef"}""",
+            Encoding.UTF8.GetString(Base64Url.DecodeFromChars(token[1])));
         byte[] key = Encoding.UTF8.GetBytes(HangulUtil.UnpackHangul("뜗땩뛆뱭뙗뉥닗둡뛆땳"));
         Assert.Equal(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(token[1])), Base64Url.DecodeFromChars(token[0]));
         Assert.EndsWith("&token=***&access%5Ftoken=***", Logged.First(line => line.Text.Contains("api/login")).Text);
@@ -155,9 +157,12 @@ public class WireTests : SessionRun
         var queue = new RequestSender(new ScriptedSender((url, attempt) =>
         {
             heard.Add(url + attempt);
-            return url == "a" ? new SendResult { IsError = code == 0, ErrorMessage = error, ResponseCode = code } : new() { ResponseCode = 200 };
+            return url == "a"
+                ? new SendResult { IsError = code == 0, ErrorMessage = error, ResponseCode = code }
+                : new() { ResponseCode = 200 };
         }), Time);
-        foreach (string url in (string[])["a", "b"]) queue.Send(0, url, null, null, true, false, (_, result, _, _, _, _) => heard.Add($"{url}:{result}"));
+        foreach (string url in (string[])["a", "b"])
+            queue.Send(0, url, null, null, true, false, (_, result, _, _, _, _) => heard.Add($"{url}:{result}"));
         var frames = queue.ProcessQueue();
         for (int second = 0; second < 60; second++, RealtimeSinceStartup++) frames.MoveNext();
         Assert.Equal(expected, string.Join(' ', heard));
@@ -168,7 +173,8 @@ public class WireTests : SessionRun
     {
         string Play(RequestMode mode)
         {
-            var recorder = new RequestRecorder(new WebSender(Server.Url, new CookieStore(), Time, new WireLog(Logger.Category.BackendRequests)), mode);
+            var recorder =
+                new RequestRecorder(new WebSender(Server.Url, new CookieStore(), Time, new WireLog(Logger.Category.BackendRequests)), mode);
             var sender = new ApiRequestSender(recorder, Time, null);
             var queue = sender.ProcessQueue();
             var heard = new List<string>();

@@ -26,7 +26,8 @@ public sealed class LevelBundleTests : IDisposable
         string[] drawings =
         [
             .. preset.Elements.Select(it => it.Type).Concat(preset.Collectors.Select(it => it.Type))
-                .Concat(preset.Cages.Select(it => LevelNumbers.LockerTypeToElementType[it.LockerType])).Select(type => $"elements/{type}").Where(Drawing.Exists),
+                .Concat(preset.Cages.Select(it => LevelNumbers.LockerTypeToElementType[it.LockerType]))
+                .Select(type => $"elements/{type}").Where(Drawing.Exists),
         ];
         Assert.NotEmpty(drawings);
         Assert.All(drawings, name => Assert.NotNull(bundles.LoadAsset<Drawing>(name)));

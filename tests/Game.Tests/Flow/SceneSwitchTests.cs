@@ -66,6 +66,7 @@ public sealed class SceneSwitchTests : GameTest
             if (Fails) throw new InvalidDataException("The level is broken.");
         }
 
-        protected override FullSceneSwitch GetRefuge() => new TestSwitch { TargetScene = "SwitchTests.Home", LoadingScene = "SwitchTests.Loading" };
+        protected override FullSceneSwitch GetRefuge() =>
+            new TestSwitch { TargetScene = "SwitchTests.Home", LoadingScene = "SwitchTests.Loading" };
     }
 }

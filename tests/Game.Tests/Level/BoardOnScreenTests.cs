@@ -374,7 +374,8 @@ public class BoardOnScreenTests
     {
         for (int y = board.BoardHeight - 2; y > 0; y--)
             for (int x = 3; x < 6; x++)
-                if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y)) == matches) return (new Position(x, y), new Position(x + 1, y));
+                if (board.SwapWouldCauseMatch(new Position(x, y), new Position(x + 1, y)) == matches)
+                    return (new Position(x, y), new Position(x + 1, y));
         throw new InvalidOperationException("There is none.");
     }
 
@@ -382,16 +383,21 @@ public class BoardOnScreenTests
     {
         string data = Game.instance!.LevelData;
         return new LevelRun(
-            PresetParser.Parse(data, seed, Game.instance.RandomizeColors), RequirementsParser.Parse(data, seed, Game.instance.RandomizeColors) ?? [],
+            PresetParser.Parse(data, seed, Game.instance.RandomizeColors),
+            RequirementsParser.Parse(data, seed, Game.instance.RandomizeColors) ?? [],
             Game.instance.Data!.Moves, autoBonuses: false);
     }
 
     private static string Describe(GameBoard board, GameState state)
     {
-        var lines = new List<string> { $"{state.Moves} moves, score {state.Score}, goals {string.Join(' ', state.Requirements.Select(goal => goal.Amount))}" };
+        var lines = new List<string>
+        {
+            $"{state.Moves} moves, score {state.Score}, goals {string.Join(' ', state.Requirements.Select(goal => goal.Amount))}",
+        };
         var (pieces, floor) = (board.GetBoardForLayer(BoardLayer.Pillows), board.GetBoardForLayer(BoardLayer.Tiles));
         for (int y = 0; y < board.BoardHeight; y++)
-            lines.Add(string.Join(' ', Enumerable.Range(0, board.BoardWidth).Select(x => $"{pieces[x, y]?.Type}{pieces[x, y]?.Color}/{floor[x, y]?.Type}")));
+            lines.Add(string.Join(' ',
+                Enumerable.Range(0, board.BoardWidth).Select(x => $"{pieces[x, y]?.Type}{pieces[x, y]?.Color}/{floor[x, y]?.Type}")));
         return string.Join('\n', lines);
     }
 }

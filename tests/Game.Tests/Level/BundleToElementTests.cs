@@ -21,7 +21,8 @@ public class BundleToElementTests
                 """,
         };
         // A level asks for a kind's own bundle first.
-        Assert.Equal(("", "gamefarm", "gameair"), (map.GetDependency(ElementType.Pump), map.GetBundleName(ElementType.Pump), map.GetDependency(ElementType.Pump)));
+        Assert.Equal(("", "gamefarm", "gameair"),
+            (map.GetDependency(ElementType.Pump), map.GetBundleName(ElementType.Pump), map.GetDependency(ElementType.Pump)));
         Assert.Equal(("gamefarm", "gamelockers"), (map.GetBundleName(ElementType.BeeNest), map.GetDependency(ElementType.BeeNest)));
         Assert.Equal("gamelockers", map.GetIndirectDependency(ElementType.DustBall));
         Assert.Equal("gametiles", map.GetDependency(ElementType.Paint));

@@ -40,7 +40,8 @@ public class EffectsOnScreenTests
         var fired = stage.Board.GetBonusAtPosition(new Position(4, 4))!;
         stage.Swap(new Position(5, 5), new Position(5, 4));
         stage.Settle();
-        Assert.Equal(stage.Board.GetBonusAtPosition(new Position(4, 4)) == fired, stage.Controller.Elements.GetElementView(fired.Id) is not null);
+        Assert.Equal(stage.Board.GetBonusAtPosition(new Position(4, 4)) == fired,
+            stage.Controller.Elements.GetElementView(fired.Id) is not null);
         Assert.Empty(ViewAudit.Check(stage.Controller));
         Assert.Empty(stage.Errors);
     }
@@ -194,7 +195,8 @@ public class EffectsOnScreenTests
 
             var shown = Assert.Single(tips.GetComponentsInChildren<Puppet>(), puppet => puppet.Transform.Parent == tips.Transform);
             Assert.Equal(scene, shown.Drawing);
-            var reach = Vector2.Abs(shown.Bounds.Center - new Vector2(place.Transform.Parent!.Position.X, place.Transform.Parent.Position.Y)) + shown.Bounds.Size / 2;
+            var reach = Vector2.Abs(shown.Bounds.Center
+                - new Vector2(place.Transform.Parent!.Position.X, place.Transform.Parent.Position.Y)) + shown.Bounds.Size / 2;
             Assert.True(reach.X < 4.7f * BoardSpace.CellWidth && reach.Y < 5.5f * BoardSpace.CellHeight, $"{cell}: {reach}");
             stage.Host.Release();
             stage.Host.Step();

@@ -3,7 +3,9 @@ using Noxa.Switcher;
 
 namespace Noxa.Tests;
 
-/// <summary>A player who waits for nothing drags, taps, arms boosters and thinks of leaving at any moment, in the whole running game.</summary>
+/// <summary>
+/// A player who waits for nothing drags, taps, arms boosters and thinks of leaving at any moment, in the whole running game.
+/// </summary>
 public sealed class ImpatientPlayerTests : IDisposable
 {
     private const int ActsBetweenLooks = 25, MostLooks = 12;
@@ -30,7 +32,8 @@ public sealed class ImpatientPlayerTests : IDisposable
             Settle();
             if (board.IsGameEnding) break;
             Assert.Empty(ViewAudit.Check(board));
-            Assert.Equal(InGameBoosterButton.CurrentlyActive?.Booster.BoosterType ?? BoosterType.None, board.BoosterUIController.CurrentActiveBooster);
+            Assert.Equal(InGameBoosterButton.CurrentlyActive?.Booster.BoosterType ?? BoosterType.None,
+                board.BoosterUIController.CurrentActiveBooster);
         }
         if (board.IsGameEnding) Assert.Null(InGameBoosterButton.CurrentlyActive);
         Assert.True(game.Errors.Count == 0, string.Join("\n", game.Errors));
@@ -60,7 +63,8 @@ public sealed class ImpatientPlayerTests : IDisposable
                 game.Host.Drag(board.GetScreenPoint(move.From), board.GetScreenPoint(move.To), seconds: 0.04);
                 break;
             case < 11:
-                game.Host.Drag(board.GetScreenPoint(cell), board.GetScreenPoint(cell + new Position(whim.Next(-1, 2), whim.Next(-1, 2))), seconds: 0.04);
+                game.Host.Drag(board.GetScreenPoint(cell),
+                    board.GetScreenPoint(cell + new Position(whim.Next(-1, 2), whim.Next(-1, 2))), seconds: 0.04);
                 break;
             case < 15:
                 game.Host.Click(board.GetScreenPoint(cell));
@@ -83,7 +87,8 @@ public sealed class ImpatientPlayerTests : IDisposable
         int calm = 0;
         try
         {
-            game.Host.WaitUntil(() => (calm = board.IsBusy || board.Elements.ElementsAreMoving ? 0 : calm + 1) == calmFrames || board.IsGameEnding, 60);
+            game.Host.WaitUntil(
+                () => (calm = board.IsBusy || board.Elements.ElementsAreMoving ? 0 : calm + 1) == calmFrames || board.IsGameEnding, 60);
         }
         catch (TimeoutException)
         {

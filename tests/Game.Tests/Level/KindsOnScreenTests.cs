@@ -78,7 +78,8 @@ public class KindsOnScreenTests
         IEnumerable<string> Links()
         {
             for (var link = Views(stage).OfType<ChainElementView>().First().Head; link.IsAlive(); link = link.Next)
-                yield return $"{((string[])["head", "body", "curve", "tail"]).Single(part => link.Body!.FindPart(part)!.IsVisible == true)} {link.Body!.Transform.LocalRotation}";
+                yield return ((string[])["head", "body", "curve", "tail"]).Single(part => link.Body!.FindPart(part)!.IsVisible == true)
+                    + $" {link.Body!.Transform.LocalRotation}";
         }
     }
 
@@ -86,7 +87,8 @@ public class KindsOnScreenTests
     public void AWagonIsSeenBehindALocomotiveInACage()
     {
         string rest = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 8));
-        using var stage = new LevelStage(LevelStage.Drawn($"R L W R . . . . .\n{rest}R = Rail\nL = Rail + Locomotive left + Ice 3\nW = Rail + LocomotiveWagon left"));
+        using var stage = new LevelStage(
+            LevelStage.Drawn($"R L W R . . . . .\n{rest}R = Rail\nL = Rail + Locomotive left + Ice 3\nW = Rail + LocomotiveWagon left"));
         stage.Settle();
         Assert.Contains(Views(stage), view => view.BaseElement.Type == ElementType.LocomotiveWagon);
     }

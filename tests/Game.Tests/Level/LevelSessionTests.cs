@@ -131,7 +131,8 @@ public class LevelSessionTests : SessionRun
     private LevelEndReason End(LevelEndReason reason)
     {
         LevelEndReason? answer = null;
-        game.End(reason, 300, 3, new CoinsStats { Total = 7 }, new SpecialItemsStats { Total = 7 }, false, false, false, (result, _) => answer = result);
+        game.End(reason, 300, 3, new CoinsStats { Total = 7 }, new SpecialItemsStats { Total = 7 },
+            false, false, false, (result, _) => answer = result);
         WaitUntil(() => answer is not null);
         return answer!.Value;
     }

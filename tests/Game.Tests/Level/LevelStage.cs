@@ -15,7 +15,8 @@ internal sealed class LevelStage : IDisposable
 
     /// <summary>Nothing but pieces, and a goal that takes long.</summary>
     public static readonly string PlainLevel = $$"""
-        { "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', new int[81])}}], "gatherers": [[7, 1, 2, 0, 60]] } }
+        { "moves": 18, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', new int[81])}}],
+          "gatherers": [[7, 1, 2, 0, 60]] } }
         """;
 
     private readonly TestFolders folders = new();
@@ -30,8 +31,10 @@ internal sealed class LevelStage : IDisposable
     /// <param name="coins">An event of these runs.</param>
     /// <param name="items">An event of these runs.</param>
     public LevelStage(
-        string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1, int[]? stars = null, string? tutorial = null, int amuletMoves = 0,
-        bool isNightmare = false, Coins.CoinIcon? coins = null, SpecialItems.ItemIcon? items = null, string language = "en", (int, int)? window = null)
+        string file, int seed = 1, int number = 4, bool draws = false, float pixelsPerUnit = 1,
+        int[]? stars = null, string? tutorial = null, int amuletMoves = 0,
+        bool isNightmare = false, Coins.CoinIcon? coins = null, SpecialItems.ItemIcon? items = null,
+        string language = "en", (int, int)? window = null)
     {
         Host = new TestHost(draws, pixelsPerUnit, pixels: window);
         Logger.Sink = (level, text, about) =>
@@ -59,7 +62,8 @@ internal sealed class LevelStage : IDisposable
         string data = level["data"].IsObject ? level["data"].ToString() : level["data"].AsText;
         Game.instance = new Game(
             Recorder.Of<ISession>(), Recorder.Of<ITrackingEvents>(Reports), new StageScripts(tutorial), RunningEvent.Of<ICoins>(coins),
-            RunningEvent.Of<ISpecialItems>(items), Recorder.Of<ILastPlayedLevel>(), Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(),
+            RunningEvent.Of<ISpecialItems>(items), Recorder.Of<ILastPlayedLevel>(),
+            Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(),
             Recorder.Of<ITutorialsState>(), Recorder.Of<IGoldMine>(), Recorder.Of<IGameTracker>(), Recorder.Of<IOrvioTeamManager>(),
             Recorder.Of<ITryAgainSettings>());
         Game.instance.SetLevel(new Level(number), new Game.GameData(level["moves"].AsInt, data), seed);

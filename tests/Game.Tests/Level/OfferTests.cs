@@ -5,7 +5,8 @@ namespace Noxa.Tests;
 public class OfferTests
 {
     private static readonly string Plain = $$"""
-        { "moves": 25, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', new int[81])}}], "gatherers": [[7, 1, 2, 0, 60]] } }
+        { "moves": 25, "data": { "colors": 5, "cols": 9, "rows": 9, "tiles": [{{string.Join(',', new int[81])}}],
+          "gatherers": [[7, 1, 2, 0, 60]] } }
         """;
 
     /// <summary>Once, after some moves or when some are left.</summary>

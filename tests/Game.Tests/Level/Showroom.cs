@@ -15,7 +15,8 @@ internal sealed class Showroom
     /// <summary>They come and go within a move, or only others bring them.</summary>
     private static readonly ElementType[] Passing =
     [
-        ElementType.None, ElementType.PassingElement, ElementType.InvisibleBlocker, ElementType.StrongStellarFieldStar, ElementType.YoyoString,
+        ElementType.None, ElementType.PassingElement, ElementType.InvisibleBlocker,
+        ElementType.StrongStellarFieldStar, ElementType.YoyoString,
         ElementType.LaserBeam, ElementType.ColorFeathersActivated, ElementType.MeteorCircleActivated, ElementType.LocomotiveWagon,
     ];
 
@@ -30,7 +31,8 @@ internal sealed class Showroom
     private char letter = 'A';
 
     public static IEnumerable<ElementType> Kinds =>
-        Enum.GetValues<ElementType>().Distinct().Where(type => ElementCatalog.Knows(type) && !Passing.Contains(type)).OrderBy(type => type.ToString());
+        Enum.GetValues<ElementType>().Distinct().Where(type => ElementCatalog.Knows(type) && !Passing.Contains(type))
+            .OrderBy(type => type.ToString());
 
     /// <summary>From the first name that begins so to the last one that begins so.</summary>
     public static IEnumerable<ElementType> Between(string first, string last) =>
@@ -62,7 +64,8 @@ internal sealed class Showroom
     public static ElementType? TakerOf(ElementType type) => Takers.Value.TryGetValue(type, out var taker) ? taker : null;
 
     public override string ToString() =>
-        string.Join('\n', Enumerable.Range(0, Side).Select(y => string.Join(' ', Enumerable.Range(0, Side).Select(x => cells[x, y] ?? "."))).Concat(legend));
+        string.Join('\n', Enumerable.Range(0, Side).Select(y => string.Join(' ', Enumerable.Range(0, Side).Select(x => cells[x, y] ?? ".")))
+            .Concat(legend));
 
     private static bool IsSingle(Element sample) => sample is not (BigElement or ChainElement or IProceduralChain or IElementOnTrack);
 
@@ -100,7 +103,9 @@ internal sealed class Showroom
                 var shape = big.GetShape();
                 Draw(
                     sample is TvSet or AdjustTvSet ? $"{what} of Diamond" : what,
-                    from x in Enumerable.Range(0, shape.GetLength(0)) from y in Enumerable.Range(0, shape.GetLength(1)) select place + new Position(x, y));
+                    from x in Enumerable.Range(0, shape.GetLength(0))
+                    from y in Enumerable.Range(0, shape.GetLength(1))
+                    select place + new Position(x, y));
                 break;
             case YoyoBase:
                 Draw(what, [place + new Position(0, 1)]);
@@ -121,7 +126,8 @@ internal sealed class Showroom
     /// <summary>What a colour means something to gets one.</summary>
     private static string ColourOf(Element sample) =>
         sample.Type == ElementType.Pillow || sample is IMatchable and not CageElement or SleepingPillow or CartoonBoxMascot or TNTBarrel
-            || sample is not CageElement and not IColorChange && Switcher.View.ElementLook.DrawingOf(new(sample.Type, ElementColor.Red)) is { } drawing
+            || sample is not CageElement and not IColorChange
+                && Switcher.View.ElementLook.DrawingOf(new(sample.Type, ElementColor.Red)) is { } drawing
                 && Drawing.Get(drawing).Data.FindTint("red") > 0
             || sample is Chameleon or FrozenStarLocker or MagicKeyLocker
             ? "red" : "";

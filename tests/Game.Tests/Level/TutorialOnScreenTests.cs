@@ -62,7 +62,10 @@ public class TutorialOnScreenTests
 
     [Theory]
     [InlineData("""{"OverlaySceneName":"Nowhere","Steps":[{"Type":0},{"Type":2}]}""")]
-    [InlineData("""{"OverlaySceneName":"DynamicInGameTutorial","SerializedUIData":"{\"MobileCanvasFrames\":[{}]}","Steps":[{"Type":0,"FrameIndex":1},{"Type":2}]}""")]
+    [InlineData("""
+        {"OverlaySceneName":"DynamicInGameTutorial","SerializedUIData":"{\"MobileCanvasFrames\":[{}]}",
+         "Steps":[{"Type":0,"FrameIndex":1},{"Type":2}]}
+        """)]
     public void ABrokenScriptCostsNobodyTheLevel(string script)
     {
         using var stage = Play(1, script);

@@ -50,7 +50,8 @@ public class ViewsOnScreenTests
     {
         using var stage = Draw(OneMatch);
         var elements = stage.Controller.Elements;
-        var doomed = new[] { new Position(0, 0), new Position(1, 0) }.Select(cell => new ElementData(stage.Board.GetPillowAtPosition(cell)!, cell)).ToList();
+        var doomed = new[] { new Position(0, 0), new Position(1, 0) }
+            .Select(cell => new ElementData(stage.Board.GetPillowAtPosition(cell)!, cell)).ToList();
         foreach (var piece in doomed)
         {
             elements.OnPillowWillBeRemoved(piece, null, 0);
@@ -95,7 +96,8 @@ public class ViewsOnScreenTests
         var tiles = stage.Controller.TilesElements;
         var told = new List<int>();
         tiles.OnGoldTileSpawned += (cell, _) => told.Add(cell.x);
-        var row = Enumerable.Range(0, 9).Select(x => new ElementData(ElementType.GoldTile, ElementColor.None, 1000 + x, new Position(x, 2), x != 8, false)).ToList();
+        var row = Enumerable.Range(0, 9)
+            .Select(x => new ElementData(ElementType.GoldTile, ElementColor.None, 1000 + x, new Position(x, 2), x != 8, false)).ToList();
         tiles.OnGoldTilesCreated(row, [new Position(0, 2)]);
         tiles.UpdateTilesCreation();
         var arrivals = new double[9];

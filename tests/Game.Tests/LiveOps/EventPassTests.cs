@@ -21,7 +21,8 @@ public class EventPassTests : MapRun
         foreach (var id in Enum.GetValues<EventId>().Where(id => id >= EventId.JustGotAHat))
         {
             Events.instance!.AddEvent(Event.Create(id, JsonNode.Parse("""
-                {"show":"all","timeleft":1e30,"id":31,"ids":[1],"amount":1,"episodeId":1,"fromLevel":1,"toLevel":9,"begin":2,"places":["init"]}
+                {"show":"all","timeleft":1e30,"id":31,"ids":[1],"amount":1,"episodeId":1,"fromLevel":1,"toLevel":9,
+                 "begin":2,"places":["init"]}
                 """)), saveImmediately: true);
             Host.WaitUntil(() => Events.instance.Count == 0);
             Game.WaitForRest();
@@ -77,7 +78,10 @@ public class EventPassTests : MapRun
             "CoinsPopup CoinsPopup CoinsPopup MapProgressAnimation SpecialItemsPopup ShowWheelOfFortunePopup", Pass(news));
         Assert.Single(coins.Calls, call => call.StartsWith("AddReward"));
         PlayerProgress.instance!.ForceCurrentLevel(new Level(23));
-        var way = new ProgressContainer { UnlockLevelConfigKey = "special_boosters.min_level", CompleteTutorial = "open", OnComplete = new MapTutorial() };
+        var way = new ProgressContainer
+        {
+            UnlockLevelConfigKey = "special_boosters.min_level", CompleteTutorial = "open", OnComplete = new MapTutorial(),
+        };
         MapProgressState.Instance = new([new(MapProgressState.ProgressType.Chest, way)]);
         coins.Answers["PendingRewards"] = Array.Empty<RewardItem>();
         Assert.Equal("MapTutorial CoinsPopup ShowWheelOfFortunePopup MapProgressAnimation SpecialItemsPopup", Pass(news));

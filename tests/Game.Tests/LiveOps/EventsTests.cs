@@ -84,9 +84,13 @@ public class EventsTests : TestRun, IEventProcessor
     [InlineData(313, """{"show":"map","rewards":[{"id":80,"amount":30}]}""", null)]
     [InlineData(200, """{"goldProducts":[3,4]}""",
         """{"goldProducts":[3,4],"layout":{"layout":[],"maxRows":0,"variant":"SHOP_3_4"},"show":false}""")]
-    [InlineData(200, """{"goldProducts":[3],"layout":{"layout":[{"goldProductId":5,"type":"Normal","layout":"Long"}],"maxRows":4,"variant":"A","versionAndroid":"1.2"},"show":true}""", null)]
+    [InlineData(200,
+        """{"goldProducts":[3],"layout":{"layout":[{"goldProductId":5,"type":"Normal","layout":"Long"}]"""
+            + ""","maxRows":4,"variant":"A","versionAndroid":"1.2"},"show":true}""",
+        null)]
     [InlineData(157, """{"target":9,"state":"freeze","drawSetup":[[{"id":301,"amount":1}],7],"restorable":true}""",
-        """{"target":9,"amount":0,"time":0,"startPrice":30,"timeBMDuration":0,"state":"Freeze","drawSetup":[[{"id":301,"amount":1}],[]],"restorable":true,"restorableTimeBM":true}""")]
+        """{"target":9,"amount":0,"time":0,"startPrice":30,"timeBMDuration":0,"state":"Freeze","drawSetup":[[{"id":301,"amount":1}],[]]"""
+            + ""","restorable":true,"restorableTimeBM":true}""")]
     [InlineData(148, """{"id":148,"items":[{"id":1,"amount":3}]}""", null)]
     [InlineData(154, """{"timeleft":60,"modifier":2}""", """{"is_infinite":false,"timeleft":60,"show":"none","modifier":2}""")]
     [InlineData(159, """{"places":["init"],"url":null}""", null)]

@@ -85,7 +85,8 @@ public sealed class EpisodeTests : MapRun
         var data = EpisodeData.Deserialize("""
             {"background":{"x":"0,000000","y":"0,500000","z":"1,000000","scaleX":"0,666667","scaleY":"0,666667","eId":2},
              "levels":{"z":"0,250000","startingLevel":21,"pins":[{"x":"-1,500000","y":" 2,25 "}]},
-             "clouds":{"z":"-0,500000","clouds":[{"x":"1,0","y":"2,0","scaleX":"1,5","scaleY":"1,5","rotationZ":"12,0","sprite":"map/cloud-bank"}]},
+             "clouds":{"z":"-0,500000",
+                       "clouds":[{"x":"1,0","y":"2,0","scaleX":"1,5","scaleY":"1,5","rotationZ":"12,0","sprite":"map/cloud-bank"}]},
              "gate":{"gateLevel":40,"gateX":"0,500000","gateY":"1,0E1","gateZ":"0,000000"}}
             """);
         Assert.Equal((2, 21, 40), (data.Id, data.StartingLevel.ToInt(), data.GateLevel.ToInt()));

@@ -35,7 +35,8 @@ public sealed class FriendTests : MapRun
         MeetFriends(8);
         ComeTo(12);
         var friend = Host.Find("Avatar101").GetComponent<MapAvatar>()!;
-        (Avatars.OnLifeSend, Avatars.OnLifeSendSuccess) = (new FacebookSendRequest { LoadingScene = Ui.LoadingPopupScene.Name }, new FacebookLifeSended());
+        (Avatars.OnLifeSend, Avatars.OnLifeSendSuccess) =
+            (new FacebookSendRequest { LoadingScene = Ui.LoadingPopupScene.Name }, new FacebookLifeSended());
 
         Avatars.SendLife(friend);
         Game.WaitForRest();

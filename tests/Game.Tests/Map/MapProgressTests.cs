@@ -5,7 +5,10 @@ namespace Noxa.Tests.Map;
 /// <summary>The way to the team, which opens with level 30, counted from level 20 on.</summary>
 public sealed class MapProgressTests() : MapRun(new RunSetup { Settings = [JsonNode.Parse("""{"orvio_team.min_level":30}""")] })
 {
-    private readonly ProgressContainer feature = new() { UnlockLevelConfigKey = "orvio_team.min_level", OffsetLevel = 20, HideWhenCompleted = true };
+    private readonly ProgressContainer feature = new()
+    {
+        UnlockLevelConfigKey = "orvio_team.min_level", OffsetLevel = 20, HideWhenCompleted = true,
+    };
 
     private static MapProgressConfigurator Widget => MapProgressConfigurator.Instance!;
 

@@ -113,7 +113,8 @@ public sealed class MapTests : MapRun
         stumbler.Destroy();
         Win(13);
         Host.Wait(3);
-        Assert.Equal(OnStage(FindPin(14).Transform).X, OnStage(Host.Find<MapAvatar>()).X - Map.GetHintSideOffset(new Level(14)).X * Sprite.PixelsPerUnit, 1.0);
+        Assert.Equal(OnStage(FindPin(14).Transform).X,
+            OnStage(Host.Find<MapAvatar>()).X - Map.GetHintSideOffset(new Level(14)).X * Sprite.PixelsPerUnit, 1.0);
     }
 
     [Fact]

@@ -113,7 +113,8 @@ public sealed class BoosterMachineRoadTests : IDisposable
         game.Click("Collect");
     }
 
-    private bool HasOpenWindows(int count) => !game.Host.Find<SpecialBoostersPopupConfigurator>().CollectedContainer.Active && OpenWindows == count;
+    private bool HasOpenWindows(int count) =>
+        !game.Host.Find<SpecialBoostersPopupConfigurator>().CollectedContainer.Active && OpenWindows == count;
 
     private void ComeTo(int level)
     {

@@ -26,7 +26,8 @@ public sealed class LevelPopupTests : MapRun
         var coins = Pretend<ICoinsState>(out Coins.instance);
         (coins.Answers["GetRequirements"], coins.Answers["TotalAmount"]) = (new List<int> { 5, 25, 60 }, 32);
         coins.Answers["GiftIcons"] = Array.Empty<string>();
-        Show((LevelPopup)ActionTemplates.EndLevel.OnSuccess!, it => (it.PlayedWithCoins, it.CoinsOnStart, it.CoinsCollected) = (true, onStart, collected));
+        Show((LevelPopup)ActionTemplates.EndLevel.OnSuccess!,
+            it => (it.PlayedWithCoins, it.CoinsOnStart, it.CoinsCollected) = (true, onStart, collected));
         var row = Host.Find<CoinsProgressConfigurator>();
         Assert.Equal((before, $"+{collected}"), (row.CoinsProgress.Numbers.Value, row.CoinsGatheredText.Value));
         Host.Wait(4);
@@ -47,12 +48,14 @@ public sealed class LevelPopupTests : MapRun
         ComeTo(16);
         MeetFriends(16, 16);
         var team = Pretend<IOrvioTeamManager>(out OrvioTeamManager.instance);
-        (team.Answers["SkipSyncOnMap"], team.Answers["GetReadyPlayerRequests"], team.Answers["CanRequestItem"]) = (news.Contains("team"), 1, true);
+        (team.Answers["SkipSyncOnMap"], team.Answers["GetReadyPlayerRequests"], team.Answers["CanRequestItem"]) =
+            (news.Contains("team"), 1, true);
         team.Answers["GetAllPlayerRequests"] = Array.Empty<OrvioTeamRequest>();
         team.Answers["GetAllFriendsRequests"] = new List<OrvioTeamFriendRequest>();
         team.Answers["GetAllNextRequestTimestamps"] = new Dictionary<RewardItem, OrvioTeamRequestTime>();
         if (news.Contains("wish")) Options.instance!.AskForItem = new RewardItem(ProductId.GrabberHand, 1);
-        if (news.Contains("amulet")) Ads.instance = new TestAds { Place = new RewardAdPlace("amuletReward", new RewardItem(ProductId.Amulet, 1)) };
+        if (news.Contains("amulet"))
+            Ads.instance = new TestAds { Place = new RewardAdPlace("amuletReward", new RewardItem(ProductId.Amulet, 1)) };
         Show(Lost, it => (it.EndGameReasonId, it.PlayedWithCoins, it.WillGetCoinsReward) = (1, news.Contains("coins"), true));
         Assert.Equal("Level 16 lost", Host.Find<PopupPanel>().Title!.GetComponent<Text>()!.Value);
 

@@ -106,7 +106,8 @@ public sealed class SoundControllerTests : GameTest
     {
         var mark = new SceneObject("Disabled");
         var option = new SceneObject("Option").Containing(new SceneObject("Image").Containing(mark)).Enter().Add<SoundOptionController>();
-        var button = new SceneObject("Button").With<Button>().With<SoundTrigger>(it => (it.OnEnabled, it.OnClick) = (first, second)).Enter();
+        var button = new SceneObject("Button").With<Button>()
+            .With<SoundTrigger>(it => (it.OnEnabled, it.OnClick) = (first, second)).Enter();
         new SceneObject("No button").With<SoundTrigger>(it => it.OnClick = third).Enter();
         Assert.True(sounds.IsPlayingAudioClip(first));
         Frames();

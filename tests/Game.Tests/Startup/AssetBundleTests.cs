@@ -20,7 +20,8 @@ public sealed class AssetBundleTests : ContentRun, IFatalError
             if (name == "broken") data[^1] ^= 1;
             Write("AssetBundles/" + name, data);
         }
-        Write("AssetBundles/AssetBundles", new AssetBundle([new BundleEntry("assetbundlemanifest", "manifest", new BundleManifest(manifest).ToString())]).ToBytes());
+        Write("AssetBundles/AssetBundles",
+            new AssetBundle([new BundleEntry("assetbundlemanifest", "manifest", new BundleManifest(manifest).ToString())]).ToBytes());
         Write("AssetBundles/AssetBundles.json", crcs.ToString());
         bundles = Create();
         Run(bundles.LoadCrcs());
@@ -42,7 +43,8 @@ public sealed class AssetBundleTests : ContentRun, IFatalError
         Assert.Equal(["map-root", "base-a"], bundles.BundlesLoaded);
         Assert.Equal(["Failed to load Asset Bundle 'broken'."], fatal);
         Assert.False(bundles.IsLoading("broken"));
-        Assert.Equal(("map-root", "base-a", null), (bundles.LoadAsset<string>("Shared"), bundles.LoadAsset<string>("Ofbase-a"), bundles.LoadAsset<string>("Ofbase-b")));
+        Assert.Equal(("map-root", "base-a", null),
+            (bundles.LoadAsset<string>("Shared"), bundles.LoadAsset<string>("Ofbase-a"), bundles.LoadAsset<string>("Ofbase-b")));
     }
 
     [Fact]

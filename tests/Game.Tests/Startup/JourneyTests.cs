@@ -20,5 +20,6 @@ public sealed class JourneyTests
         Assert.Empty(game.Errors);
     }
 
-    private static int Stars(int upTo) => Enumerable.Range(1, upTo).Sum(level => PlayerProgress.instance!.GetStarsForLevel(new Level(level)));
+    private static int Stars(int upTo) =>
+        Enumerable.Range(1, upTo).Sum(level => PlayerProgress.instance!.GetStarsForLevel(new Level(level)));
 }

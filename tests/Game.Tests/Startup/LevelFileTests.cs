@@ -11,7 +11,8 @@ public sealed class LevelFileTests : ContentRun
     {
         if (file is not null) Write("Levels/Level61.json", file);
         (int, string?)? answer = null;
-        new GameResources(null!, RoutineHost.instance!).Loadlevel(new Level(61), abTest: true, (foundMoves, foundData) => answer = (foundMoves, foundData));
+        new GameResources(null!, RoutineHost.instance!)
+            .Loadlevel(new Level(61), abTest: true, (foundMoves, foundData) => answer = (foundMoves, foundData));
         Host.WaitUntil(() => answer is not null);
         Assert.Equal((moves, data), answer);
     }

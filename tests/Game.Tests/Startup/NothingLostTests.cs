@@ -12,7 +12,8 @@ public sealed class NothingLostTests : IDisposable
 
     private readonly Rehearsal game = new();
 
-    private static string PlayerFile => Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR + Player.CacheName;
+    private static string PlayerFile =>
+        Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR + Player.CacheName;
 
     private static IPlayerState Me => (IPlayerState)Player.instance!;
 
@@ -88,7 +89,8 @@ public sealed class NothingLostTests : IDisposable
         _ = new TestDevice { Server = server.Url, Settings = config => config["backend"].Remove("mobile_url") };
         server.Answer = call => call.Path switch
         {
-            "api/login" => new Reply("""{"id":7}""") { Headers = "Set-Cookie: sessionid=abc; expires=Sat, 01 Jan 2033 00:00:00 GMT; Path=/\r\n" },
+            "api/login" =>
+                new Reply("""{"id":7}""") { Headers = "Set-Cookie: sessionid=abc; expires=Sat, 01 Jan 2033 00:00:00 GMT; Path=/\r\n" },
             "api/sync" => new Reply($$$"""{"user":{"id":7,"gold":{{{Purse}}}}}"""),
             "api/endGame" => new Reply("{}") { After = new TaskCompletionSource().Task },
             _ => new Reply("""{"user":{}}"""),
@@ -110,7 +112,8 @@ public sealed class NothingLostTests : IDisposable
         game.WaitForRest();
         Session.instance!.ClearAllData();
         Write(Player.CacheName, """{"Gold":-3,"Lives":-7,"MaxLives":5}""");
-        Write(PlayerProgressState.CacheName, """{"LevelLimit":2147483647,"Progress":[{"Level":1,"Score":9},{"Level":2147483647,"Score":9}]}""");
+        Write(PlayerProgressState.CacheName,
+            """{"LevelLimit":2147483647,"Progress":[{"Level":1,"Score":9},{"Level":2147483647,"Score":9}]}""");
         Assert.Equal((0, 0, 2), (GoldAfterRestart(), Me.Lives, PlayerProgress.instance!.CurrentLevel.ToInt()));
         game.Host.Clock.UtcNow += TimeSpan.FromDays(1);
         game.Host.Step();
@@ -125,7 +128,8 @@ public sealed class NothingLostTests : IDisposable
     {
         game.Host.Clock.UtcNow = new DateTime(1960, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         game.WaitForRest();
-        var progress = new PlayerProgressState(new InMemoryStatePersistence(), new TimeProvider(), Universe.instance!, Config.instance!, null);
+        var progress = new PlayerProgressState(new InMemoryStatePersistence(), new TimeProvider(),
+            Universe.instance!, Config.instance!, null);
         var gate = new Level(Level.LevelsPerEpisode);
         progress.MergeProgressForLevel(gate, 1000, 1, null, secondsToUnlock: 60, saveImmediately: true);
         Assert.False(progress.IsLevelUnlocked(gate + 1));

@@ -22,7 +22,8 @@ public class PlayerTrackingTests : ActionRun
         second.UpdateTrackingId();
         Play(8);
         Assert.Equal(
-            ["InstallChangedBackendId(7, 8)", "InstallChangedBackendIdFB(7, 8)"], Reports.FindAll(report => report.StartsWith("InstallChanged")));
+            ["InstallChangedBackendId(7, 8)", "InstallChangedBackendIdFB(7, 8)"],
+            Reports.FindAll(report => report.StartsWith("InstallChanged")));
     }
 
     [Theory]

@@ -19,7 +19,8 @@ public class SceneHelperTests : GameTest
     {
         var first = new NoxaEventSystem { CanBeReplaced = canBeReplaced };
         var second = new NoxaEventSystem { Enabled = false };
-        foreach (var events in (NoxaEventSystem[])[first, second]) new SceneObject("Events").Add(events).SceneObject.With<EventSystemActivator>().Enter();
+        foreach (var events in (NoxaEventSystem[])[first, second])
+            new SceneObject("Events").Add(events).SceneObject.With<EventSystemActivator>().Enter();
         Frames();
         Assert.Same(canBeReplaced ? second : first, EventSystem.Current);
         Assert.Equal((!canBeReplaced, canBeReplaced), (first.IsAlive(), second.Enabled));

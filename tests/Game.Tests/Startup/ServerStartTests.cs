@@ -25,7 +25,10 @@ public sealed class ServerStartTests : IDisposable
     [InlineData("""{"levelId":1,"episodeId":1,"score":900,"stars":1}""", SceneNames.Map)]
     public void ABrowserWaitsForItsServerAndHasNoStartScreen(string progress, string firstScreen)
     {
-        _ = new TestDevice(PlatformKind.Web) { Server = server.Url, Settings = config => config["backend"]["mobile_url"] = "http://127.0.0.1:1/" };
+        _ = new TestDevice(PlatformKind.Web)
+        {
+            Server = server.Url, Settings = config => config["backend"]["mobile_url"] = "http://127.0.0.1:1/",
+        };
         var init = new TaskCompletionSource();
         string data = Machine.Texts.Read("InitialData")!;
         string level = File.ReadAllText(GameResources.GetUrlFor("Level1.json"));

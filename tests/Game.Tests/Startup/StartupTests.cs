@@ -88,7 +88,8 @@ public sealed class StartupTests : IDisposable
         if (screen == SceneNames.InGame) game.Click("Play");
         if (screen == SceneNames.Map) Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
         game.WaitForRest();
-        var parts = game.Host.World.Scenes.Find(screen)!.Roots.SelectMany(root => root.SceneObject.GetComponentsInChildren<Component>()).ToArray();
+        var parts = game.Host.World.Scenes.Find(screen)!.Roots.SelectMany(root => root.SceneObject.GetComponentsInChildren<Component>())
+            .ToArray();
         Type[] needed =
         [
             typeof(PopupHost), typeof(LoadingIndicator), typeof(NoxaEventSystem), typeof(EventSystemActivator), typeof(RecordedInputModule),
@@ -129,7 +130,8 @@ public sealed class StartupTests : IDisposable
         foreach (var call in (HostCall[])
             [
                 new("MuteSwitchDetector", "OnMuteStateChanged", "nonsense"), new("WebGLJSListener", "HideLayer", "offers"),
-                new("WebGLJSListener", "Destroy", ""), new("Services", "HideLayer", "other"), new("MuteSwitchDetector", "OnMuteStateChanged", " FALSE "),
+                new("WebGLJSListener", "Destroy", ""), new("Services", "HideLayer", "other"),
+                new("MuteSwitchDetector", "OnMuteStateChanged", " FALSE "),
             ])
             device.Calls.Enqueue(call);
         game.Host.Step(2);

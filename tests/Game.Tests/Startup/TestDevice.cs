@@ -13,10 +13,13 @@ internal sealed class TestDevice : PlainApplication, IHostBridge, ITextResources
 
     public override PlatformKind Platform { get; }
 
-    /// <summary>A page looks for its bundles in a folder named by the numbers of its version: without any, it finds the desktop's.</summary>
+    /// <summary>
+    /// A page looks for its bundles in a folder named by the numbers of its version: without any, it finds the desktop's.
+    /// </summary>
     public override string Version => Platform == PlatformKind.Web ? "test" : base.Version;
 
-    public override NetworkReachability Network => Server is null ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
+    public override NetworkReachability Network =>
+        Server is null ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
 
     /// <summary>Address of the game's server, if there is one.</summary>
     public string? Server { get; init; }

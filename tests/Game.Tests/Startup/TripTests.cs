@@ -90,7 +90,10 @@ public sealed class TripTests : IDisposable
     {
         game.Click("Play");
         var board = game.Host.Find<GameBoardController>();
-        var tryOut = new SwitchToGameFromEditor { TargetScene = SceneNames.InGame, LoadingScene = SceneNames.InGameLoading, ForceSwitchToLoading = true };
+        var tryOut = new SwitchToGameFromEditor
+        {
+            TargetScene = SceneNames.InGame, LoadingScene = SceneNames.InGameLoading, ForceSwitchToLoading = true,
+        };
         Flow.instance!.QueueAction(tryOut);
         game.WaitForRest();
         Assert.NotSame(board, game.Host.Find<GameBoardController>());

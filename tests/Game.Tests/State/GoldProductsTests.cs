@@ -31,14 +31,18 @@ public class GoldProductsTests : TestRun
         var shop = new GoldProducts(store);
         GoldProducts.instance = shop;
         var map = new EventToActionMap { Map = [new(EventId.GoldProductsSetup, new IgnoreEventAction())] };
-        Assert.True(new EventProcessor(new Flow(Recorder.Of<IRoutineHost>()), map).ProcessEvent(Event.Create(EventId.GoldProductsSetup, JsonNode.Parse("""
-            {"goldProducts":[3,4],"layout":{"layout":[{"goldProductId":5,"type":"normal","layout":"long"},{"goldProductId":7,"type":"odd"}],"versionAndroid":"1.2"} }
+        Assert.True(new EventProcessor(new Flow(Recorder.Of<IRoutineHost>()), map)
+            .ProcessEvent(Event.Create(EventId.GoldProductsSetup, JsonNode.Parse("""
+            {"goldProducts":[3,4],
+             "layout":{"layout":[{"goldProductId":5,"type":"normal","layout":"long"},{"goldProductId":7,"type":"odd"}],
+                       "versionAndroid":"1.2"} }
             """))));
         shop = new GoldProducts(store);
         var id = new GoldProductId(7);
         shop.Set(id, new GoldProduct { Id = id, Name = "gold7" });
         Assert.Equal([3, 4], shop.GetRecommendedProducts(isPayingUser: true).Select(product => product.Id));
         Assert.Equal((2, 1, 99, "OSHOP_5_7", "1.2"),
-            (shop.GetRecommendedLayout().Count, shop.CountAvailable(), shop.GetDisplayRowsForLayout(), shop.GetVariant(), shop.GetVersion()?.ToString()));
+            (shop.GetRecommendedLayout().Count, shop.CountAvailable(), shop.GetDisplayRowsForLayout(),
+                shop.GetVariant(), shop.GetVersion()?.ToString()));
     }
 }

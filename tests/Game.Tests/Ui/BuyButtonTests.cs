@@ -12,7 +12,8 @@ public class BuyButtonTests : GameTest
         var products = new Products(store);
         products.Set(ProductId.GrabberHand, ProductCategory.GameBooster, "magicWand", 20, 1, Level.Min, saveImmediately: false);
         Products.instance = products;
-        Player.instance = new Player(store, new TimeProvider(), new Config("""{"life":{"max":5,"total_max":99,"regeneration_interval_seconds":1800} }"""));
+        Player.instance = new Player(store, new TimeProvider(),
+            new Config("""{"life":{"max":5,"total_max":99,"regeneration_interval_seconds":1800} }"""));
         button = new SceneObject("Buy", new RectTransform()).Enter().Add<BuyProductButton>(it =>
             (it.Product, it.ProductAmount, it.OnBuy, it.RunImmediately) = (ProductId.GrabberHand, 3, new Sale(), true));
         Frames();
@@ -28,7 +29,8 @@ public class BuyButtonTests : GameTest
         Assert.True(((Sale)Flow.CurrentAction!).TryToBuyGold);
         ((Sale)Flow.CurrentAction).IsOver = true;
         Frames(3);
-        Assert.Equal((false, 3, ProductId.GrabberHand), Flow.CurrentAction is Sale again ? (again.TryToBuyGold, again.Amount, again.Product) : default);
+        Assert.Equal((false, 3, ProductId.GrabberHand),
+            Flow.CurrentAction is Sale again ? (again.TryToBuyGold, again.Amount, again.Product) : default);
     }
 
     private sealed class Sale : FlowAction, IProductBuyPopup

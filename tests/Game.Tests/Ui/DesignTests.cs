@@ -10,8 +10,10 @@ public class DesignTests : GameTest
     [Fact]
     public void FramesAreChosenByNumberOrByName()
     {
-        var switcher = new SceneObject("Trophy").Containing(new SceneObject("Gold"), new SceneObject("Silver"), new SceneObject("Bronze")).Enter().Add<FrameSwitcher>();
-        string Shown() => string.Join(" ", switcher.Transform.Children.Where(child => child.SceneObject.Active).Select(child => child.Name));
+        var switcher = new SceneObject("Trophy").Containing(new SceneObject("Gold"), new SceneObject("Silver"), new SceneObject("Bronze"))
+            .Enter().Add<FrameSwitcher>();
+        string Shown() =>
+            string.Join(" ", switcher.Transform.Children.Where(child => child.SceneObject.Active).Select(child => child.Name));
 
         Assert.Equal("Gold", Shown());
         switcher.CurrentLabel = "SILVER";

@@ -9,10 +9,13 @@ public class IconTests : GameTest
     public void EverythingThatIsSoldOrWonHasAPicture()
     {
         var catalogue = JsonNode.Parse(File.ReadAllText(Path.Combine(ContentFolder.Root, "texts", "InitialData.json")));
-        var names = catalogue["products"].Select(product => product["name"].AsText).Concat(catalogue["goldProducts"].Select(package => package["gpsName"].AsText));
+        var names = catalogue["products"].Select(product => product["name"].AsText)
+            .Concat(catalogue["goldProducts"].Select(package => package["gpsName"].AsText));
         Assert.All(names, name => Assert.NotNull(IconData.Products.GetIcon(name)));
-        Assert.All(Enum.GetValues<SpecialBoosterType>().Where(type => type > 0), type => Assert.NotNull(IconData.SpecialBoosters.GetSprite(type)));
-        Assert.Equal(Enum.GetValues<SpecialItems.ItemIcon>().Length, Enum.GetValues<SpecialItems.ItemIcon>().Select(IconData.SpecialItems.GetIcon).Distinct().Count());
+        Assert.All(Enum.GetValues<SpecialBoosterType>().Where(type => type > 0),
+            type => Assert.NotNull(IconData.SpecialBoosters.GetSprite(type)));
+        Assert.Equal(Enum.GetValues<SpecialItems.ItemIcon>().Length,
+            Enum.GetValues<SpecialItems.ItemIcon>().Select(IconData.SpecialItems.GetIcon).Distinct().Count());
         Assert.Empty(Errors);
     }
 
@@ -47,7 +50,8 @@ public class IconTests : GameTest
     public void TakesTheNearestSizeThatThereIs()
     {
         var (small, medium) = (new SceneObject("Small"), new SceneObject("Medium"));
-        var icon = new SceneObject("Icon").Containing(small, medium).Enter().Add<ItemIcon>(it => (it.SmallIcon, it.MediumIcon) = (small, medium));
+        var icon = new SceneObject("Icon").Containing(small, medium).Enter()
+            .Add<ItemIcon>(it => (it.SmallIcon, it.MediumIcon) = (small, medium));
         icon.IconType = ItemIcon.Type.Large;
         Assert.Equal((false, true), (small.Active, medium.Active));
         icon.IconType = ItemIcon.Type.Small;

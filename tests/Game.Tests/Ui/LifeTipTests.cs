@@ -28,7 +28,8 @@ public sealed class LifeTipTests : IDisposable
         game.Host.MoveTo(UiSpace.OnStage((RectTransform)counter.Transform).Center);
         game.Host.Step();
         var hearts = counter.GetComponentInChildren<TooltipContentLifeConfigurator>()!;
-        Assert.Equal([true, true, true, false, false], hearts.HeartHolder!.GetComponentsInChildren<Button>().Select(heart => heart.Interactable));
+        Assert.Equal([true, true, true, false, false],
+            hearts.HeartHolder!.GetComponentsInChildren<Button>().Select(heart => heart.Interactable));
 
         // The balloon changes while the pointer rests.
         player.AddImmortality(5000);

@@ -11,7 +11,8 @@ public class RewardFlightTests : GameTest
         Canvas("Canvas", icon, screen).SceneObject.Enter();
         var closed = new List<SceneObject?>();
         MapHudGatherHelper.GetRewardByProductId(ProductId.GoldBar, 3, icon.SceneObject, screen, closed.Add);
-        MapHudGatherHelper.GetRewards([MapHudGatherHelper.CreateMapReward(new Product(), 1, icon.SceneObject, screen, 1)], icon.SceneObject, closed.Add, 0.1f);
+        MapHudGatherHelper.GetRewards([MapHudGatherHelper.CreateMapReward(new Product(), 1, icon.SceneObject, screen, 1)],
+            icon.SceneObject, closed.Add, 0.1f);
         Assert.Equal([icon.SceneObject, icon.SceneObject], closed);
         Assert.Equal(0, screen.ChildCount);
     }

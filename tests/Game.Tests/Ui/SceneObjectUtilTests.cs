@@ -26,7 +26,8 @@ public class SceneObjectUtilTests : GameTest
         var texture = new Texture(200, 100);
         SceneObject Piece(float x, bool shown) => new SceneObject("Piece") { Transform = { LocalPosition = new(x, 0, 0) } }
             .With<SpriteRenderer>(it => (it.Sprite, it.Enabled) = (new Sprite(texture), shown));
-        var group = new SceneObject("Group").With<SpriteRenderer>().Containing(Piece(5, shown: true), Piece(8, shown: true), Piece(90, shown: false)).Enter();
+        var group = new SceneObject("Group").With<SpriteRenderer>()
+            .Containing(Piece(5, shown: true), Piece(8, shown: true), Piece(90, shown: false)).Enter();
         Assert.Equal(new Rect(4, -0.5f, 5, 1), SceneObjectUtil.GetBounds(group));
     }
 

@@ -69,7 +69,8 @@ public class ScreenTests
             if (part is Text text && Regex.IsMatch(text.Value, @"^[a-z_]+\.[a-z][\w.]+$|\{"))
                 yield return $"{PathOf(part)}: \"{text.Value}\" is not filled in";
             foreach (var (other, its) in parts.Skip(index + 1))
-                if (!other.Transform.IsInside(part.Transform) && area.Overlaps(its)) yield return $"{PathOf(part)}: overlaps {PathOf(other)}";
+                if (!other.Transform.IsInside(part.Transform) && area.Overlaps(its))
+                    yield return $"{PathOf(part)}: overlaps {PathOf(other)}";
         }
     }
 
@@ -97,7 +98,8 @@ public class ScreenTests
             if (control is Slider { Interactable: false }) continue; // Only shows progress.
             if (!control.Interactable && control.GetComponent<AvatarUI>() is not null) continue; // Only shows a person.
             bool isHeldDown = control.GetComponent<MiniMapScrollArrow>() is not null;
-            if (control is Button { OnClick: null } button && button.GetType() == typeof(Button) && !isHeldDown) faults.Add($"{PathOf(control)}: does nothing");
+            if (control is Button { OnClick: null } button && button.GetType() == typeof(Button) && !isHeldDown)
+                faults.Add($"{PathOf(control)}: does nothing");
             var area = UiSpace.OnStage(control.RectTransform).Grow(control.TouchMargin);
             if (isForFingers && Math.Min(area.Width, area.Height) < SmallestTarget - 0.5f)
                 faults.Add($"{PathOf(control)}: {area.Width:0} × {area.Height:0} is too small for a finger; give it a TouchMargin");
@@ -108,7 +110,8 @@ public class ScreenTests
         return faults;
     }
 
-    private static bool IsHit(Control control, Vector2 place) => EventSystem.Hit(place) is { } hit && hit.Transform.IsInside(control.Transform);
+    private static bool IsHit(Control control, Vector2 place) =>
+        EventSystem.Hit(place) is { } hit && hit.Transform.IsInside(control.Transform);
 
     private static string PathOf(Component part) => part.Transform.Parent is { } parent ? $"{PathOf(parent)}/{part.Name}" : part.Name;
 }

@@ -18,7 +18,8 @@ public sealed class ScrollViewTests : IDisposable
     {
         area = Scroll(0).Size(400, 400).At(360, 640);
         view = area.With(new CanvasGroup()).SceneObject.Add<ScrollView>(it => it.ScrollRect = area);
-        view.Initialize(Entries, Ids, (element, id, _) => element.SetId(id), (a, b) => swaps.Add($"{a}-{b}"), () => swaps.Add("arrived"), reverse: true);
+        view.Initialize(Entries, Ids, (element, id, _) => element.SetId(id),
+            (a, b) => swaps.Add($"{a}-{b}"), () => swaps.Add("arrived"), reverse: true);
         for (int id = 0; id < Entries; id++)
         {
             var entry = Make<Entry>("Entry").FillWidth().Height(100);
@@ -76,9 +77,13 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Contains(to, Ordered);
     }
 
-    private int SeenAt(float y) => view.Content.Children.First(child => ((RectTransform)child).Contains(Vector2.Transform(new Vector2(360, y), ToWorld()))).GetComponent<Entry>()!.GetId();
+    private int SeenAt(float y) =>
+        view.Content.Children.First(child => ((RectTransform)child).Contains(Vector2.Transform(new Vector2(360, y), ToWorld())))
+            .GetComponent<Entry>()!.GetId();
 
-    private static Matrix3x2 ToWorld() => Matrix3x2.Invert(Camera.Main?.ToStage ?? Matrix3x2.CreateScale(100) * Matrix3x2.CreateTranslation(Screen.Stage.Center), out var inverse) ? inverse : default;
+    private static Matrix3x2 ToWorld() =>
+        Matrix3x2.Invert(Camera.Main?.ToStage ?? Matrix3x2.CreateScale(100) * Matrix3x2.CreateTranslation(Screen.Stage.Center),
+            out var inverse) ? inverse : default;
 
     private sealed class Entry : Component, IScrollListElement
     {

@@ -25,11 +25,16 @@ public sealed class StakesTests : IDisposable
         game.Host.WaitUntil(() => amulet.IsDoneAnimating);
         Assert.Equal("interface/amulet-2", amulet.GetComponentInChildren<ItemIcon>()!.LargeIcon!.GetComponent<Image>()!.ShownSprite!.Name);
 
-        Flow.instance!.QueueAction(new LevelOutOfMoves { Popup = "PopupOutOfMoves", CanShowReminder = true, EndSwipeProductIds = [ProductId.EndSwipePackageExtra] });
+        Flow.instance!.QueueAction(new LevelOutOfMoves
+        {
+            Popup = "PopupOutOfMoves", CanShowReminder = true, EndSwipeProductIds = [ProductId.EndSwipePackageExtra],
+        });
         game.WaitForRest();
         var reminders = game.Host.Find<OutOfMovesReminders>();
         reminders.SpecialItems = 4;
-        string Seen() => string.Join(", ", reminders.Reminders.Select(cloud => cloud.SceneObject.Active ? cloud.GetComponentInChildren<ItemIcon>()!.Name : "nothing"));
+        string Seen() =>
+            string.Join(", ",
+                reminders.Reminders.Select(cloud => cloud.SceneObject.Active ? cloud.GetComponentInChildren<ItemIcon>()!.Name : "nothing"));
         reminders.SetupReminders(visible: false);
         Assert.Equal("nothing, nothing", Seen());
 

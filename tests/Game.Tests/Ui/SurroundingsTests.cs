@@ -22,7 +22,8 @@ public class SurroundingsTests
     public void ButtonsKeepClearOfANotch()
     {
         using var game = new Rehearsal();
-        (NotchConfigurator.ForceNotchPixelsTop, NotchConfigurator.ForceNotchPixelsBottom) = (Screen.PixelHeight / 10, Screen.PixelHeight / 10);
+        (NotchConfigurator.ForceNotchPixelsTop, NotchConfigurator.ForceNotchPixelsBottom) =
+            (Screen.PixelHeight / 10, Screen.PixelHeight / 10);
         game.WaitForRest();
         Assert.InRange(AreaOf("Play").Y, Screen.Height / 10f, Screen.Height);
         game.Click("Play");

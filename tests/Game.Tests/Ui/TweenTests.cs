@@ -25,7 +25,8 @@ public class TweenTests : GameTest
         Frames(10, Frame);
         Assert.Equal(2, widget.Transform.LocalScale.X, 1e-3f);
         Frames(10, Frame);
-        Assert.Equal(["Widget 0.0", "Widget ends at 3"], [notices.First(text => text.StartsWith('W')), notices.Last(text => text.StartsWith('W'))]);
+        Assert.Equal(["Widget 0.0", "Widget ends at 3"],
+            [notices.First(text => text.StartsWith('W')), notices.Last(text => text.StartsWith('W'))]);
         Assert.Equal((false, true, null), (carrier.IsAlive(), widget.IsAlive(), widget.GetComponent<Scaler>()));
     }
 
@@ -97,7 +98,8 @@ public class TweenTests : GameTest
     [Fact]
     public void AFlatThingGrowsToAnothersSizeAndKeepsItsDepth()
     {
-        static SceneObject Flat(float width, float height) => new SceneObject("Flat", new RectTransform { Size = new(width, height) }).Enter();
+        static SceneObject Flat(float width, float height) =>
+            new SceneObject("Flat", new RectTransform { Size = new(width, height) }).Enter();
         var (small, large) = (Flat(100, 50), Flat(200, 150));
         Scaler.Assign(new SceneObject("Carrier").Enter()).Setup(small, large).StartAnimation();
         Frames(12, Frame);

@@ -7,7 +7,8 @@ public class ElementAnimatorTests : WorldTest
     [Fact]
     public void ThePieceGivesTheBoardFreeSoonAfterItTouchesDown()
     {
-        var animator = new SceneObject("piece").With<Puppet>().With<Animator>(it => it.Plan = ElementAnimators.Standing).Enter().GetComponent<Animator>()!;
+        var animator = new SceneObject("piece").With<Puppet>().With<Animator>(it => it.Plan = ElementAnimators.Standing)
+            .Enter().GetComponent<Animator>()!;
         animator.SetBool("Falling", true);
         Frames(200);
         Assert.True(animator.IsPlaying("Falling"));
@@ -24,7 +25,8 @@ public class ElementAnimatorTests : WorldTest
     [Fact]
     public void AShakeEndsByItselfUnlessItLoops()
     {
-        var animator = new SceneObject("piece").With<Puppet>().With<Animator>(it => it.Plan = ElementAnimators.Standing).Enter().GetComponent<Animator>()!;
+        var animator = new SceneObject("piece").With<Puppet>().With<Animator>(it => it.Plan = ElementAnimators.Standing)
+            .Enter().GetComponent<Animator>()!;
         animator.SetTrigger("Shake");
         Frames(2);
         Assert.True(animator.IsPlaying("ShakeAnimation", checkTags: true));

@@ -14,7 +14,8 @@ public class MaterialContentTests
             Assert.True(Drawing.Exists(material["pieces"].AsText), name);
             Assert.True(AudioClip.Named(material["hit"].AsText).Length > 0 && AudioClip.Named(material["end"].AsText).Length > 0, name);
             foreach (string kind in material["kinds"].AsText.Split(' '))
-                Assert.True(Enum.TryParse<ElementType>(kind, out var type) && ElementCatalog.Knows(type) && known.Add(type), $"{name}: {kind}");
+                Assert.True(Enum.TryParse<ElementType>(kind, out var type) && ElementCatalog.Knows(type) && known.Add(type),
+                    $"{name}: {kind}");
         }
         Assert.NotEmpty(known);
     }

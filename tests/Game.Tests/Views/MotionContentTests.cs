@@ -6,11 +6,15 @@ public class MotionContentTests : WorldTest
     private static readonly string[] Waited =
     [
         "idle", "fall", "land", "shake", "spawn", "spawn1", "spawnEnd", "moveStart", "moveEnd", "gather", "gather1", "gather4",
-        "gatherStart", "gatherMiddle", "gatherComplete", "eat", "open", "close", "destroy", "remove", "disappear", "reset", "unactive", "change",
+        "gatherStart", "gatherMiddle", "gatherComplete", "eat", "open", "close", "destroy", "remove",
+        "disappear", "reset", "unactive", "change",
     ];
 
     /// <summary>These may go on for ever.</summary>
-    private static readonly string[] Others = ["active", "active1", "active2", "active3", "active4", "suggested", "moveMiddle", "move", "blink", "temp", "life"];
+    private static readonly string[] Others =
+    [
+        "active", "active1", "active2", "active3", "active4", "suggested", "moveMiddle", "move", "blink", "temp", "life",
+    ];
 
     [Fact]
     public void EveryDrawingKnowsWhatViewsPlayAndKeepsNobodyWaiting()
@@ -22,7 +26,8 @@ public class MotionContentTests : WorldTest
                 var puppet = Puppets.Get($"{folder}/{Path.GetFileNameWithoutExtension(file)}");
                 foreach (string name in Waited.Concat(Others))
                     if (puppet.FindMotion(name) is not { } motion) faults.Add($"{puppet.Name} has no {name}");
-                    else if (Waited.Contains(name) && (motion.Times == 0 || motion.Duration > 1.6f)) faults.Add($"{puppet.Name}: {name} takes too long");
+                    else if (Waited.Contains(name) && (motion.Times == 0 || motion.Duration > 1.6f))
+                        faults.Add($"{puppet.Name}: {name} takes too long");
                 if (puppet.FindMotion("idle")!.Duration > 0.2f) faults.Add($"{puppet.Name}: the board waits for idle, so it must be short");
             }
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -40,7 +40,8 @@ internal sealed class BundleStep(IContentStep[] others) : IContentStep
         packed.Add((ManifestName, Manifest(packed).ToBytes()));
         var checksums = JsonNode.NewObject();
         foreach (var (name, data) in packed) checksums[name] = (long)Crc32.Of(data);
-        packed.Add((ChecksumFile, Encoding.UTF8.GetBytes(checksums.ToString())));        packed.Add((ElementMapFile, Encoding.UTF8.GetBytes(families.MakeMap().ToString())));
+        packed.Add((ChecksumFile, Encoding.UTF8.GetBytes(checksums.ToString())));
+        packed.Add((ElementMapFile, Encoding.UTF8.GetBytes(families.MakeMap().ToString())));
 
         // They are small lists: made already, each is its own fingerprint.
         return packed.Select(bundle =>

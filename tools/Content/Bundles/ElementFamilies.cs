@@ -41,5 +41,6 @@ internal sealed class ElementFamilies
         : GameBoard.CellStateToElementTypeMapping.Values.Contains(type) ? Tiles
         : "game-elements-" + role;
 
-    private static JsonNode Numbers<T>(IEnumerable<T> kinds) where T : Enum => JsonNode.NewArray(kinds.Select(kind => (JsonNode)Convert.ToInt32(kind)));
+    private static JsonNode Numbers<T>(IEnumerable<T> kinds) where T : Enum =>
+        JsonNode.NewArray(kinds.Select(kind => (JsonNode)Convert.ToInt32(kind)));
 }

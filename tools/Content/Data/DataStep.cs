@@ -11,7 +11,8 @@ internal sealed partial class DataStep : IContentStep
 
     public string CodeFolder => "Data";
 
-    public IEnumerable<BakeJob> FindJobs() => Files.Select(file => new BakeJob($"{Name}/{Path.GetFileName(file)}", [file], () => PlainText.Read(file)));
+    public IEnumerable<BakeJob> FindJobs() =>
+        Files.Select(file => new BakeJob($"{Name}/{Path.GetFileName(file)}", [file], () => PlainText.Read(file)));
 
     public IEnumerable<string> Check()
     {

@@ -16,7 +16,10 @@ internal sealed class FontBaker(string name, Stream file)
     private const float Air = .02f;
 
     /// <summary>Latin with all accents, Greek, Cyrillic, punctuation, currencies and signs.</summary>
-    private static readonly (int First, int Last)[] Ranges = [(0x20, 0x24F), (0x2B0, 0x2FF), (0x370, 0x52F), (0x1E00, 0x1EFF), (0x2000, 0x25FF)];
+    private static readonly (int First, int Last)[] Ranges =
+    [
+        (0x20, 0x24F), (0x2B0, 0x2FF), (0x370, 0x52F), (0x1E00, 0x1EFF), (0x2000, 0x25FF),
+    ];
 
     public FontData Bake()
     {
@@ -36,13 +39,15 @@ internal sealed class FontBaker(string name, Stream file)
             if (fields[i] is { } field)
                 for (int row = 0; row < field.Height; row++)
                     field.Pixels.AsSpan(row * field.Width, field.Width).CopyTo(page.AsSpan((y + row) * PageWidth + x));
-            glyphs[i] = new GlyphData(characters[i], drawn[i].Advance, (ushort)x, (ushort)y, (ushort)(fields[i]?.Width ?? 0), (ushort)(fields[i]?.Height ?? 0))
+            glyphs[i] = new GlyphData(characters[i], drawn[i].Advance, (ushort)x, (ushort)y,
+                (ushort)(fields[i]?.Width ?? 0), (ushort)(fields[i]?.Height ?? 0))
             {
                 Left = (fields[i]?.Left ?? 0) / PixelsPerEm,
                 Top = -(fields[i]?.Top ?? 0) / PixelsPerEm,
             };
         }
-        var inked = Enumerable.Range(0, characters.Length).Where(i => fields[i] is not null).Select(i => (characters[i], fields[i]!, drawn[i].Advance));
+        var inked = Enumerable.Range(0, characters.Length).Where(i => fields[i] is not null)
+            .Select(i => (characters[i], fields[i]!, drawn[i].Advance));
         var metrics = font.Metrics;
         return new FontData
         {

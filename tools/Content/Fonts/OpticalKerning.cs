@@ -74,7 +74,8 @@ internal sealed class OpticalKerning
                 int row = Baseline + field.Top + y;
                 if (row is < 0 or >= Rows) continue;
                 var pixels = field.Pixels.AsSpan(y * field.Width, field.Width);
-                int first = pixels.IndexOfAnyInRange((byte)edge, byte.MaxValue), last = pixels.LastIndexOfAnyInRange((byte)edge, byte.MaxValue);
+                int first = pixels.IndexOfAnyInRange((byte)edge, byte.MaxValue),
+                    last = pixels.LastIndexOfAnyInRange((byte)edge, byte.MaxValue);
                 if (first < 0) continue;
                 Left[row] = field.Left + first;
                 Right[row] = advance - (field.Left + last + 1);

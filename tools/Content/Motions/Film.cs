@@ -12,7 +12,8 @@ internal static class Film
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2) throw new ContentFault(Place.Sources, "usage: film OUT.png [frames=N] [size=N] [columns=N] [NAME:MOTION | NAME:*]…");
+        if (args.Length < 2)
+            throw new ContentFault(Place.Sources, "usage: film OUT.png [frames=N] [size=N] [columns=N] [NAME:MOTION | NAME:*]…");
         int frames = 12, size = 112, columns = 1;
         var wanted = new List<string>();
         foreach (string arg in args[1..])
@@ -32,7 +33,8 @@ internal static class Film
         {
             var (puppet, motion) = strips[strip];
             int left = strip % columns * width + Gap, top = strip / columns * height;
-            surface.Canvas.DrawText($"{Path.GetFileName(puppet.Name)} {motion.Name} {motion.Duration:0.##} s", left, top + 16, SKTextAlign.Left, font, white);
+            surface.Canvas.DrawText($"{Path.GetFileName(puppet.Name)} {motion.Name} {motion.Duration:0.##} s",
+                left, top + 16, SKTextAlign.Left, font, white);
             for (int frame = 0; frame < frames; frame++)
                 surface.Canvas.DrawRoundRect(left + frame * (size + Gap), top + Line, size, size, size / 8f, size / 8f, cell);
             for (int frame = 0; frame < frames; frame++)
@@ -59,7 +61,8 @@ internal static class Film
             var puppet = MotionsStep.MakePuppet(drawing);
             string[] motions = names is [_, var named] && named != "*" ? named.Split(',') : [.. puppet.MotionNamesOf("")];
             foreach (string motion in motions)
-                yield return (puppet, puppet.FindMotion(motion) ?? throw new ContentFault(Place.Sources, $"{drawing} has no motion \"{motion}\""));
+                yield return (puppet,
+                    puppet.FindMotion(motion) ?? throw new ContentFault(Place.Sources, $"{drawing} has no motion \"{motion}\""));
         }
     }
 
@@ -78,7 +81,8 @@ internal static class Film
             var sprite = drawing.Sprites.Length == 0 ? drawing.Whole : drawing.Sprites[piece];
             canvas.Save();
             // Puppets count upwards from their middle, in units of a hundred pixels.
-            canvas.Concat(new SKMatrix(place.M11, -place.M21, place.M31 * Sprite.PixelsPerUnit, -place.M12, place.M22, -place.M32 * Sprite.PixelsPerUnit, 0, 0, 1));
+            canvas.Concat(new SKMatrix(place.M11, -place.M21, place.M31 * Sprite.PixelsPerUnit,
+                -place.M12, place.M22, -place.M32 * Sprite.PixelsPerUnit, 0, 0, 1));
             canvas.Translate(-drawing.Width / 2, -drawing.Height / 2);
             Draw(canvas, sprite, look);
             canvas.Restore();
@@ -98,6 +102,7 @@ internal static class Film
             0, 0, 0, alpha, 0,
         ]);
         using var paint = new SKPaint { ColorFilter = colours };
-        canvas.DrawImage(image, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.DrawImage(image, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 }

@@ -22,5 +22,6 @@ internal sealed class MotionFile
     public string Name { get; }
 
     public bool IsFor(string drawing) =>
-        Array.Exists(patterns, pattern => pattern.EndsWith('*') ? drawing.StartsWith(pattern[..^1], StringComparison.Ordinal) : pattern == drawing);
+        Array.Exists(patterns,
+            pattern => pattern.EndsWith('*') ? drawing.StartsWith(pattern[..^1], StringComparison.Ordinal) : pattern == drawing);
 }

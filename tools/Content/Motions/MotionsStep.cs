@@ -11,7 +11,8 @@ internal sealed class MotionsStep : IContentStep
 {
     private const string ForAll = "all";
     private static readonly string Art = Path.Combine(Place.Sources, "art");
-    private static readonly Lazy<Dictionary<string, BakeJob>> Jobs = new(() => new MotionsStep().FindJobs().ToDictionary(job => job.Output));
+    private static readonly Lazy<Dictionary<string, BakeJob>> Jobs =
+        new(() => new MotionsStep().FindJobs().ToDictionary(job => job.Output));
 
     public string Name => "motions";
 
@@ -22,11 +23,16 @@ internal sealed class MotionsStep : IContentStep
         var files = FindFiles();
         string[] drawings = [.. ArtFile.FindAll().Where(file => !file.IsLarge).Select(file => file.Name)];
         foreach (var file in files)
-            if (file.Name != ForAll && !drawings.Any(file.IsFor)) throw new ContentFault(file.Path, "is for no drawing; name it like one, or begin it with \"for NAME…\"");
-        yield return new BakeJob($"{Name}/{ForAll}.motion", [Path.Combine(Art, ForAll + ".motion")], () => Make([Path.Combine(Art, ForAll + ".motion")], null));
+            if (file.Name != ForAll && !drawings.Any(file.IsFor))
+                throw new ContentFault(file.Path, "is for no drawing; name it like one, or begin it with \"for NAME…\"");
+        yield return new BakeJob($"{Name}/{ForAll}.motion", [Path.Combine(Art, ForAll + ".motion")],
+            () => Make([Path.Combine(Art, ForAll + ".motion")], null));
         foreach (string drawing in drawings)
         {
-            string[] written = [.. files.Where(file => file.IsFor(drawing)).OrderBy(file => file.Name != drawing).Select(file => file.Path)];
+            string[] written =
+            [
+                .. files.Where(file => file.IsFor(drawing)).OrderBy(file => file.Name != drawing).Select(file => file.Path),
+            ];
             if (written.Length == 0) continue;
             string picture = Path.Combine(Art, drawing + ".svg");
             yield return new BakeJob($"{Name}/{drawing}.motion", [.. written, picture], () => Make(written, picture));
@@ -54,14 +60,19 @@ internal sealed class MotionsStep : IContentStep
     public static PuppetData MakePuppet(string drawing)
     {
         var all = MotionSheet.Read(ForAll, Encoding.UTF8.GetString(Jobs.Value[$"motions/{ForAll}.motion"].Make()));
-        var own = Jobs.Value.TryGetValue($"motions/{drawing}.motion", out var found) ? MotionSheet.Read(drawing, Encoding.UTF8.GetString(found.Make())) : null;
-        return new PuppetData(new Drawing(ArtFile.Find(drawing).First().Bake()), own is null ? new MotionBook(all) : new MotionBook(own, all));
+        var own = Jobs.Value.TryGetValue($"motions/{drawing}.motion", out var found)
+            ? MotionSheet.Read(drawing, Encoding.UTF8.GetString(found.Make()))
+            : null;
+        return new PuppetData(new Drawing(ArtFile.Find(drawing).First().Bake()),
+            own is null ? new MotionBook(all) : new MotionBook(own, all));
     }
 
     private static MotionFile[] FindFiles() =>
-        [.. Directory.EnumerateFiles(Art, "*.motion", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => new MotionFile(Art, file))];
+        [.. Directory.EnumerateFiles(Art, "*.motion", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(file => new MotionFile(Art, file))];
 
-    private static string[] PartsOf(string drawing) => [.. new DrawingSource(Path.Combine(Art, drawing + ".svg")).Parts.Select(part => part.Id)];
+    private static string[] PartsOf(string drawing) =>
+        [.. new DrawingSource(Path.Combine(Art, drawing + ".svg")).Parts.Select(part => part.Id)];
 
     private static byte[] Make(string[] files, string? picture)
     {

@@ -41,7 +41,8 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
     {
         var all = FindAll();
         if (name.EndsWith('*')) return all.Where(picture => picture.Name.StartsWith(name[..^1]));
-        return [all.FirstOrDefault(picture => picture.Name == name || picture.Name.EndsWith("/" + name)) ?? throw new ContentFault(Art, $"has no drawing \"{name}\"")];
+        return [all.FirstOrDefault(picture => picture.Name == name || picture.Name.EndsWith("/" + name))
+            ?? throw new ContentFault(Art, $"has no drawing \"{name}\"")];
     }
 
     /// <param name="pixelsPerUnit">None: as fine as the stage needs it.</param>

@@ -24,7 +24,12 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
             PixelsPerUnit = pixelsPerUnit,
             Tints = source.IsTinted ? tints : [],
             Slice = (slice[0], slice[1], slice[2], slice[3]),
-            Facing = source.Option("facing") switch { "up" => DrawingFacing.Up, "right" => DrawingFacing.RightFromAbove, _ => DrawingFacing.Right },
+            Facing = source.Option("facing") switch
+            {
+                "up" => DrawingFacing.Up,
+                "right" => DrawingFacing.RightFromAbove,
+                _ => DrawingFacing.Right
+            },
             Hides = source.Option("hides") ?? "",
             StaysPut = source.Option("fit") == "none",
             Whole = frame.MakeSprite(pictures),
@@ -44,7 +49,11 @@ internal sealed class DrawingBaker(DrawingSource source, Kit kit, string name, f
     /// <summary>A scene made of other drawings and, between them, forms of its own.</summary>
     private Bitmap Compose(Frame frame, string tint)
     {
-        var runs = source.Runs.Select((run, index) => run.IsMark ? null : Frame.Shrink(frame.Render(source.Markup(kit, tint, other => other == source.Runs[index])))).ToArray();
+        var runs = source.Runs
+            .Select((run, index) => run.IsMark
+                ? null
+                : Frame.Shrink(frame.Render(source.Markup(kit, tint, other => other == source.Runs[index]))))
+            .ToArray();
         var first = runs.First(run => run is not null)!;
         // A wood is one tree many times.
         var drawings = source.Placed.GroupBy(placed => placed.Name)

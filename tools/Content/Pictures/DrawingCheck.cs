@@ -11,7 +11,8 @@ internal static partial class DrawingCheck
     private static readonly string[] PartOptions = ["pivot", "parent", "gauge"];
 
     public static IEnumerable<string> FindFaults() =>
-        ArtFile.FindAll().Where(picture => !picture.IsLarge).AsParallel().AsOrdered().SelectMany(picture => FindFaults(picture.File, ArtFile.Kit));
+        ArtFile.FindAll().Where(picture => !picture.IsLarge).AsParallel().AsOrdered()
+            .SelectMany(picture => FindFaults(picture.File, ArtFile.Kit));
 
     public static IEnumerable<string> FindFaults(string file, Kit kit)
     {
@@ -27,7 +28,8 @@ internal static partial class DrawingCheck
             foreach (var attribute in element.Attributes())
             {
                 var name = attribute.Name.LocalName;
-                if (Reference().Match(attribute.Value) is { Success: true } reference && !ids.Contains(reference.Groups[1].Value) && !kit.Contains(reference.Groups[1].Value))
+                if (Reference().Match(attribute.Value) is { Success: true } reference
+                    && !ids.Contains(reference.Groups[1].Value) && !kit.Contains(reference.Groups[1].Value))
                     Add(element, $"{name} names \"{reference.Groups[1].Value}\", which is neither here nor in kit.xml");
                 if (name.StartsWith("data-") && !(element == root ? DrawingOptions : PartOptions).Contains(name[5..]))
                     Add(element, $"{name} isn't known; use {string.Join(", ", element == root ? DrawingOptions : PartOptions)}");
@@ -37,7 +39,8 @@ internal static partial class DrawingCheck
         return faults;
 
         void Add(XElement element, string fault) =>
-            faults.Add($"{Place.Shown(file)}: line {((IXmlLineInfo)element).LineNumber}, {element.Id() ?? element.Name.LocalName}: {fault}");
+            faults.Add(
+                $"{Place.Shown(file)}: line {((IXmlLineInfo)element).LineNumber}, {element.Id() ?? element.Name.LocalName}: {fault}");
     }
 
     [GeneratedRegex(@"^url\(#([^)]+)\)$")]

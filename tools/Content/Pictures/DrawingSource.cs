@@ -44,7 +44,9 @@ internal sealed class DrawingSource
     public float[]? Pivot(DrawnPart part) => Numbers(part.Element, "data-pivot");
 
     public float Number(XElement element, string attribute) =>
-        Numbers(element, attribute) is [var number] ? number : throw new ContentFault(Path, $"\"{element.Id()}\" needs a number as its {attribute}");
+        Numbers(element, attribute) is [var number]
+            ? number
+            : throw new ContentFault(Path, $"\"{element.Id()}\" needs a number as its {attribute}");
 
     /// <summary>The drawing at rest.</summary>
     public string Markup(Kit kit, string tint) => Complete(new XElement(root), kit, tint);
@@ -74,7 +76,8 @@ internal sealed class DrawingSource
         {
             if (element.Name.LocalName == "use")
             {
-                placed.Add(PlacedDrawing.Read(element, runs.Count) ?? throw new ContentFault(Path, $"places {element.Attribute("href")} without its x, y and width"));
+                placed.Add(PlacedDrawing.Read(element, runs.Count)
+                    ?? throw new ContentFault(Path, $"places {element.Attribute("href")} without its x, y and width"));
                 continue;
             }
             int own = part;
@@ -93,7 +96,8 @@ internal sealed class DrawingSource
     {
         bool isMark = part >= 0 && parts[part].IsMark;
         bool isParted = placed.Count > 0 && placed[^1].Run == runs.Count;
-        if (runs.Count == 0 || isParted || runs[^1].Part != part || runs[^1].Elements[^1].Parent != element.Parent) runs.Add(new Run(part, isMark));
+        if (runs.Count == 0 || isParted || runs[^1].Part != part || runs[^1].Elements[^1].Parent != element.Parent)
+            runs.Add(new Run(part, isMark));
         runs[^1].Elements.Add(element);
         runs[^1].IsTinted |= TakesColour(element) || element.Ancestors().Any(group => group.Attributes().Any(IsTint));
         runOf[element] = runs[^1];
@@ -111,12 +115,15 @@ internal sealed class DrawingSource
         }
     }
 
-    /// <summary>Forms drawn once and used again: "#wing" of this drawing, or "elements/SpecialItem#item-cake" of another, shown or not.</summary>
+    /// <summary>
+    /// Forms drawn once and used again: "#wing" of this drawing, or "elements/SpecialItem#item-cake" of another, shown or not.
+    /// </summary>
     private XElement FindForm(string reference)
     {
         var (drawing, id) = (reference[..reference.IndexOf('#')], reference[(reference.IndexOf('#') + 1)..]);
         var home = drawing == "" ? root : XElement.Load(ArtFile.Find(drawing).First().File);
-        var form = home.Descendants().FirstOrDefault(element => element.Id() == id) ?? throw new ContentFault(Path, $"uses \"{reference}\", which isn't there");
+        var form = home.Descendants().FirstOrDefault(element => element.Id() == id)
+            ?? throw new ContentFault(Path, $"uses \"{reference}\", which isn't there");
         if (drawing != "") form.Attribute("display")?.Remove();
         return form;
     }
@@ -124,7 +131,10 @@ internal sealed class DrawingSource
     private float[]? Numbers(XElement element, string attribute)
     {
         try { return element.Numbers(attribute); }
-        catch (FormatException) { throw new ContentFault(Path, $"{attribute}=\"{element.Attribute(attribute)!.Value}\" must be numbers parted by spaces"); }
+        catch (FormatException)
+        {
+            throw new ContentFault(Path, $"{attribute}=\"{element.Attribute(attribute)!.Value}\" must be numbers parted by spaces");
+        }
     }
 
     private static bool TakesColour(XElement element) => element.DescendantsAndSelf().Attributes().Any(IsTint);

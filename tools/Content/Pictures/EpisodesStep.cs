@@ -39,7 +39,8 @@ internal sealed class EpisodesStep : IContentStep
         {
             var (kind, number) = Split(file);
             string[] inputs = [.. file.Sources, ArtFile.Kit.Path];
-            if (kind == "level") yield return Picture($"gameBackground{number}", inputs, () => file.Bake(LevelScale).Encode(SKEncodedImageFormat.Jpeg));
+            if (kind == "level")
+                yield return Picture($"gameBackground{number}", inputs, () => file.Bake(LevelScale).Encode(SKEncodedImageFormat.Jpeg));
             else
             {
                 var land = new Lazy<DrawingData>(() => file.Bake(MapScale));
@@ -57,7 +58,8 @@ internal sealed class EpisodesStep : IContentStep
         foreach (var file in ArtFile.Find("episodes/land-*"))
         {
             int pins = new DrawingSource(file.File).Parts.Count(part => part.Id.StartsWith("pin-"));
-            if (pins != LevelsInEpisode) yield return $"{Place.Shown(file.File)}: marks {pins} pins; an episode has {LevelsInEpisode} levels";
+            if (pins != LevelsInEpisode)
+                yield return $"{Place.Shown(file.File)}: marks {pins} pins; an episode has {LevelsInEpisode} levels";
         }
         int episodes = LevelCatalogue.Sources.Chunk(LevelsInEpisode).Count();
         var drawn = ArtFile.Find("episodes/*").Select(Split).ToHashSet();
@@ -67,7 +69,8 @@ internal sealed class EpisodesStep : IContentStep
                 yield return $"content/art/episodes: {episodes} episodes need {kind}-{number}.svg; draw it";
     }
 
-    private BakeJob Picture(string name, string[] inputs, Func<byte[]> bake) => new($"{Name}/{name}.jpg", inputs, bake) { Settings = Settings };
+    private BakeJob Picture(string name, string[] inputs, Func<byte[]> bake) =>
+        new($"{Name}/{name}.jpg", inputs, bake) { Settings = Settings };
 
     /// <summary>A layout from the episode editor takes the place of the drawing's marks.</summary>
     private BakeJob LayoutJob(ArtFile land, int episode, string[] inputs)
@@ -87,7 +90,8 @@ internal sealed class EpisodesStep : IContentStep
     private static JsonNode Lay(DrawingSource source, int episode)
     {
         var marks = source.Parts.Where(part => part.IsMark).ToArray();
-        var gate = marks.FirstOrDefault(mark => mark.Id == "gate") ?? throw new ContentFault(source.Path, "marks no gate; add a hidden circle with that id");
+        var gate = marks.FirstOrDefault(mark => mark.Id == "gate")
+            ?? throw new ContentFault(source.Path, "marks no gate; add a hidden circle with that id");
         (string, JsonNode)[] Spot(DrawnPart mark, string x = "x", string y = "y") =>
         [
             (x, Decimal((source.Number(mark.Element, "cx") - source.ViewBox.Width / 2) / PixelsPerUnit)),
@@ -102,14 +106,17 @@ internal sealed class EpisodesStep : IContentStep
 
         return Members(
             ("background", Members(
-                ("x", Decimal(0)), ("y", Decimal(0)), ("z", Decimal(1)), ("scaleX", Decimal(1 / MapScale)), ("scaleY", Decimal(1 / MapScale)), ("eId", episode))),
+                ("x", Decimal(0)), ("y", Decimal(0)), ("z", Decimal(1)), ("scaleX", Decimal(1 / MapScale)),
+                ("scaleY", Decimal(1 / MapScale)), ("eId", episode))),
             ("levels", Members(
                 ("z", Decimal(0)), ("startingLevel", (episode - 1) * LevelsInEpisode + 1),
                 ("pins", JsonNode.NewArray(Marked("pin-").Select(mark => Members(Spot(mark))))))),
             ("clouds", Members(
-                ("z", Decimal(-.5f)), ("clouds", JsonNode.NewArray(Marked("cloud-").Select(mark => Members([.. Spot(mark), .. Size(mark, CloudSprite)])))))),
+                ("z", Decimal(-.5f)),
+                ("clouds", JsonNode.NewArray(Marked("cloud-").Select(mark => Members([.. Spot(mark), .. Size(mark, CloudSprite)])))))),
             ("gate", Members([("gateLevel", episode * LevelsInEpisode), .. Spot(gate, "gateX", "gateY"), ("gateZ", Decimal(0))])),
-            ("inhabitants", JsonNode.NewArray(marks.Where(mark => mark.Id.Contains('/')).Select(mark => Members([.. Spot(mark), .. Size(mark, mark.Id)])))));
+            ("inhabitants", JsonNode.NewArray(marks.Where(mark => mark.Id.Contains('/'))
+                .Select(mark => Members([.. Spot(mark), .. Size(mark, mark.Id)])))));
     }
 
     private static JsonNode Members(params (string Key, JsonNode Value)[] members)

@@ -19,7 +19,10 @@ internal sealed class Layer(int part, bool isMark, Bitmap[] fills)
 
     public void Add(Layer next)
     {
-        Fills = [.. Enumerable.Range(0, Math.Max(Fills.Length, next.Fills.Length)).Select(tint => Bitmap.Join([Fill(tint), next.Fill(tint)]))];
+        Fills =
+        [
+            .. Enumerable.Range(0, Math.Max(Fills.Length, next.Fills.Length)).Select(tint => Bitmap.Join([Fill(tint), next.Fill(tint)])),
+        ];
         Shape = Bitmap.Join([Shape, next.Shape]);
     }
 }

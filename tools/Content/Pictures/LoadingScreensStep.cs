@@ -13,7 +13,8 @@ internal sealed class LoadingScreensStep : IContentStep
 
     public IEnumerable<BakeJob> FindJobs() =>
         from file in ArtFile.Find("loading/*")
-        select new BakeJob($"{Name}/LoadingScreenMobile{Path.GetFileName(file.Name)}.png", [.. file.Sources, ArtFile.Kit.Path], () => file.Bake(Scale).Encode(SKEncodedImageFormat.Png));
+        select new BakeJob($"{Name}/LoadingScreenMobile{Path.GetFileName(file.Name)}.png",
+            [.. file.Sources, ArtFile.Kit.Path], () => file.Bake(Scale).Encode(SKEncodedImageFormat.Png));
 
     public IEnumerable<string> Check() => [];
 }

@@ -44,7 +44,9 @@ internal sealed class PartTree
         if (drawn.Element.Attribute("data-parent")?.Value is { } named)
         {
             int found = source.Parts.ToList().FindIndex(other => other.Id == named);
-            return found >= 0 ? found : throw new ContentFault(source.Path, $"part \"{drawn.Id}\" has the parent \"{named}\", which isn't there");
+            return found >= 0
+                ? found
+                : throw new ContentFault(source.Path, $"part \"{drawn.Id}\" has the parent \"{named}\", which isn't there");
         }
         if (drawn.Outer >= 0) return drawn.Outer;
         int ground = FindGround(masks[part], part);

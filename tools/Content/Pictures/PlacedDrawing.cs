@@ -38,7 +38,8 @@ internal sealed record PlacedDrawing(string Name, float X, float Y, float Width,
             canvas.Scale(-1, 1);
         }
         canvas.Scale(scale);
-        canvas.DrawImage(pixels, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height), new SKSamplingOptions(SKFilterMode.Linear));
+        canvas.DrawImage(pixels, SKRect.Create(sprite.X, sprite.Y, sprite.Width, sprite.Height),
+            new SKSamplingOptions(SKFilterMode.Linear));
         canvas.Restore();
     }
 }

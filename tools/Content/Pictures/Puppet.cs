@@ -21,10 +21,14 @@ internal sealed class Puppet
         this.frame = frame;
         this.pixelsPerUnit = pixelsPerUnit;
         var drawn = source.Runs.Select(run => Draw(run, kit, tints)).ToArray();
-        masks = [.. source.Parts.Select((_, part) => Bitmap.Join([.. drawn.Where(layer => LiesIn(layer.Part, part)).Select(layer => layer.Shape)]))];
+        masks = [.. source.Parts.Select((_, part) =>
+            Bitmap.Join([.. drawn.Where(layer => LiesIn(layer.Part, part)).Select(layer => layer.Shape)]))];
         var joints = source.Parts.Select((_, part) => Joint(part)).ToArray();
         tree = new PartTree(source, masks, joints);
-        Rest = [.. tints.Select((_, tint) => Bitmap.Join([.. drawn.Where(layer => !IsHidden(layer.Part)).Select(layer => layer.Fill(tint))]))];
+        Rest =
+        [
+            .. tints.Select((_, tint) => Bitmap.Join([.. drawn.Where(layer => !IsHidden(layer.Part)).Select(layer => layer.Fill(tint))])),
+        ];
         Arrange(drawn);
 
         var order = ParentsFirst();
@@ -33,7 +37,8 @@ internal sealed class Puppet
         int Place(int part) => part < 0 ? -1 : places[part];
 
         var outlines = MakeOutlines(Place).ToArray();
-        var fills = layers.Where(layer => !layer.IsMark).Select(layer => frame.MakeSprite([.. layer.Fills.Select(Frame.Shrink)], Place(layer.Part)));
+        var fills = layers.Where(layer => !layer.IsMark)
+            .Select(layer => frame.MakeSprite([.. layer.Fills.Select(Frame.Shrink)], Place(layer.Part)));
         Sprites = [.. outlines, .. fills];
         Parts = [.. order.Select(part => MakePart(part, joints[part], Place(tree.Parents[part]), outlines.Length))];
     }
@@ -115,7 +120,8 @@ internal sealed class Puppet
     {
         if (source.Pivot(source.Parts[part]) is { } pivot)
         {
-            if (pivot.Length != 2) throw new ContentFault(source.Path, $"part \"{source.Parts[part].Id}\" needs a data-pivot of two numbers");
+            if (pivot.Length != 2)
+                throw new ContentFault(source.Path, $"part \"{source.Parts[part].Id}\" needs a data-pivot of two numbers");
             var (x, y) = frame.Place(pivot[0], pivot[1]);
             return (x * pixelsPerUnit + frame.Margin, y * pixelsPerUnit + frame.Margin);
         }

@@ -13,7 +13,9 @@ internal static class Sheet
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2) throw new ContentFault(Place.Sources, "usage: sheet OUT.png [columns=N] [NAME | FOLDER/*]…; NAME#red in red, NAME:lid,flame with these parts shown or hidden");
+        if (args.Length < 2)
+            throw new ContentFault(Place.Sources,
+                "usage: sheet OUT.png [columns=N] [NAME | FOLDER/*]…; NAME#red in red, NAME:lid,flame with these parts shown or hidden");
         int columns = 5;
         var entries = new List<Entry>();
         foreach (var arg in args[1..])
@@ -46,7 +48,8 @@ internal static class Sheet
         using var white = new SKPaint { Color = SKColors.White, IsAntialias = true };
         using var font = new SKFont(FontsStep.LabelFace, 14);
         int tint = drawing.FindTint(entry.Colour);
-        canvas.DrawText($"{Path.GetFileName(drawing.Name)} {drawing.Parts.Length}p {drawing.Sprites.Length}s", 0, 18, SKTextAlign.Left, font, white);
+        canvas.DrawText($"{Path.GetFileName(drawing.Name)} {drawing.Parts.Length}p {drawing.Sprites.Length}s",
+            0, 18, SKTextAlign.Left, font, white);
         foreach (var (x, size, sprites) in ((float, int, SpriteData[])[])[
             (0, Cell, [drawing.Whole]), (Cell + Gap, Cell, drawing.Sprites), (2 * (Cell + Gap), Small, [drawing.Whole])])
         {
@@ -83,7 +86,8 @@ internal static class Sheet
         {
             var parts = text.Split(':');
             var name = parts[0].Split('#');
-            return ArtFile.Find(name[0]).Select(file => new Entry(file, name.Length > 1 ? name[1] : "", parts.Length > 1 ? parts[1].Split(',') : []));
+            return ArtFile.Find(name[0])
+                .Select(file => new Entry(file, name.Length > 1 ? name[1] : "", parts.Length > 1 ? parts[1].Split(',') : []));
         }
     }
 }

@@ -12,7 +12,8 @@ internal static class Svg
     public static bool IsHidden(this XElement element) => element.Attribute("display")?.Value == "none";
 
     public static bool IsDrawn(this XElement element) =>
-        element.Name.LocalName is not ("defs" or "title" or "desc" or "clipPath" or "mask" or "linearGradient" or "radialGradient" or "filter");
+        element.Name.LocalName
+            is not ("defs" or "title" or "desc" or "clipPath" or "mask" or "linearGradient" or "radialGradient" or "filter");
 
     /// <summary>Numbers parted by spaces or commas, or null when there is no such attribute.</summary>
     public static float[]? Numbers(this XElement element, string name) =>

@@ -18,7 +18,8 @@ internal static class LevelCatalogue
 
     /// <summary>Worlds of episodes of levels, as a server would send it.</summary>
     public static JsonNode MakeUniverse() =>
-        JsonNode.NewArray([JsonNode.NewArray(Sources.Chunk(Level.LevelsPerEpisode).Select(episode => JsonNode.NewArray(episode.Select(Define))))]);
+        JsonNode.NewArray(
+            [JsonNode.NewArray(Sources.Chunk(Level.LevelsPerEpisode).Select(episode => JsonNode.NewArray(episode.Select(Define))))]);
 
     /// <summary>The game numbers levels by their places, so a gap would move all that follow.</summary>
     public static IEnumerable<string> Check()

@@ -13,7 +13,8 @@ internal sealed class TextStep : IContentStep
     public string CodeFolder => "Texts";
 
     public IEnumerable<BakeJob> FindJobs() => Directory.GetFiles(Folder).Order(StringComparer.Ordinal).Select(file => new BakeJob(
-        $"texts/{Path.GetFileName(file)}", CountsLevels(file) ? [file, .. LevelCatalogue.Sources] : [file], () => PlainText.Read(file, json => AddLevels(file, json)))).Append(LevelHints.Job);
+        $"texts/{Path.GetFileName(file)}", CountsLevels(file) ? [file, .. LevelCatalogue.Sources] : [file],
+        () => PlainText.Read(file, json => AddLevels(file, json)))).Append(LevelHints.Job);
 
     public IEnumerable<string> Check()
     {

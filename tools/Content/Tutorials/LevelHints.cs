@@ -18,10 +18,15 @@ internal static class LevelHints
         {
             string text = line.Split('#')[0].TrimEnd();
             if (text == "") continue;
-            if (!char.IsWhiteSpace(text[0])) level = text.StartsWith(LevelWord, StringComparison.Ordinal) ? new Level(int.Parse(text[LevelWord.Length..])) : Level.Invalid;
-            else if (level.IsValid() && text.Trim() is var step && step.StartsWith(ExplainWord, StringComparison.Ordinal) && FindElement(step) is { } element)
+            if (!char.IsWhiteSpace(text[0]))
+                level = text.StartsWith(LevelWord, StringComparison.Ordinal)
+                    ? new Level(int.Parse(text[LevelWord.Length..]))
+                    : Level.Invalid;
+            else if (level.IsValid() && text.Trim() is var step && step.StartsWith(ExplainWord, StringComparison.Ordinal)
+                && FindElement(step) is { } element)
             {
-                hints.Add(JsonNode.NewObject(("tip", JsonNode.NewObject(("id", element), ("coords", $"{level.WorldId}:{level.EpisodeId}:{level.LevelId}")))));
+                hints.Add(JsonNode.NewObject(
+                    ("tip", JsonNode.NewObject(("id", element), ("coords", $"{level.WorldId}:{level.EpisodeId}:{level.LevelId}")))));
                 level = Level.Invalid;
             }
         }
@@ -30,5 +35,6 @@ internal static class LevelHints
 
     /// <summary>Scripts also explain goals, counters and the like.</summary>
     private static string? FindElement(string step) =>
-        step.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Skip(2).FirstOrDefault(word => Enum.TryParse<ElementType>(word, out _));
+        step.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Skip(2)
+            .FirstOrDefault(word => Enum.TryParse<ElementType>(word, out _));
 }

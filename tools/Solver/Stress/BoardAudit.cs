@@ -41,7 +41,8 @@ public sealed class BoardAudit
         {
             for (int y = 0; y < board.BoardHeight; y++)
             {
-                if (pieces[x, y] is null != isHole[x, y]) throw new InvalidDataException($"A cell {(isHole[x, y] ? "came" : "went")}: {x}, {y}");
+                if (pieces[x, y] is null != isHole[x, y])
+                    throw new InvalidDataException($"A cell {(isHole[x, y] ? "came" : "went")}: {x}, {y}");
                 if (floor[x, y] is null) throw new InvalidDataException($"No floor: {x}, {y}");
                 CheckElement(pieces[x, y], new(x, y));
             }
@@ -64,7 +65,8 @@ public sealed class BoardAudit
             {
                 var offset = position - big.GetStartPosition();
                 bool[,] shape = big.GetShape();
-                if (offset.x < 0 || offset.y < 0 || offset.x >= shape.GetLength(0) || offset.y >= shape.GetLength(1) || !shape[offset.x, offset.y])
+                if (offset.x < 0 || offset.y < 0 || offset.x >= shape.GetLength(0) || offset.y >= shape.GetLength(1)
+                    || !shape[offset.x, offset.y])
                     throw new InvalidDataException($"Outside its shape: {element.Type} at {position}");
                 found.TryAdd(element, position);
             }
@@ -74,7 +76,9 @@ public sealed class BoardAudit
             }
 
             // A broken egg has taken its piece out of the cage, but still shows it.
-            element = element is ColorEgg { IsBroken: true, Type: not ElementType.None } egg ? egg.GetCollectedElement() : ContentOf(element);
+            element = element is ColorEgg { IsBroken: true, Type: not ElementType.None } egg
+                ? egg.GetCollectedElement()
+                : ContentOf(element);
         }
     }
 }

@@ -3,8 +3,8 @@ using Noxa.Switcher;
 namespace Noxa.Solver.Stress;
 
 /// <summary>
-/// Makes small levels in which any kinds of elements meet, each where the level files keep its like. What a kind needs to act (a key, food, a
-/// track) often comes with it, and covers lie over other elements as well as over pieces.
+/// Makes small levels in which any kinds of elements meet, each where the level files keep its like. What a kind needs to act (a key, food,
+/// a track) often comes with it, and covers lie over other elements as well as over pieces.
 /// </summary>
 public sealed class LevelMixer
 {
@@ -101,10 +101,14 @@ public sealed class LevelMixer
         if (!Chance(50)) return;
         var cover = Pick(Chance(30) ? GroupCovers : Covers);
         var list = PresetParser.IsSwitcherType(cover) ? preset.Switchers : preset.Cages;
-        PresetElement[] entries = [.. preset.Elements, .. preset.Cages, .. preset.Collectors, .. preset.Experiments, .. preset.Chains.SelectMany(chain => chain)];
+        PresetElement[] entries =
+        [
+            .. preset.Elements, .. preset.Cages, .. preset.Collectors, .. preset.Experiments, .. preset.Chains.SelectMany(chain => chain),
+        ];
         List<Position> cells = [.. free.Where(_ => Chance(20))];
         foreach (var entry in entries)
-            if (Chance(50)) cells.AddRange(CellsOf(Element.Create(entry.Type, entry.Color, 1, entry.AdditionalParam, entry.Direction), entry.Position));
+            if (Chance(50))
+                cells.AddRange(CellsOf(Element.Create(entry.Type, entry.Color, 1, entry.AdditionalParam, entry.Direction), entry.Position));
         foreach (var cell in cells)
         {
             if (list.Exists(other => other.Position == cell)) continue;
@@ -126,7 +130,9 @@ public sealed class LevelMixer
 
     private void AddEntry(ElementType type, Element sample, Position place)
     {
-        var color = sample is IMatchable || type == ElementType.Pillow ? ElementColor.Randomized : (ElementColor)random.Next(0, preset.Colors + 1);
+        var color = sample is IMatchable || type == ElementType.Pillow
+            ? ElementColor.Randomized
+            : (ElementColor)random.Next(0, preset.Colors + 1);
         int param = random.Next(1, 5);
         var direction = Pick(Directions);
         var cells = CellsOf(Element.Create(type, color, 1, param, direction), place);
@@ -134,11 +140,14 @@ public sealed class LevelMixer
         // The string of a yoyo hangs from the top.
         if (sample is YoyoBase) cells.AddRange(Enumerable.Range(0, place.y).Select(y => new Position(place.x, y)));
         if (!TryTake(cells)) return;
-        if (sample.Cage?.GetIntakeType() is { } resident and not (ElementType.None or ElementType.Pillow or ElementType.Honey) && Chance(40))
+        if (sample.Cage?.GetIntakeType() is { } resident and not (ElementType.None or ElementType.Pillow or ElementType.Honey)
+            && Chance(40))
             preset.Elements.Add(new PresetElement(place, resident, ElementColor.None));
-        if (PresetParser.IsSwitcherType(type)) preset.Switchers.Add(new PresetElement(place, type, color < 0 ? ElementColor.None : color, random.Next(0, 4)));
+        if (PresetParser.IsSwitcherType(type))
+            preset.Switchers.Add(new PresetElement(place, type, color < 0 ? ElementColor.None : color, random.Next(0, 4)));
         else if (PresetParser.IsLockerType(type)) preset.Cages.Add(new PresetElement(place, type, ElementColor.None, param, direction));
-        else if (sample is Cart || type == ElementType.Rocket) preset.Collectors.Add(new PresetElement(place, type, (ElementColor)random.Next(0, 4), random.Next(1, 30)));
+        else if (sample is Cart || type == ElementType.Rocket)
+            preset.Collectors.Add(new PresetElement(place, type, (ElementColor)random.Next(0, 4), random.Next(1, 30)));
         else if (type == ElementType.HoneyPot) preset.Experiments.Add(new PresetElement(place, type, ElementColor.None, param));
         else if (type == ElementType.Bottle) preset.Milks.Add(new PresetElement(place, type, ElementColor.None, param));
         else preset.Elements.Add(new PresetElement(place, type, color, param, direction, Pick(Kinds), (ElementColor)random.Next(0, 4)));

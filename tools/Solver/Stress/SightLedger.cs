@@ -3,8 +3,8 @@ using Noxa.Switcher;
 namespace Noxa.Solver.Stress;
 
 /// <summary>
-/// Follows a board by its events alone, as the screen does. What it believes to be in sight must stand on the board whenever that rests, and
-/// the other way round: else the player would see an element that is gone, or a hole that is none.
+/// Follows a board by its events alone, as the screen does. What it believes to be in sight must stand on the board whenever that rests,
+/// and the other way round: else the player would see an element that is gone, or a hole that is none.
 /// </summary>
 public sealed class SightLedger
 {
@@ -57,7 +57,8 @@ public sealed class SightLedger
         if (inSight.Count == standing.Count) return;
         var ids = standing.Select(element => element.Id).ToHashSet();
         foreach (var element in inSight.Values)
-            if (!ids.Contains(element.Id) && !IsUsedUpInside(element)) throw new InvalidDataException($"{element.GetType().Name} left without a word: {element}");
+            if (!ids.Contains(element.Id) && !IsUsedUpInside(element))
+                throw new InvalidDataException($"{element.GetType().Name} left without a word: {element}");
     }
 
     /// <summary>Honey melts into its pot.</summary>

@@ -35,7 +35,10 @@ internal sealed class StressGame
         player = new RandomPlayer(seed);
         run.Board.SetupNightmare(random.Next(100) < NightmareChance, false);
         if (random.Next(100) >= BoosterChance) return;
-        PresetBooster[] gifts = [.. Enumerable.Range(0, 2).Select(_ => new PresetBooster(Gifts[random.Next(Gifts.Length)], random.Next(1, 4), true))];
+        PresetBooster[] gifts =
+        [
+            .. Enumerable.Range(0, 2).Select(_ => new PresetBooster(Gifts[random.Next(Gifts.Length)], random.Next(1, 4), true)),
+        ];
         foreach (var gift in gifts) run.Board.ApplyModifiers(gift);
         run.Board.AddBoosterMachineBoosters(gifts);
     }

@@ -12,7 +12,10 @@ public class AccountTests : ActionRun
     [Fact]
     public void AnAccountWithoutOtherLoginsGoesWithEverythingOnThisDevice()
     {
-        var removal = Run(new PermanentlyRemove { RemovalType = AccountRemovalType.Apple, QueueOnFailedAppleRevoke = new IgnoreEventAction() });
+        var removal = Run(new PermanentlyRemove
+        {
+            RemovalType = AccountRemovalType.Apple, QueueOnFailedAppleRevoke = new IgnoreEventAction(),
+        });
         Server.Answer(0L, Result.Finished, false);
         Server.Answer(0L, Result.Finished, false);
         Assert.Equal(["RemoveAccount(Apple)", "RemoveAccount(Devices)", "ClearAllData()"], Removals);
@@ -95,7 +98,9 @@ public class AccountTests : ActionRun
         (CMPManager.instance, var consent) = Respondent.Of<ICMPManager>();
         consent.Answers["IsPending"] = true;
         for (int i = 0; i < 2; i++)
-            new SceneObject("Terms").With<TermsPopupActionQueuer>(it => (it.OnRequirementsMet, it.OnWaitForCMP) = (new IgnoreEventAction(), new CMPWaitForForm { LoadingScene = Loading }))
+            new SceneObject("Terms")
+                .With<TermsPopupActionQueuer>(it => (it.OnRequirementsMet, it.OnWaitForCMP) =
+                    (new IgnoreEventAction(), new CMPWaitForForm { LoadingScene = Loading }))
                 .Enter();
         Frames(5);
         Assert.Single(terms.Calls, call => call.StartsWith("QueueAction"));

@@ -16,7 +16,8 @@ public abstract class ActionRun : GameTest
         (ProductId.EndSwipePackageAd, ProductCategory.OneTimeGameItem, 5), (ProductId.SpecialBoosterWand, ProductCategory.GameBooster, 1),
     ];
 
-    static ActionRun() => SceneManager.Register(Loading, () => new SceneObject("Scene").Containing(new SceneObject("Root").With<PopupIdentifier>()));
+    static ActionRun() =>
+        SceneManager.Register(Loading, () => new SceneObject("Scene").Containing(new SceneObject("Root").With<PopupIdentifier>()));
 
     protected ActionRun()
     {
@@ -58,7 +59,8 @@ public abstract class ActionRun : GameTest
     /// <summary>Makes the level session that actions talk to.</summary>
     protected Game CreateGame() => Game.instance = new Game(
         Session, TrackingEvents.instance!, Recorder.Of<IGameResources>(), Recorder.Of<ICoins>(), Recorder.Of<ISpecialItems>(),
-        Recorder.Of<ILastPlayedLevel>(), Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(), Recorder.Of<ITutorialsState>(),
+        Recorder.Of<ILastPlayedLevel>(), Recorder.Of<IAmuletBoosterManager>(), Recorder.Of<ISpecialBoostersState>(),
+        Recorder.Of<ITutorialsState>(),
         Recorder.Of<IGoldMine>(), Recorder.Of<IGameTracker>(), Recorder.Of<IOrvioTeamManager>(), Recorder.Of<ITryAgainSettings>());
 
     /// <summary>Starts an action over everything else and lets its scene open.</summary>

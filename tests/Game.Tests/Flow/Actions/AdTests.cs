@@ -67,7 +67,8 @@ public class AdTests : ActionRun
     [Fact]
     public void AnAdThatNeverComesBackIsGivenUpAfterTheGameWentOn()
     {
-        (ads.Place, ads.Counter) = (new AdPlace(Place) { MaxAmount = 4, Interval = 600 }, new AdCounter(1, new TimeProvider().UnixTimestamp - 100));
+        (ads.Place, ads.Counter) =
+            (new AdPlace(Place) { MaxAmount = 4, Interval = 600 }, new AdCounter(1, new TimeProvider().UnixTimestamp - 100));
         new SceneObject("Pause").With<ApplicationPauseNotifier>().Enter();
         var ad = Watch(ProductId.ExtraEnergy);
         Frames(60);
@@ -80,7 +81,8 @@ public class AdTests : ActionRun
         Clock.Advance(0.2);
         Frames(3);
         Assert.Equal((true, false, 5), (ad.IsDone, IsBlocked, Player.Lives));
-        Assert.Contains(Reports, report => report.StartsWith("AdHanging(noLives, AdLimits { AmountMax = 4, AmountLeft = 3, LimitMax = 600, LimitLeft = 49"));
+        Assert.Contains(Reports,
+            report => report.StartsWith("AdHanging(noLives, AdLimits { AmountMax = 4, AmountLeft = 3, LimitMax = 600, LimitLeft = 49"));
     }
 
     [Theory]

@@ -26,7 +26,10 @@ public class CollectingTests : ActionRun
         List<Result> heard = [];
         GoldMineCollect.OnCollectResult += heard.Add;
         int before = Player.Gold;
-        var action = Run(new GoldMineCollect { OnSuccess = new InteractivePopup { Popup = "yes" }, OnFailure = new InteractivePopup { Popup = "no" } });
+        var action = Run(new GoldMineCollect
+        {
+            OnSuccess = new InteractivePopup { Popup = "yes" }, OnFailure = new InteractivePopup { Popup = "no" },
+        });
         mine.Answers["GoldCollected"] = inMine;
         Server.Answer(0L, result);
         Assert.Equal(expected, Player.Gold - before);

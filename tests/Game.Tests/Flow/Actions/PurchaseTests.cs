@@ -20,10 +20,14 @@ public class PurchaseTests : ActionRun
         online.Answers["InternetReachable"] = true;
         Server.Answers["IsLoggedIn"] = true;
         var products = new GoldProducts(new InMemoryStatePersistence());
-        products.Set(Package, new GoldProduct { Id = Package, Name = "package", Items = [[new GoldProductItem(ProductId.GrabberHand, 2)]] });
+        products.Set(Package, new GoldProduct
+        {
+            Id = Package, Name = "package", Items = [[new GoldProductItem(ProductId.GrabberHand, 2)]],
+        });
         GoldProducts.instance = products;
         var store = Store.instance = new Store(
-            "test", Session, Player, Products.instance!, products, Reachability.instance, nativeStore, TrackingEvents.instance!, game, Recorder.Of<IFacebook>());
+            "test", Session, Player, Products.instance!, products, Reachability.instance, nativeStore,
+            TrackingEvents.instance!, game, Recorder.Of<IFacebook>());
         PendingPurchases.instance = new PendingPurchases(store, RoutineHost.instance!);
         Purchase.OnBuyResult += (_, result) => results.Add(result);
     }
@@ -59,7 +63,8 @@ public class PurchaseTests : ActionRun
         });
         platform.Answer(result, null, null, null, null, null, "No.");
         Assert.Equal(expected, Assert.Single(results).ToString());
-        Assert.Equal((expected, Package), Assert.Single(Queued) is StorePurchaseResultAction told ? (told.Popup.SceneName, told.GoldProductId) : default);
+        Assert.Equal((expected, Package),
+            Assert.Single(Queued) is StorePurchaseResultAction told ? (told.Popup.SceneName, told.GoldProductId) : default);
     }
 
     [Fact]
@@ -71,7 +76,8 @@ public class PurchaseTests : ActionRun
         Server.Answer(0L, Result.Finished, "hash", "The receipt is forged.");
         Run(new ProductBuyForGold { Product = new ProductId(9999), OnError = error });
         Assert.Equal([Store.BuyResult.Rejected], results);
-        Assert.Equal(2, Queued.Concat(Flow.ActiveActions).Concat(Flow.PastActions).Count(action => action.Description == error.Description));
+        Assert.Equal(2,
+            Queued.Concat(Flow.ActiveActions).Concat(Flow.PastActions).Count(action => action.Description == error.Description));
     }
 
     [Theory]
@@ -132,7 +138,8 @@ public class PurchaseTests : ActionRun
         Player.AddGold(12 - Player.Gold);
         Run(new ProductBuyForGold
         {
-            Product = ProductId.GrabberHand, Amount = 2, PopupName = "level", TryToBuyGold = tryToBuyGold, OnFailure = new GoldBuy { OnNoInternet = new IgnoreEventAction() },
+            Product = ProductId.GrabberHand, Amount = 2, PopupName = "level", TryToBuyGold = tryToBuyGold,
+            OnFailure = new GoldBuy { OnNoInternet = new IgnoreEventAction() },
         });
         var opened = Flow.PastActions.OfType<GoldBuy>().ToList();
         Assert.Equal(shops, opened.Count);

@@ -14,7 +14,8 @@ public class QueuingTests : ActionRun
     {
         (OrvioTeamManager.instance, var team) = Respondent.Of<IOrvioTeamManager>();
         (Facebook.instance, var network) = Respondent.Of<IFacebook>();
-        (team.Answers["IsUnlocked"], network.Answers["IsInitialized"], network.Answers["IsLoggedIn"]) = (isUnlocked, isInitialized, isLoggedIn);
+        (team.Answers["IsUnlocked"], network.Answers["IsInitialized"], network.Answers["IsLoggedIn"]) =
+            (isUnlocked, isInitialized, isLoggedIn);
         var tutorials = Tutorials.instance = new Tutorials(Session, new TutorialsState(new InMemoryStatePersistence()));
         Flow.StartAction(new QueueOrvioTeamProgressAction
         {

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Noxa.Tests;
 
-/// <summary>A service that answers each call when the test says so. It keeps all calls as "Name(first, second)", callbacks left out.</summary>
+/// <summary>
+/// A service that answers each call when the test says so. It keeps all calls as "Name(first, second)", callbacks left out.
+/// </summary>
 public class Respondent : DispatchProxy
 {
     private Delegate? callback;
@@ -30,7 +32,8 @@ public class Respondent : DispatchProxy
     {
         callback = args!.OfType<Delegate>().LastOrDefault() ?? callback;
         Calls.Add($"{method!.Name}({string.Join(", ", args!.Where(argument => argument is not Delegate))})");
-        if (Answers.TryGetValue(method.Name, out object? answer) || Answers.TryGetValue(method.Name.Replace("get_", ""), out answer)) return answer;
+        if (Answers.TryGetValue(method.Name, out object? answer) || Answers.TryGetValue(method.Name.Replace("get_", ""), out answer))
+            return answer;
         return method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
     }
 }
