@@ -39,9 +39,11 @@ public sealed class ServerStartTests : IDisposable
             "api/startGame" => new Reply(level),
             _ => new Reply("{}"),
         };
-        Await(() => Paths.Contains("api/init"));
+        // These are under way side by side, and arrive in any order.
+        string[] later = ["api/goldMine", "api/init", "api/specialBoosters"];
+        Await(() => later.All(path => Paths.Contains(path)));
         game.Host.Wait(2);
-        Assert.Equal(["api/initialData", "api/goldMine", "api/specialBoosters", "api/init"], Paths);
+        Assert.Equal(["api/initialData", .. later], Paths.Take(1).Concat(Paths.Skip(1).Order(StringComparer.Ordinal)));
         Assert.Equal(SceneNames.Startup, game.Screen);
         Assert.Equal($"{Universe.instance!.GetLastSupportedLevel()}", game.Host.Find<PreloaderLevelsConfigurator>().Counter.Value);
 

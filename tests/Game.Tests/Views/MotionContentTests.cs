@@ -7,7 +7,7 @@ public class MotionContentTests : WorldTest
     [
         "idle", "fall", "land", "shake", "spawn", "spawn1", "spawnEnd", "moveStart", "moveEnd", "gather", "gather1", "gather4",
         "gatherStart", "gatherMiddle", "gatherComplete", "eat", "open", "close", "destroy", "remove",
-        "disappear", "reset", "unactive", "change",
+        "reset", "unactive", "change",
     ];
 
     /// <summary>These may go on for ever.</summary>

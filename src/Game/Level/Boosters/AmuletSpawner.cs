@@ -19,7 +19,8 @@ public sealed class AmuletSpawner : Component, ICustomSpawnElement
     public static AmuletSpawner Make(int value)
     {
         var number = new SceneObject("Amount").Add<TextRenderer>(it => it.Style = Lettering.OnBlue with { Size = 0.5f });
-        number.SceneObject.Add<Switcher.View.SortingLayerSetter>(it => (it.SortingLayerName, it.OrderInLayer) = (Layers.Boosters, 1));
+        var sorting = number.SceneObject.Add<Switcher.View.SortingLayerSetter>();
+        (sorting.SortingLayerName, sorting.OrderInLayer) = (Layers.Boosters, 1);
         var look = new SceneObject("Look").Add<Puppet>(it => it.SortingLayer = Layers.Boosters);
         number.Transform.LocalPosition = new Vector3(0.3f, -0.35f, 0);
         look.Transform.LocalScale = new Vector3(Size);
