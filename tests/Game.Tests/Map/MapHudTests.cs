@@ -84,6 +84,25 @@ public sealed class MapHudTests : MapRun
     }
 
     [Fact]
+    public void ARewardThatFilledItsPlaceKeepsItsSizeAllTheWay()
+    {
+        ComeTo(12);
+        var picture = Picture(Pictures.Interface.Gift).Fill();
+        Make<RectTransform>("Place").Size(180, 180).Containing(picture).SceneObject.Enter();
+        var screen = Host.Find("Screen");
+        var reward = MapHudGatherHelper.CreateMapReward(
+            Products.instance!.Get(ProductId.GoldBar)!, 1, picture.SceneObject, screen.Transform, 1);
+
+        MapHudGatherHelper.GetRewards([reward], screen, null, 0);
+        Host.WaitUntil(() =>
+        {
+            if (!reward.SceneObject.IsAlive()) return true;
+            Assert.Equal(new System.Numerics.Vector2(180), reward.Transform.Size);
+            return false;
+        });
+    }
+
+    [Fact]
     public void TheHeartTellsWhenTheNextLifeComesAndWhenNoneIsNeeded()
     {
         ComeTo(12);

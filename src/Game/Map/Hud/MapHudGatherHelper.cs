@@ -48,8 +48,12 @@ public static class MapHudGatherHelper
     private static SceneObject Copy(SceneObject source, Transform parent)
     {
         var copy = Template.Of(source).Instantiate(parent);
-        // Both may hang on their parents in different ways.
-        if (copy.Transform is RectTransform rect) rect.Size = ((RectTransform)source.Transform).Size;
+        if (copy.Transform is RectTransform rect)
+        {
+            // The copy changes its parent on its way, so its size must not depend on one.
+            rect.AnchorMin = rect.AnchorMax = RectTransform.Middle;
+            rect.Size = ((RectTransform)source.Transform).Size;
+        }
         copy.Transform.Position = source.Transform.Position;
         return copy;
     }
