@@ -7,10 +7,11 @@ namespace Noxa.Ui;
 public static partial class Widgets
 {
     /// <summary>The player's gold above a popup that sells something.</summary>
-    public static Image GoldCounter(bool canGetMore = true)
+    public static RectTransform GoldCounter(bool canGetMore = true)
     {
         var more = canGetMore ? Plus().With(new ButtonAction { Runs = ActionTemplates.ShowGoldShop }) : null;
-        return Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more)
-            .Named("Gold").At(GoldPlace, 56);
+        var gold = Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more).Named("Gold");
+        // It hangs on the window's edge as the map's does, or a tall window would show both.
+        return Make<RectTransform>("Edges").With(new WindowHeight()).Containing(SafeArea(gold.At(GoldPlace, 56)));
     }
 }

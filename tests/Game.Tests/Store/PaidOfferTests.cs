@@ -42,7 +42,7 @@ public sealed class PaidOfferTests : ShopGame
         Click("OK");
         Assert.Equal((OutOfMovesPopup.Name, gold + 20, false), (Open, Gold, Sees("Card")));
 
-        Click("Popup/Gold/Plus");
+        Click("Popup/Edges/SafeArea/Gold/Plus");
         Host.Click(Host.Find<StorePopupConfigurator>().Configurators[0].BuyButton!.SceneObject);
         Answer(null, "Pay");
         Click("OK");
