@@ -15,19 +15,20 @@ public static partial class LevelHud
     {
         var (quit, score, goals, drawer) =
             (QuitButton(board).At(56, 56), ScoreBar().At(408, 58), GoalPanel(board).At(360, 212), BoosterDrawer.Build(board));
+        var collectibles = Collectibles(board);
         var (up, down) = (new Vector3(0, 400, 0), new Vector3(0, -400, 0));
         var sheet = Canvas("Screen", SafeArea(
             quit,
             score,
             goals,
-            Collectibles(board),
+            collectibles,
             BoosterShow(drawer, board),
             drawer,
             Make<RectTransform>("Offers").Size(720, 200).At(360, 420).Containing(AbovePieces("Sheet").With(
                 new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
             ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up),
-                (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
-            SkipCue(board).At(Corner.Bottom, 0, -258)));
+                (collectibles, down), (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
+            SkipCue(board).At(Corner.Bottom, 0, -28)));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;
     }
