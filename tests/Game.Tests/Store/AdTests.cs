@@ -184,7 +184,7 @@ public sealed class AdTests : ShopGame
         int gold = Gold;
         EnterLevel().DebugWinGame(50_000);
         Host.WaitUntil(() => Open == AdConfirmPopup.Name, 120);
-        if (answer is null) Click("Skip");
+        if (answer is null) Click("Panel/Skip");
         else Answer(null, answer);
         Host.WaitUntil(() => Open is not (null or AdConfirmPopup.Name));
         Assert.Equal((gold + paid, gold + paid, paid > 0, 13),
