@@ -7,7 +7,7 @@ namespace Noxa;
 /// Plays the game as a patient person would, by clicks and drags on the screen alone: whatever stands in the way is answered.
 /// </summary>
 /// <param name="game">What is played.</param>
-/// <param name="choose">Finds a move towards the goals; without it, the player takes what the board proposes.</param>
+/// <param name="choose">Finds the next move; without it, the player takes the one whose line lies among most that the goals ask for.</param>
 public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requirement>, Move?>? choose = null)
 {
     private const double SwapSeconds = 0.1;
@@ -53,6 +53,9 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
 
     private static T Find<T>() where T : class =>
         World.Current.Scenes.Active.Roots.Select(root => root.SceneObject.GetComponentInChildren<T>()).First(found => found.IsAlive())!;
+
+    private static Move? LookAround(GameBoard board, IGameState state) =>
+        new ScoringMoveFinder(new MatchFinder(), state).FindMove(board.GetBoardForLayer(GameBoard.BoardLayer.Pillows));
 
     private void Act()
     {
@@ -110,8 +113,8 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
             game.Host.WaitUntil(() => Flow.instance.IsBusy, 120);
             return;
         }
-        var goals = GameBoardController.GameState!.Requirements;
-        if ((choose is null ? board.GetSuggestedMovePosition() : choose(board.GameBoard, goals)) is not { } move)
+        var state = GameBoardController.GameState!;
+        if ((choose is null ? LookAround(board.GameBoard, state) : choose(board.GameBoard, state.Requirements)) is not { } move)
         {
             game.Host.Wait(1);
             return;

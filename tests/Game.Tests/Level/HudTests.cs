@@ -27,7 +27,7 @@ public class HudTests
         stage.Host.WaitUntil(() => stage.Controller.IsFalling);
         wand.OnClick();
         Assert.Null(InGameBoosterButton.CurrentlyActive);
-        Assert.Equal("shake", wand.ActiveAnimation!.LastState.Name);
+        Assert.Equal("shake", wand.ActiveAnimation!.Bones.LastState.Name);
         stage.Host.WaitUntil(() => !stage.Controller.IsBusy);
         wand.OnClick();
         Assert.Same(wand, InGameBoosterButton.CurrentlyActive);

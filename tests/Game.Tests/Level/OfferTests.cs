@@ -35,15 +35,18 @@ public class OfferTests
         using var stage = new ScreenStage();
         var column = UiBuilder.Row();
         column.SceneObject.Enter();
-        var tutorial = new SceneObject("Slots").Add<SpecialBoosterLevelPopupTutorial>(it => it.Columns = [column.RectTransform]);
+        var tutorial = new SceneObject("Slots").Add<SpecialBoosterLevelPopupTutorial>(
+            it => (it.Columns, it.SpecialBoosterTemplate) = ([column.RectTransform], new Template("Booster", MakeBooster)));
         SpecialBoosterType[] types =
         [
             SpecialBoosterType.Wand, SpecialBoosterType.Bomb, SpecialBoosterType.StarBall, SpecialBoosterType.Dynamite,
             SpecialBoosterType.GoldMixture
         ];
-        tutorial.Configure([[.. types.Select(type => new SpecialBoosterDefinition(type, 1))]],
+        tutorial.Configure([[.. types.Select(type => new SpecialBoosterDefinition(type, 1))]], isTimeBM: false,
             type => type is SpecialBoosterType.Wand or SpecialBoosterType.Bomb);
         Assert.Equal(["StarBall", "Dynamite", "GoldMixture", "Wand"], column.Transform.Children.Select(icon => icon.Name));
+
+        static SceneObject MakeBooster() => UiBuilder.Make<SpecialBoosterElementSpawner>("Booster").SceneObject;
     }
 
     [Fact]

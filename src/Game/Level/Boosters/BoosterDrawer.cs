@@ -30,13 +30,15 @@ public static class BoosterDrawer
     private static Component Button(JsonNode data, GameBoardController? board)
     {
         var product = new ProductId(data["product"].AsInt);
+        var type = Enum.Parse<BoosterType>(data["booster"].AsText);
         var figure = Figure(data["picture"].AsText, 92).At(Corner.Middle, 0, -2);
+        var mark = new BoosterUISelector { Type = type, Bones = figure.Puppet };
         var glow = Picture(Pictures.Effects.Glow, 190).Color(Palette.Gold).Named("Glow").At(Corner.Middle).Asleep();
         var amount = Write("", Lettering.Plain with { Size = 27 });
         var held = Badge(amount).Named("Held");
         var plus = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus");
         var slot = Picture(Pictures.Interface.Slot, Slot).Named(data["booster"].AsText)
-            .Containing(glow, figure, held.At(Corner.Middle, 44, 49), plus.At(Corner.Middle, 44, 49));
+            .Containing(glow, figure.With(mark), held.At(Corner.Middle, 44, 49), plus.At(Corner.Middle, 44, 49));
 
         var (name, description) = (Say("", Lettering.Plain), Say("", Lettering.Plain with { Size = 24 }));
         var price = Write("", Lettering.Plain);
@@ -52,10 +54,7 @@ public static class BoosterDrawer
             .With(new TooltipMultiController { Customs = [new(tip.SceneObject, true, true), new(offer.SceneObject, false, true)] })
             .With(new InGameBoosterButton
             {
-                Booster = new BoosterHolder
-                {
-                    BoosterType = Enum.Parse<BoosterType>(data["booster"].AsText), Product = product, IsSelectable = data["aimed"].AsBool,
-                },
+                Booster = new BoosterHolder { BoosterType = type, Product = product, IsSelectable = data["aimed"].AsBool },
                 Product = product,
                 OnBuy = ActionTemplates.OfferProduct,
                 Price = price,
@@ -64,7 +63,7 @@ public static class BoosterDrawer
                 Amount = amount,
                 Plus = plus.SceneObject,
                 TooltipContent = explains,
-                ActiveAnimation = figure.Puppet,
+                ActiveAnimation = mark,
                 ActiveBackground = glow.SceneObject,
             });
     }

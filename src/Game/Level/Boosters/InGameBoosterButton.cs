@@ -33,7 +33,7 @@ public partial class InGameBoosterButton : BuyProductButton
     public Text? Amount;
 
     public BoosterTooltipConfigurator? TooltipContent;
-    public Puppet? ActiveAnimation;
+    public BoosterUISelector? ActiveAnimation;
     public SceneObject? ActiveBackground;
     public IBoosterShow? FullscreenAnimationController;
 
@@ -112,11 +112,16 @@ public partial class InGameBoosterButton : BuyProductButton
 
     public virtual void Activate(BoosterHolder booster) => GameBoard!.ActivateBooster(booster);
 
-    public void Active() => ShowActivity(true, "active");
+    public void Active()
+    {
+        if (ActiveAnimation.IsAlive()) ActiveAnimation.Select();
+        Show(ActiveBackground, true);
+    }
 
     public void Deactive()
     {
-        ShowActivity(false, "idle");
+        if (ActiveAnimation.IsAlive()) ActiveAnimation.Deselect();
+        Show(ActiveBackground, false);
         if (GameBoard.IsAlive() && GameBoard.Tutorial is { IsActive: true, WantsDeactivatedBoosterUI: true } tutorial)
             tutorial.BoosterUIDeactivated();
     }
@@ -152,7 +157,7 @@ public partial class InGameBoosterButton : BuyProductButton
     private void Refuse()
     {
         SoundController.Say(Assets.Sounds.SwapWrong);
-        if (CurrentlyActive != this && ActiveAnimation.IsAlive()) ActiveAnimation.Play("shake", 1);
+        if (CurrentlyActive != this && ActiveAnimation.IsAlive()) ActiveAnimation.Bones.Play("shake", 1);
     }
 
     private void Buy()
@@ -223,11 +228,5 @@ public partial class InGameBoosterButton : BuyProductButton
         Deactive();
         FullscreenAnimationController?.Deactivate();
         CurrentlyActive = null;
-    }
-
-    private void ShowActivity(bool active, string motion)
-    {
-        if (ActiveAnimation.IsAlive()) ActiveAnimation.Play(motion);
-        Show(ActiveBackground, active);
     }
 }

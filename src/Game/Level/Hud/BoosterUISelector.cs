@@ -3,7 +3,7 @@ using Noxa.Switcher;
 
 namespace Noxa;
 
-/// <summary>The mark on a booster that the player has chosen.</summary>
+/// <summary>Lets a booster's figure show that the player has chosen it.</summary>
 public sealed class BoosterUISelector : Component
 {
     public BoosterType Type;

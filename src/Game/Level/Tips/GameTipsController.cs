@@ -49,7 +49,6 @@ public sealed partial class GameTipsController : Component
     private Vector2 pressedAt;
     private int openedIn;
     private float grown;
-    private float QuestionMarkTime;
     private float TooltipTime;
 
     public enum TipState
@@ -70,6 +69,9 @@ public sealed partial class GameTipsController : Component
 
     /// <summary>A quick tap is pressed and released in one frame: it must not close what it has opened.</summary>
     private bool CanDismissTip => State == TipState.ElementTip && Time.FrameCount > openedIn;
+
+    /// <summary>Who only passes by has no question.</summary>
+    private GameBoardIdleDetector Rest => field ??= new(DELAY_QUESTION_MARK) { Callback = ShowQuestionMark };
 
     private Puppet[] Armatures => field ??=
     [
@@ -114,7 +116,11 @@ public sealed partial class GameTipsController : Component
 
     public void Clear() => Clear(keepsPress: false);
 
-    public void ClearTimers() => QuestionMarkTime = TooltipTime = 0;
+    public void ClearTimers()
+    {
+        Rest.Reset();
+        TooltipTime = 0;
+    }
 
     protected override void OnEnable() => Clear();
 
@@ -160,12 +166,14 @@ public sealed partial class GameTipsController : Component
     /// <summary>First a question mark, much later words.</summary>
     private void Linger()
     {
-        if (!TipQuestionMark.SceneObject.Active && (QuestionMarkTime += Time.DeltaTime) >= DELAY_QUESTION_MARK)
-        {
-            TipQuestionMark.SceneObject.Active = true;
-            TipQuestionMark.Play("active", 1);
-        }
+        if (!TipQuestionMark.SceneObject.Active) Rest.Update(Input.mousePosition, Time.DeltaTime);
         if (!TooltipsToggled && (TooltipTime += Time.DeltaTime) >= DELAY_TOOLTIP) ToggleTooltips(true);
+    }
+
+    private void ShowQuestionMark()
+    {
+        TipQuestionMark.SceneObject.Active = true;
+        TipQuestionMark.Play("active", 1);
     }
 
     private void Open(Element element, TipKind kind, Transform place)

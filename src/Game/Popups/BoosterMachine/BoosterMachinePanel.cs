@@ -22,7 +22,7 @@ public static class BoosterMachinePanel
         };
         var tip = Touchable(Picture(Pictures.Interface.BadgeViolet, 52).Containing(Picture(Pictures.Interface.Info, 30).At(Corner.Middle)))
             .Named("Tip").Does(panel.IdleOrRestoreState);
-        panel.MachineConfigurator.Casing.Containing(tip.At(Corner.TopRight, -20, 44)).At(Corner.Middle).Explained("popup.machine.rules");
+        panel.MachineConfigurator.Casing.Containing(tip.At(Corner.TopRight, -20, 44)).At(Corner.Middle).ExplainedAsMachine();
         return Make<RectTransform>("Machine").FillWidth().Height(Height)
             .Containing(Diamonds(panel), glow, panel.MachineConfigurator, diamond).With(panel).Asleep();
     }

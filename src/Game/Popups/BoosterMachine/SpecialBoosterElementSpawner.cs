@@ -62,9 +62,10 @@ public sealed class SpecialBoosterElementSpawner : Component
         FrameCustomizer.UpdateVisibility();
     }
 
+    /// <summary>A single one needs no number.</summary>
     public void Configure(SpecialBoosterDefinition definition)
     {
-        SpawnIconByType(definition.Type, definition.Amount);
+        SpawnIconByType(definition.Type, definition.Amount > 1 ? definition.Amount : -1);
         if (SpecialBoosters.instance is not { } machine) return;
         var product = Products.instance?.Get(SpecialBoostersMap.GetIdFromType(definition.Type));
         bool isLocked = product is not null && !IsTimeBM && !machine.IsBoosterUnlocked(definition.Type);

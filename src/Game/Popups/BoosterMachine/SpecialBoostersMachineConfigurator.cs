@@ -71,7 +71,7 @@ public sealed class SpecialBoostersMachineConfigurator : Component
         {
             (Lock.Active, Dark.Active) = (booster is null, booster?.Type == SpecialBoosterType.EmptySlot);
             Icon.SceneObject.Active = !Lock.Active && !Dark.Active;
-            if (Icon.SceneObject.Active) Icon.SpawnIconByType(booster!.Type, booster.Amount > 1 ? booster.Amount : -1);
+            if (Icon.SceneObject.Active) Icon.Configure(booster!);
         }
     }
 }
