@@ -4,6 +4,9 @@ namespace Noxa;
 
 public sealed partial class Game
 {
+    /// <summary>The device has recorded that win already, so the player stands at the next level.</summary>
+    private bool hasWonNewestLevel;
+
     public void End(
         LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats,
         bool watchedAd, bool skipLocal, bool forceOnline, GameEnded? callback)
@@ -24,7 +27,7 @@ public sealed partial class Game
         (ForcedCoinType, ForcedSpecialItemType) = ("", "");
         EndLevelForActiveOnLogic(reason);
         orvioTeamManager.LevelEnd(reason);
-        if (reason == LevelEndReason.Success && !IsNightmare && PlayerProgress.instance?.CurrentLevel.ToInt() == CurrentLevel.ToInt())
+        if (hasWonNewestLevel || WinsNewestLevel(reason))
             tracking.LevelUp(CurrentLevel.ToInt(), AmuletMoves, SpecialBoostersAmount, specialItemsStats.Total, coinsStats.Total);
         ForgetBoosters();
 
@@ -41,11 +44,15 @@ public sealed partial class Game
     {
         // Once the device has recorded the win, the level no longer looks like the one that the player was stuck on.
         gameTracker.LevelEnd(reason, CurrentLevel, IsNightmare);
+        hasWonNewestLevel = WinsNewestLevel(reason);
         EndLevelForActiveOnLogic(reason);
         session.EndGameLocally(
             CurrentLevel, LastLevel, IsNightmare, reason, score, coinsStats.JustCollected, specialItemsStats.JustCollected, false,
             (_, result, local) => callback?.Invoke(result == Result.Failed ? LevelEndReason.Error : reason, local));
     }
+
+    private bool WinsNewestLevel(LevelEndReason reason) =>
+        reason == LevelEndReason.Success && !IsNightmare && PlayerProgress.instance?.CurrentLevel.ToInt() == CurrentLevel.ToInt();
 
     private EndGameResponseDelegate? AnswerEnd(
         LevelEndReason reason, GameEnded? callback) => callback is null ? null : (_, result, local) =>

@@ -64,14 +64,17 @@ public sealed partial class Game
     public void SetupSpecialItemType(SpecialItems.ItemIcon itemIcon) =>
         SpecialItemsType = TreasureItemIconToElement.GetValueOrDefault(itemIcon, ElementType.SpecialItem);
 
+    /// <returns>The usual one for a name that no icon has.</returns>
+    private static T FindIcon<T>(string name) where T : struct, Enum => Enum.TryParse(name, out T icon) ? icon : default;
+
     private void TakeEvents()
     {
         HasCoins = coins.IsActive(CurrentLevel, IsNightmare) || ForcedCoinType != "";
         HasSpecialItems = specialItems.IsActive(CurrentLevel, IsNightmare) || ForcedSpecialItemType != "";
-        CoinIcon = Enum.TryParse(ForcedCoinType, out Coins.CoinIcon forcedCoin) ? forcedCoin : coins.CurrentCoinIcon;
-        SpecialItemIcon = Enum.TryParse(ForcedSpecialItemType, out SpecialItems.ItemIcon forcedItem)
-            ? forcedItem
-            : specialItems.CurrentItemIcon;
+        CoinIcon = ForcedCoinType == "" ? coins.CurrentCoinIcon : FindIcon<Coins.CoinIcon>(ForcedCoinType);
+        SpecialItemIcon = ForcedSpecialItemType == ""
+            ? specialItems.CurrentItemIcon
+            : FindIcon<SpecialItems.ItemIcon>(ForcedSpecialItemType);
         SetupCoinType(CoinIcon);
         SetupSpecialItemType(SpecialItemIcon);
         ExtraCoins = HasCoins ? coins.ExtraCoinsPromoAmount : 0;

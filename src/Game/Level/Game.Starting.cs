@@ -10,8 +10,11 @@ public sealed partial class Game
     public void Start(GameStarted? callback)
     {
         OnStart?.Invoke();
-        session.StartGame(CurrentLevel, IsNightmare,
-            (_, result, moves, levelData, abTest) => callback?.Invoke(TakeLevel(result, moves, levelData, abTest)));
+        session.StartGame(CurrentLevel, IsNightmare, (_, result, moves, levelData, abTest) =>
+        {
+            var started = TakeLevel(result, moves, levelData, abTest);
+            callback?.Invoke(started);
+        });
     }
 
     /// <summary>The editor has handed its level over already; the rules that players get are still to be set.</summary>
@@ -22,7 +25,7 @@ public sealed partial class Game
         LevelAbTest = abTest;
         ResetLast();
         ForgetBoosters();
-        haveBoostersHeardOfEnd = false;
+        haveBoostersHeardOfEnd = hasWonNewestLevel = false;
         if (levelData is not null)
         {
             moves += PutOnAmulet();

@@ -76,7 +76,9 @@ public class LevelSessionTests : SessionRun
         WaitUntil(() => isRecorded);
         End(reason);
         Assert.Equal(2, machine.UnlockedBoostersAmount);
-        Assert.Equal(reason == LevelEndReason.Success ? 1 : 0, reports.Count(report => report.StartsWith("AttemptsToWin(1, 4,")));
+        int wins = reason == LevelEndReason.Success ? 1 : 0;
+        Assert.Equal(wins, reports.Count(report => report.StartsWith("AttemptsToWin(1, 4,")));
+        Assert.Equal(wins, reports.Count(report => report.StartsWith("LevelUp(4,")));
         Lose(Progress.CurrentLevel.ToInt());
         Assert.Equal(3, machine.UnlockedBoostersAmount);
     }

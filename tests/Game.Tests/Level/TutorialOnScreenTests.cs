@@ -108,7 +108,6 @@ public class TutorialOnScreenTests
         var design = TutorialUIData.FromJson(JsonNode.Parse(TutorialSerializer.Load(Scripts.Load<string>("Tutorial1")!).SerializedUIData!));
         var overlay = TutorialOverlay.Build();
         overlay.GetComponent<TutorialUISetter>()!.SetDesignData(design);
-        overlay.Name = "MobileCanvas";
 
         var found = TutorialUIData.AnalyzeScene(overlay.Enter().Scene!);
 

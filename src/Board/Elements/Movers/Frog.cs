@@ -3,7 +3,7 @@ namespace Noxa.Switcher;
 /// <summary>Leaps with every move. Fed by gold it takes a candy from a plate; once all plates are empty it hops away.</summary>
 public sealed class Frog
     : CageElement, IEagerMover, IMovableWithConstraints, ICollector, ICollectorWithCollectionFinishNotification, ITriggerOther,
-    IDependencyLocker, ITargetLock,     INotifyGoldTileActivationEvenIfAlreadyCreated
+    IDependencyLocker, ITargetLock, INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     private bool canBeFed = true;
     private bool isHungry;

@@ -6,7 +6,7 @@ public sealed partial class GameBoard
     private static readonly Direction[] Sides = [Direction.Up, Direction.Down, Direction.Left, Direction.Right];
 
     private readonly List<Element> lastResortFallback = [];
-    
+
     /// <summary>One element of each generated kind, only to be asked about itself.</summary>
     private readonly Dictionary<ElementType, Element> probes = [];
 

@@ -50,3 +50,22 @@ public sealed class Benchmark : CommandAction<Benchmark>
         });
     }
 }
+
+public sealed class TutorialLayout : CommandAction<TutorialLayout>
+{
+    public override string Name => "tutoriallayout";
+
+    public override string Description => "Copies the layout of the tutorial on screen, as a script holds it.";
+
+    public override void Start()
+    {
+        if (World.Current.Scenes.Find(TutorialOverlay.Name) is not { } overlay)
+        {
+            Output("No tutorial is on screen.", LogType.Log);
+            return;
+        }
+        string layout = TutorialUIData.AnalyzeScene(overlay).ToJson().ToString();
+        DebugConsole.CopyToClipboard(layout);
+        Output(layout, LogType.Log);
+    }
+}

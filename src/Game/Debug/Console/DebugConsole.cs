@@ -108,6 +108,7 @@ public sealed class DebugConsole : Component
         AddCommand(new Id());
         AddCommand(new Echo());
         AddCommand(new Benchmark());
+        AddCommand(new TutorialLayout());
     }
 
     protected override void OnEnable() => Logger.OnLogged += OnLog;

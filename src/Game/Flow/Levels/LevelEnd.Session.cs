@@ -13,6 +13,8 @@ public sealed partial class LevelEnd
     /// <summary>The device has counted coins and special items already.</summary>
     private bool SkipLocal;
 
+    private bool isFirstWin;
+
     /// <summary>The step between two rewards that the level's coins have crossed; 0 for none.</summary>
     public static int DiffRequirement(LevelPopup lp) => Coins.instance is { } coins
         ? coins.PrevRequirement(lp.CoinsOnStart + lp.CoinsCollected) - coins.PrevRequirement(lp.CoinsOnStart)
@@ -25,6 +27,8 @@ public sealed partial class LevelEnd
         // A level that is left has not counted its coins, and that must not take one away.
         if (CoinsCollected < 0 || !Session.CanCollectCoins(Reason)) CoinsCollected = 0;
         if (!Session.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
+        // Once the device has recorded the win, it is no longer the first.
+        isFirstWin |= Reason == LevelEndReason.Success && PlayerProgress.instance?.IsLevelWon(Level) == false;
         if (local)
         {
             Session.EndLocally(Reason, Score, MovesLeft, CountCoins(), CountSpecialItems(), GameEndedLocally);
@@ -55,8 +59,7 @@ public sealed partial class LevelEnd
 
     private void ReportInitialProgress()
     {
-        if (Reason != LevelEndReason.Success || Level.ToInt() > LastReportedLevel || PlayerProgress.instance?.IsLevelWon(Level) != false)
-            return;
+        if (!isFirstWin || Level.ToInt() > LastReportedLevel) return;
         TrackingEvents.instance?.InitialProgress(
             Level, Session.Hash ?? "", InventoryTrackingData.Create(PlayerInventory.instance, Products.instance, Player.instance),
             Ads.instance?.Seen ?? new Dictionary<string, int>(), GoldAmount);

@@ -35,7 +35,7 @@ public sealed partial class GameBoardElements
         SelectionBorder.Active = pillow is not null;
         if (pillow is null) SelectionBorder.Transform.SetParent(RootTransform, keepWorldPlace: false);
         else if (spawnedElementViews.ContainsKey(pillow)) SelectionBorder.Transform.SetParent(pillow.Transform, keepWorldPlace: false);
-        else Logger.LogWarning($"Trying to set selection on element with type: {pillow.Name}", pillow);
+        else SelectionFrame.Refuse(pillow);
     }
 
     /// <summary>The frame must not fly off with a piece, nor come back with it from the pool.</summary>

@@ -1,4 +1,5 @@
 using Noxa.Assets;
+using Noxa.Switcher.View;
 
 namespace Noxa;
 
@@ -12,4 +13,11 @@ public static class SelectionFrame
         it.SortingLayer = Layers.GamePlay;
         it.SortingOrder = int.MaxValue;
     });
+
+    /// <summary>The frame stays where it was: what it should mark isn't known to the board.</summary>
+    public static void Refuse(SceneObject stranger)
+    {
+        if (stranger.GetComponent<ElementView>() is { BaseElement: { } element })
+            Logger.LogWarning($"Trying to set selection on element with type: {element.Type}", stranger);
+    }
 }

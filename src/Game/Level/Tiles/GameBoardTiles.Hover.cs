@@ -23,7 +23,7 @@ public sealed partial class GameBoardTiles
         SelectionBorder.Active = tile is not null;
         if (tile is null) SelectionBorder.Transform.SetParent(Transform, keepWorldPlace: false);
         else if (SceneObjectToElementView.ContainsKey(tile)) SelectionBorder.Transform.SetParent(tile.Transform, keepWorldPlace: false);
-        else Logger.LogWarning($"Trying to set selection on element with type: {tile.Name}", tile);
+        else SelectionFrame.Refuse(tile);
     }
 
     private void CreateSelectionBorder()

@@ -43,6 +43,8 @@ public sealed partial class GameBoardTutorialController
         var frames = overlay is null ? null : WakeOverlay(overlay, script);
         script.FrameSwitcher = frames;
         timer.End(Logger.Category.SceneLoading, "Tutorial loading");
+        PerformanceUtil.AddAsyncSceneLoadingTime(timer.TotalSeconds);
+        PerformanceUtil.RecordMemory();
 
         CurrentStage = Stage.Running;
         if (script.Steps.Any(step => step.Type == TutorialStepType.ShowTutorialFrame && frames?.HasFrame(step.FrameIndex) != true))

@@ -99,7 +99,11 @@ public sealed partial class GameBoardTutorialController
 
     public void GeneratorSet() => Report(RequestGeneratorPosition);
 
-    public void CollectorSet() => Report(RequestCollectorPosition);
+    public void CollectorSet()
+    {
+        Logger.Log("Controller collector set");
+        Report(RequestCollectorPosition);
+    }
 
     public void GeneratedElementPositionSet() => Report(RequestGeneratedElementPosition);
 

@@ -24,7 +24,7 @@ public static class TutorialOverlay
         var frames = Make<TutorialFrameSwitcher>(TutorialDesign.Frames).Fill();
         (frames.Shadow, frames.TileMasks) = (shadow.SceneObject, masks);
 
-        var sheet = Canvas("TutorialUISetter", shadow, cells, things, masks, arrows, frames).Asleep();
+        var sheet = Canvas("MobileCanvas", shadow, cells, things, masks, arrows, frames).Asleep();
         sheet.SortingLayer = Layers.Mask;
         return sheet.With(new TutorialUISetter { FrameSwitcher = frames, Windows = things }).With(new TutorialController()).SceneObject;
     }
