@@ -38,6 +38,23 @@ public class LevelEndTests : ActionRun, ILevelWinAdLogic
         Assert.True(end.IsDone);
     }
 
+    [Fact]
+    public void AFirstWinIsReportedThoughTheDeviceHasItOnRecordWhenTheAdIsOver()
+    {
+        var store = new InMemoryStatePersistence();
+        var config = new Config("""{"level":{"limit":40,"max":40},"episode":{"max_lock_time_seconds":60} }""");
+        var progress = new PlayerProgressState(store, new TimeProvider(), new Universe(store), config, null);
+        PlayerProgress.instance =
+            new PlayerProgress(Session, progress, Recorder.Of<ILastPlayedLevel>(), Recorder.Of<INightmareMode>());
+        ads.HasDisplayer = false;
+        var end = End(canShow: false);
+        progress.WinLevel(new Level(4), 100, nightmareWon: false, isLocal: true);
+        end.CanShowPopups = true;
+        Frames(30);
+        Assert.Single(Ends);
+        Assert.Single(Reports, report => report.StartsWith("InitialProgress("));
+    }
+
     [Theory]
     [InlineData("none")]
     [InlineData("not ready")]
