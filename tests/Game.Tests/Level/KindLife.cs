@@ -55,10 +55,11 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
     {
         var standing = Standing().ToList();
         if (standing.Count == 0 || Stage.Controller.IsGameEnding) return false;
-        var others = standing.FindAll(it => it.Type != kind);
-        var (_, cell) = others.Count > 0 && (blows % 2 == 1 || others.Count == standing.Count)
+        var others = standing.FindAll(it => it.Element.Type != kind);
+        var own = standing.Find(it => it.Element.Type == kind);
+        var (_, cell) = others.Count > 0 && (blows % 2 == 1 || !FeelsBlows(own.Element))
             ? others[blows / 2 % others.Count]
-            : standing.Find(it => it.Type == kind);
+            : own;
         blows++;
         if (way is not (Way.Match or Way.Gold) && Element.WandActivable(Pieces[cell.x, cell.y])) Stage.Aim(BoosterType.Wand, cell);
         else if (Stage.Board.GetMoves().MinBy(move => Misses(move, cell)) is not { } move) return false;
@@ -91,7 +92,11 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
         return [.. Stage.Errors, .. faults, .. general.Found];
     }
 
-    private IEnumerable<(ElementType Type, Position Cell)> Standing()
+    /// <summary>Whoever doesn't waits for what the others do.</summary>
+    private static bool FeelsBlows(Element? element) =>
+        element is IMatchable or ITileElement or BonusElement || element?.ActivatedByNeighbour() == true || element?.ActivatedByGoldTile() == true;
+
+    private IEnumerable<(Element Element, Position Cell)> Standing()
     {
         var floor = Stage.Board.GetBoardForLayer(BoardLayer.Tiles);
         var seen = new HashSet<int>();
@@ -101,10 +106,10 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
             {
                 var element = Pieces[x, y];
                 if (element?.Cage?.ElementInCage?.Type == kind && kind != ElementType.Pillow) element = element.Cage.ElementInCage;
-                if (floor[x, y] is ITileElement and not PathTile && floor[x, y]!.Type == kind) element = floor[x, y];
+                if (floor[x, y] is ITileElement and not (PathTile or GoldTile)) element = floor[x, y];
                 if (Stage.Board.GetBonusAtPosition(new Position(x, y)) is { } bonus && bonus.Type == kind) element = bonus;
                 if (element is { Type: not (ElementType.None or ElementType.Pillow) } && seen.Add(element.Id))
-                    yield return (element.Type, new Position(x, y));
+                    yield return (element, new Position(x, y));
             }
         }
     }

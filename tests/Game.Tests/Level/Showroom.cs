@@ -26,6 +26,11 @@ internal sealed class Showroom
         .Select(kind => (Taker: kind, Taken: (Sample(kind) as ICollector)?.GetCollectingType() ?? ElementType.None))
         .DistinctBy(pair => pair.Taken).ToDictionary(pair => pair.Taken, pair => pair.Taker));
 
+    /// <summary>Some kinds do something only when another one makes them.</summary>
+    private static readonly Lazy<Dictionary<ElementType, ElementType>> Triggers = new(() => Kinds
+        .Select(kind => (Trigger: kind, Triggered: (Sample(kind) as ITriggerOther)?.GetTriggeringType() ?? ElementType.None))
+        .DistinctBy(pair => pair.Triggered).ToDictionary(pair => pair.Triggered, pair => pair.Trigger));
+
     private readonly string[,] cells = new string[Side, Side];
     private readonly List<string> legend = [];
     private char letter = 'A';
@@ -48,11 +53,11 @@ internal sealed class Showroom
     {
         var room = new Showroom();
         room.Put(type, Place, isCovered ? $"{details} + Ice 1" : details);
-        var places = new Queue<Position>([new(6, 1), new(6, 5), new(2, 5)]);
+        var places = new Queue<Position>([new(6, 1), new(6, 5), new(2, 5), new(2, 7), new(6, 7)]);
         var needs = NeedsOf(Sample(type)).Distinct()
             .Where(need => need != type && need != ElementType.Pillow && Kinds.Contains(need)).ToList();
         if (hasTaker && TakerOf(type) is { } taker && !needs.Contains(taker)) needs.Insert(0, taker);
-        else if (hasPlenty && needs is [var only] && Sample(type) is ICollector && IsSingle(Sample(only))) needs.AddRange(only, only);
+        else if (hasPlenty && needs is [var only] && Sample(type) is ICollector && IsSingle(Sample(only))) needs.AddRange(PlentyOf(only));
         foreach (var need in needs)
             if (places.TryDequeue(out var place)) room.Put(need, place, "3 right");
         return LevelStage.Drawn(room.ToString());
@@ -67,6 +72,12 @@ internal sealed class Showroom
         string.Join('\n', Enumerable.Range(0, Side).Select(y => string.Join(' ', Enumerable.Range(0, Side).Select(x => cells[x, y] ?? ".")))
             .Concat(legend));
 
+    /// <summary>Three in all, or what it takes to make one ready.</summary>
+    private static ElementType[] PlentyOf(ElementType need) =>
+        Sample(need) is ICollector dish && dish.GetCollectingType() is not ElementType.Pillow and var filling
+            ? [filling, filling, filling]
+            : [need, need];
+
     private static bool IsSingle(Element sample) => sample is not (BigElement or ChainElement or IProceduralChain or IElementOnTrack);
 
     private static Element Sample(ElementType type, Direction direction = Direction.Right) =>
@@ -79,6 +90,7 @@ internal sealed class Showroom
         if (element is ITargetLock aiming) yield return aiming.GetTargetElementType();
         if (element is ITriggerOther trigger) yield return trigger.GetTriggeringType();
         if (element is ICageJumping jumper) yield return jumper.GetNextCageType();
+        if (Triggers.Value.TryGetValue(element.Type, out var other)) yield return other;
     }
 
     private void Put(ElementType type, Position place, string details)

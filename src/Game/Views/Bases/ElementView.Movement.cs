@@ -40,6 +40,7 @@ public partial class ElementView
     public void GenerationMovementStarted()
     {
         if (ForceVisibilityOnMovement()) MadeVisible();
+        if (Flights.CrossesPanels) RaiseTo(Layers.UI);
         OnGenerationMovementStarted();
     }
 

@@ -27,14 +27,7 @@ public partial class ElementView
     }
 
     /// <summary>Above the pieces that rest.</summary>
-    public virtual void MadeVisible()
-    {
-        foreach (var part in ZOrderingComponents)
-        {
-            part.SetSortingLayer(SortingLayerValue);
-            part.Order(OrderingLayer);
-        }
-    }
+    public virtual void MadeVisible() => RaiseTo(SortingLayerValue);
 
     public void RestoreOriginalSortingLayer()
     {
@@ -51,6 +44,15 @@ public partial class ElementView
     /// <summary>Asked to come before the board's edge; most views stay where they are.</summary>
     public virtual void SetZ(float z)
     {
+    }
+
+    private void RaiseTo(string layer)
+    {
+        foreach (var part in ZOrderingComponents)
+        {
+            part.SetSortingLayer(layer);
+            part.Order(OrderingLayer);
+        }
     }
 
     private void FindSortingComponents()

@@ -30,7 +30,7 @@ public sealed class SilverMoonView : PlayOnceView
 [ViewOf(ElementType.Pumpkin)]
 public sealed class PumpkinView : MoonView
 {
-    protected override Flights Flights => new() { Spawn = Curve.Corner };
+    protected override Flights Flights => Flights.OfNightmares;
 }
 
 [ViewOf(ElementType.Button)]

@@ -14,7 +14,7 @@ public sealed class SpiderView : HitCoverView, IBoardSizeRequester
     private Routine? climbing;
     private float top;
 
-    protected override Flights Flights => new() { Spawn = Curve.Corner };
+    protected override Flights Flights => Flights.OfNightmares;
 
     protected override bool HasMoreToShow => base.HasMoreToShow || climbing is { IsDone: false };
 

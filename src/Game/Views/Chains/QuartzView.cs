@@ -8,6 +8,13 @@ public sealed class QuartzView : WoolenSnakeView
 
     public override bool ShouldReorderAfterSpawn() => true;
 
+    /// <summary>The last crystal of all goes with one more hit, like anything without a number.</summary>
+    protected override void UpdateLayout()
+    {
+        base.UpdateLayout();
+        if (SnakeRoot is { Length: 1 } root && root.TriggerCount.AtLastStep()) Badge.Write(0);
+    }
+
     protected override bool MadeVisibleOnAwaitingCollection() => false;
 
     protected override void OnWillBeRemoved(RemovalType removalType)

@@ -10,10 +10,16 @@ public sealed class JellyMonsterView : EaterView;
 public sealed class LemonMonsterView : EaterView;
 
 [ViewOf(ElementType.ChocolateMonster)]
-public sealed class ChocolateMonsterView : EaterView;
+public sealed class ChocolateMonsterView : EaterView
+{
+    protected override Manners Manners => Clearing with { ChewsAside = true };
+}
 
 [ViewOf(ElementType.GingerLady)]
-public sealed class GingerLadyView : EaterView;
+public sealed class GingerLadyView : EaterView
+{
+    protected override Manners Manners => Eating with { HidesNumber = true };
+}
 
 [ViewOf(ElementType.NutEater)]
 public sealed class NutEaterView : EaterView;
@@ -53,7 +59,7 @@ public sealed class MilkMonsterView : EaterView
 [ViewOf(ElementType.CakeMonster)]
 public sealed class CakeMonsterView : EaterView
 {
-    protected override Manners Manners => Eating with { Opening = "gather", CountsAtEnd = true };
+    protected override Manners Manners => Eating with { Opening = "gather", CountsAtEnd = true, HidesNumber = true };
 }
 
 /// <summary>Catches the drops in his flask, and shakes it when all are in.</summary>

@@ -9,9 +9,13 @@ public sealed class Collecting
     private const double Never = double.PositiveInfinity;
     private const float FillSeconds = 0.35f;
 
+    /// <summary>The share of its chewing after which a hidden number comes back.</summary>
+    private const float HiddenShare = 0.7f;
+    private const float NumberReturnSeconds = 0.1f;
+
     private readonly AnimatedElementView view;
     private readonly ProgressAnimationController? gauge;
-    private double closesAt = Never, restsAt;
+    private double closesAt = Never, restsAt, numberReturnsAt = Never;
     private bool isOpen, isFull, hasFinished;
     private int counted;
 
@@ -67,7 +71,7 @@ public sealed class Collecting
         Left = Math.Max(0, Left - (Intake.Arrived - counted));
         counted = Intake.Arrived;
         if (isLast) Left = Appetite.LeftOf(view.BaseElement);
-        if (isLast || !Manners.CountsAtEnd) Show();
+        if (!Manners.CountsAtEnd || isLast && !Manners.HidesNumber) Show();
         if (piece.Active)
         {
             if (!Manners.Eats || Manners.Taking is not null) view.Speak(Moment.Take);
@@ -90,6 +94,7 @@ public sealed class Collecting
             Show();
         }
         if (Time.Now >= closesAt) Close();
+        if (Time.Now >= numberReturnsAt) BringNumberBack();
         if (!IsFinaleDue || Intake.IsBusy || closesAt != Never || gauge?.IsMoving == true) return;
         if (Time.Now < restsAt + AnimatedElementView.ScaledDuration(Manners.Pause)) return;
         hasFinished = true;
@@ -112,7 +117,21 @@ public sealed class Collecting
         if (Chewing is not null) view.PlayAudioClip(Chewing());
         else if (Manners.Eats) view.Speak(Moment.Eat);
         float seconds = view.PlayAnimation(Named(closing), animationRepeatCount: Manners.Repeats);
-        if (!isFull || !Manners.LeavesChewing) restsAt += seconds;
+        if (Manners.HidesNumber) HideNumber(seconds);
+        if (!Manners.ChewsAside && !(isFull && Manners.LeavesChewing)) restsAt += seconds;
+    }
+
+    private void HideNumber(float chewingSeconds)
+    {
+        view.Badge.FadeOut(chewingSeconds * HiddenShare);
+        numberReturnsAt = Time.Now + chewingSeconds * HiddenShare;
+    }
+
+    private void BringNumberBack()
+    {
+        numberReturnsAt = Never;
+        Show();
+        view.Badge.FadeIn(NumberReturnSeconds);
     }
 
     private string Named(string motion) => Manners.IsNumbered ? $"{motion}{Math.Max(1, Whole - Left)}" : motion;

@@ -9,7 +9,7 @@ namespace Noxa.Switcher.View;
 /// Tells what a drawing can't and the player needs to plan: a number, and an arrow for its way. They stay upright however the drawing
 /// turns, and go when their element leaves.
 /// </summary>
-public sealed class ElementBadge : Component
+public sealed partial class ElementBadge : Component
 {
     /// <summary>In board units; smaller digits can't be read.</summary>
     public const float LeastLetters = 0.24f;
@@ -99,6 +99,8 @@ public sealed class ElementBadge : Component
             else digits.Transform.Position = mark.Position;
             float scale = 1 + PulseGrowth * MathF.Sin(MathF.PI * (float)Math.Max(0, pulseEnds - Time.Now) / PulseSeconds);
             digits.Transform.LocalScale = new Vector3(scale, scale, 1);
+            digits.Color = Color.White.WithAlpha(Alpha);
+            badge?.Color = digits.Color;
             Sort(badge, Order);
             Sort(digits, Order + 1);
         }

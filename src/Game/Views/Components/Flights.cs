@@ -8,6 +8,9 @@ public readonly record struct Flights()
     /// <summary>What most things do that a generator hands out.</summary>
     public static Flights Thrown => new() { Spawn = Curve.HighArc };
 
+    /// <summary>Out of the balls beside the board, over the panels.</summary>
+    public static Flights OfNightmares => new() { Spawn = Curve.Corner, CrossesPanels = true };
+
     /// <summary>Null for the way that it takes on any move.</summary>
     public Curve? Spawn { get; init; }
 
@@ -16,6 +19,9 @@ public readonly record struct Flights()
 
     /// <summary>Its size as it comes into view; it lands at full size.</summary>
     public float SpawnScale { get; init; } = 1;
+
+    /// <summary>It comes from beyond the board.</summary>
+    public bool CrossesPanels { get; init; }
 
     /// <summary>For the whole flight; null for a time that goes by the distance.</summary>
     public float? SpawnSeconds { get; init; }

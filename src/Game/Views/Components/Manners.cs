@@ -20,6 +20,9 @@ public sealed record Manners
     /// <summary>Its last delivery doesn't hold it back once it is in.</summary>
     public bool LeavesChewing { get; init; }
 
+    /// <summary>The board goes on while it chews.</summary>
+    public bool ChewsAside { get; init; }
+
     /// <summary>Played once it is full; it leaves after that.</summary>
     public string? Finale { get; init; }
 
@@ -40,6 +43,9 @@ public sealed record Manners
 
     /// <summary>Number and gauge follow only when the whole delivery is in.</summary>
     public bool CountsAtEnd { get; init; }
+
+    /// <summary>The number vanishes while it chews; if it counts at the end, it comes back as the new one.</summary>
+    public bool HidesNumber { get; init; }
 
     /// <summary>Where pieces land, from its middle.</summary>
     public Vector2 Mouth { get; init; }

@@ -29,6 +29,19 @@ public sealed class BasketballView : MoverView, IPreCollectionMovable
         ShowProgress(Ball.Counter);
     }
 
+    /// <summary>Digits that spin can't be read.</summary>
+    protected override void TakeOff()
+    {
+        base.TakeOff();
+        Badge.FadeOut(AnimationDuration(Traveller.TakesOff));
+    }
+
+    protected override void Land()
+    {
+        base.Land();
+        Badge.FadeIn(AnimationDuration(Traveller.Lands));
+    }
+
     protected override void OnAwaitingCollection(RemovalType removalType)
     {
         if (removalType != RemovalType.CollectedToHUD) Traveller.TakeOff();

@@ -4,6 +4,8 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.GingerHouse)]
 public sealed class GingerHouseView : CarrierView
 {
+    private const float FadeSeconds = 0.12f;
+
     protected override Holding Holds => new() { Size = 0.85f };
 
     protected override Curve Way => Curve.HighArc;
@@ -15,4 +17,16 @@ public sealed class GingerHouseView : CarrierView
     protected override string MotionFor(int hit) => "active";
 
     protected override void ShowStage(float after) => Badge.Write(NeededHits - ShownHits);
+
+    protected override void OnMovementStarted()
+    {
+        Badge.FadeOut(FadeSeconds);
+        base.OnMovementStarted();
+    }
+
+    protected override void OnMovementIsFinished()
+    {
+        Badge.FadeIn(FadeSeconds);
+        base.OnMovementIsFinished();
+    }
 }

@@ -26,18 +26,9 @@ public sealed class AntView : PorterView
 [ViewOf(ElementType.NightmareGhost)]
 public sealed class NightmareGhostView : PorterView
 {
-    protected override Flights Flights => new() { Spawn = Curve.Corner };
+    protected override Flights Flights => Flights.OfNightmares;
 
     protected override bool BreaksApart => true;
-
-    /// <summary>It comes from beyond the board, over the panels.</summary>
-    protected override void OnGenerationMovementStarted()
-    {
-        SortingLayerValue = Layers.UI;
-        MadeVisible();
-        SortingLayerValue = Layers.Collection;
-        base.OnGenerationMovementStarted();
-    }
 }
 
 [ViewOf(ElementType.Bee)]
