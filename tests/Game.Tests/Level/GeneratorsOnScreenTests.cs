@@ -123,6 +123,20 @@ public class GeneratorsOnScreenTests
     }
 
     [Fact]
+    public void AnArmReachesAsFarAsItBlocksTheWay()
+    {
+        using var stage = Stage(ElementType.OilRobot, out var view);
+        var arm = view.GetComponentInChildren<StretchedLine>()!;
+        for (int cells = 1; cells <= 2; cells++)
+        {
+            stage.Strike(Showroom.Place);
+            stage.Host.Wait(0.5);
+            Assert.Equal(cells, Views(stage, ElementType.InvisibleBlocker).Count());
+            Assert.Equal(cells, (arm.End.X - view.Transform.Position.X) / BoardSpace.CellWidth, 0.1);
+        }
+    }
+
+    [Fact]
     public void AChargeHumsUntilItIsSpentOrItsViewGoes()
     {
         using var stage = Stage(ElementType.Pinata, out var view);

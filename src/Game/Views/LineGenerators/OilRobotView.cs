@@ -18,6 +18,7 @@ public sealed class OilRobotView : GeneratorView
     private StretchedLine arm = null!;
     private SpriteRenderer hand = null!;
     private Routine? stretching;
+    private int blocked;
     private float reach;
     private bool isRetracting;
 
@@ -73,13 +74,13 @@ public sealed class OilRobotView : GeneratorView
 
     private IEnumerator Extend()
     {
-        yield return Reach(Made - AtRest, StretchSeconds);
+        yield return Reach(++blocked - AtRest, StretchSeconds);
         PlayAudioClip(AudioClip.Named(Sounds.HitMetal));
     }
 
     private IEnumerator GrabAndRetract()
     {
-        yield return Reach(Made + Grab, GrabSeconds);
+        yield return Reach(blocked + Grab, GrabSeconds);
         hand.Sprite = Art.Find(Pictures.Board.RobotHandClosed);
         PlayAudioClip(AudioClip.Named(Sounds.HitMetal));
         yield return Reach(0, StretchSeconds);
