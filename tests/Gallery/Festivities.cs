@@ -11,7 +11,7 @@ namespace Noxa.Gallery;
 /// <summary>The screens of events, shown in the sandbox as its server brings them about.</summary>
 public sealed class Festivities(Rehearsal game, DevelopmentServer server)
 {
-    private const int PlayerLevel = 25;
+    private const int PlayerLevel = 30;
 
     private static readonly string[] Lessons = ["specialCoins", "PopupGoldMine", "popupSpecialBoosters", "LevelStartDrawMachine"];
 

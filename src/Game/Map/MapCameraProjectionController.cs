@@ -31,6 +31,13 @@ public sealed class MapCameraProjectionController : Component
 
     private static float ScreenRatio => Screen.Width / Screen.Visible.Height;
 
+    /// <summary>The nearest place to x at which something of that width is seen whole.</summary>
+    public static float KeepInView(float x, float width)
+    {
+        float reach = (EpisodeLayouts.Land.Width * ShownShare - width) / 2;
+        return Math.Clamp(x, XOffset - reach, XOffset + reach);
+    }
+
     public float GetOrthographicCameraSize() => DesiredWidth / 2 / ScreenRatio;
 
     public void UpdateCameraProjectionSize()

@@ -104,7 +104,7 @@ public sealed class CollectingRoundTests : EventGame
     [Fact]
     public void SpecialItemsAreRewardedTierByTierAndTheirBarGoesWithTheRound()
     {
-        Join(Rounds.Only("welcomeGold", "specialItems"), level: 25);
+        Join(Rounds.Only("welcomeGold", "specialItems"), level: 30);
         int shuffles = Owned(ProductId.Shuffle);
         Win(items: 25);
         Click("Take");
@@ -133,7 +133,7 @@ public sealed class CollectingRoundTests : EventGame
     [Fact]
     public void WhatALevelHoldsFliesFromItsPinIntoTheMapsWidgets()
     {
-        Join(Scenario.Shipped.Only("coins", "extraCoins", "specialItems", "goldMine"), level: 25);
+        Join(Scenario.Shipped.Only("coins", "extraCoins", "specialItems", "goldMine"), level: 30);
         var board = EnterLevel();
         board.DebugAddCoins(3);
         board.DebugAddSpecialItems(5);

@@ -195,11 +195,9 @@ public class SandboxTests
     [Fact]
     public void InABrowserTheServerKeepsLivesBoostersAndTheMachine()
     {
-        var scenario = Scenario.Shipped.Only("welcomeGold", "boosterMachine");
-        using var server = new DevelopmentServer(new ServerOptions(ContentFolder.Root, scenario) { ServesBrowser = true });
+        using var server = ServeBrowser("welcomeGold", "boosterMachine");
         Relay.Send(server.Url, "tools/resetProgress", Caller.NewHash() + "&levelId=7&episodeId=2");
-        using var game = new Rehearsal(setup: new RunSetup { Furnish = () => _ = new TestDevice(PlatformKind.Web) }.InSandbox(server.Url));
-        game.WaitForRest();
+        using var game = OpenBrowser(server);
         var session = Assert.IsType<WebSession>(Session.instance);
         session.Buy(Wand, 2, null);
         session.RemoveItems(Wand, 1, null);
@@ -217,6 +215,34 @@ public class SandboxTests
         Assert.Equal((28, 150 - 2 * WandPrice - 15, 1), Device);
         Assert.Equal((4, 3), (Player.instance!.Lives, SpecialBoosters.instance!.UnlockedBoostersAmount));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void InABrowserTheSocialNetworkTakesTheMoney()
+    {
+        using var server = ServeBrowser("welcomeGold");
+        using var game = OpenBrowser(server);
+        var (package, before) = (new GoldProductId(32), Device.Gold);
+        var results = new List<Store.BuyResult>();
+        foreach (string answer in (string[])["Cancel", "Confirm"])
+        {
+            Store.instance!.BuyGold(package, results.Add);
+            game.Click(answer);
+            game.Host.WaitUntil(() => !Store.instance.IsBusy);
+        }
+        Assert.Equal([Store.BuyResult.Cancelled, Store.BuyResult.Success], results);
+        Assert.Equal(before + GoldProducts.instance!.Get(package)!.Amount, Device.Gold);
+        Assert.Empty(game.Errors);
+    }
+
+    private static DevelopmentServer ServeBrowser(params string[] sections) =>
+        new(new ServerOptions(ContentFolder.Root, Scenario.Shipped.Only(sections)) { ServesBrowser = true });
+
+    private static Rehearsal OpenBrowser(DevelopmentServer server)
+    {
+        var game = new Rehearsal(setup: new RunSetup { Furnish = () => _ = new TestDevice(PlatformKind.Web) }.InSandbox(server.Url));
+        game.WaitForRest();
+        return game;
     }
 
     private static int[] Scores(int levels) =>

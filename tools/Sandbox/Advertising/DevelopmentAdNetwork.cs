@@ -5,22 +5,22 @@ namespace Noxa.Sandbox;
 /// <summary>A network whose ads are plain cards. Like a real one it has none for a unit that it doesn't know.</summary>
 public sealed class DevelopmentAdNetwork : IAdNetwork
 {
-    private bool isInitialized;
+    private string? app;
 
     /// <summary>Without, every load fails.</summary>
     public bool HasAds { get; set; } = true;
 
-    public void Initialize() => isInitialized = true;
+    public void Initialize(string appId) => app = appId;
 
     public void Load(AdType format, string adUnit, Action<IFullScreenAd?, string?> answer) => MainThreadDispatcher.Instance.Enqueue(() =>
     {
-        if (!isInitialized) answer(null, "The network is not initialized.");
+        if (app is null) answer(null, "The network is not initialized.");
         else if (adUnit == AdUnits.Unknown || !HasAds) answer(null, $"No ad for the unit {adUnit}.");
         else answer(new TestAd(adUnit), null);
     });
 
     public void ShowInspector(Action<string?> closed) => StandInSheet.Choose(
-        "AdInspector", "Ad inspector", $"{(isInitialized ? "Initialized" : "Not initialized")}; it has {(HasAds ? "ads" : "no ads")}.",
+        "AdInspector", "Ad inspector", $"{(app is null ? "Not initialized" : $"Initialized for {app}")}; it has {(HasAds ? "ads" : "no ads")}.",
         (HasAds ? "Have no ads" : "Have ads", () => HasAds = !HasAds), ("Close", () => closed(null)));
 
     private sealed class TestAd(string unit) : IFullScreenAd

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Web;
+
 namespace Noxa.Sandbox;
 
 /// <summary>Stands in for a social network's library: it asks on a sheet, and calls the development server.</summary>
@@ -84,8 +87,18 @@ internal sealed class DevelopmentNetwork(NetworkWire wire, IStatePersistence per
         $"Share this link?\n{link}", recipient is null ? default : NetworkSheet.Recipients([recipient]),
         () => Call(GraphMethod.POST, "share", callback, ("link", link), ("to", recipient)), callback);
 
-    public void Pay(string product, string action, int quantity, string requestId, Action<SocialAnswer> callback) =>
-        callback(new SocialAnswer(Error: "The development network takes no payments."));
+    /// <summary>A real network reads the price from the product's page.</summary>
+    public void Pay(string product, string action, int quantity, string requestId, Action<SocialAnswer> callback)
+    {
+        string id = HttpUtility.ParseQueryString(new Uri(product).Query)["id"]!;
+        if (GoldProducts.instance!.Get(new GoldProductId(int.Parse(id, CultureInfo.InvariantCulture))) is not { } sold)
+            callback(new SocialAnswer(Error: $"{product} is not for sale."));
+        else
+            NetworkSheet.Ask($"Test purchase, no money\n{sold.Name} for {sold.Price}", default, () => callback(new SocialAnswer(
+                JsonNode.NewObject(("response", JsonNode.NewObject(
+                    ("payment_id", requestId), ("amount", sold.Price2.ToString(CultureInfo.InvariantCulture)), ("currency", sold.Currency),
+                    ("signed_request", Server.Payments.ReceiptPrefix + requestId)))).ToString())), callback);
+    }
 
     private static SocialToken Read(JsonNode login) =>
         new(login["access_token"].AsText, login["user_id"].AsText, [.. login["permissions"].Select(permission => permission.AsText)]);

@@ -43,6 +43,7 @@ public static class DebugPanels
         new("Shop", GOLD, () =>
         [
             Section<DebugOrvioShop>("Gold shop"), Section<DebugSpecialSale>("Special sale"),
+            Section<DebugGoldProducts>("Packages for money"),
             Section<DebugPendingPurchasesPopupConfigurator>("Pending purchases"),
         ]),
         new("Ads", GOLD, () => [Section<DebugAds>("Ad places")]),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Noxa.DebugWidgets;
 
 namespace Noxa;
@@ -25,8 +26,18 @@ public sealed class DebugAds : Component, IDebugSection
 
     public void TogglePlaces() => Change(Need(Ads.instance as Ads).DebugTogglePlace);
 
-    protected override void Start() =>
-        enabledPlaces.Value = "Enabled: " + string.Join(", ", Ads.instance?.AllPlaces.Select(place => place.Name).Distinct() ?? []);
+    protected override void Start() => enabledPlaces.Value =
+        "Enabled: " + (Ads.instance is Ads ads ? string.Join(", ", ads.AllPlaces.Select(place => place.Name).Distinct().Select(Describe)) : "");
+
+    /// <summary>A place without limits counts nothing.</summary>
+    private static string Describe(string place)
+    {
+        var ads = (Ads)Ads.instance!;
+        if (ads.GetCounter(place) is null) return place;
+        var since = DateTimeOffset.FromUnixTimeSeconds(ads.GetStartTimestamp(place)).ToLocalTime();
+        return string.Create(CultureInfo.InvariantCulture, $"{place} (since {since:HH:mm}: {ads.GetStartsCount(place)} started, ")
+            + $"{ads.GetOffersCount(place)} offered, {ads.GetCount(place)} watched)";
+    }
 
     private void Change(Action<AdPlace> change)
     {

@@ -17,15 +17,13 @@ public sealed class Coins(CollectingServices services)
 
     private static readonly string[] UsualGiftIcons = ["Previous1", "Previous2", "Previous3"];
 
-    private int ExtraCoinsAmount;
-
     public CoinIcon CurrentCoinIcon => CurrentIcon;
 
     public IReadOnlyList<string> GiftIcons => (CurrentEvent?.News as CoinsEvent)?.GiftIcons ?? UsualGiftIcons;
 
-    public SimpleTimer ExtraCoinsTimer { get; } = new(services.Time);
+    public SimpleTimer ExtraCoinsTimer => ExtraTimer;
 
-    public int ExtraCoinsPromoAmount => ExtraCoinsTimer.TimeLeft > 0 ? Math.Max(0, ExtraCoinsAmount) : 0;
+    public int ExtraCoinsPromoAmount => ExtraAmount;
 
     public bool AnimationPlayed { get; private set; }
 
@@ -33,11 +31,7 @@ public sealed class Coins(CollectingServices services)
 
     protected override RewardSource Source => RewardSource.COINS_REWARD;
 
-    public void SetExtraCoinsPromo(float timeLeftSeconds, int extraAmount)
-    {
-        ExtraCoinsTimer.SetTimeleft((int)timeLeftSeconds);
-        ExtraCoinsAmount = extraAmount;
-    }
+    public void SetExtraCoinsPromo(float timeLeftSeconds, int extraAmount) => SetExtra(timeLeftSeconds, extraAmount);
 
     public void SetCollectingEndedOnCoinsEnd(bool state) => AnimationPlayed = state;
 

@@ -32,9 +32,13 @@ public sealed class SpecialItems(CollectingServices services)
 
     public bool IsProgressBarEnabled => CanProcess && HasCurrentEvent && !IsExpired;
 
+    public int ExtraItemsPromoAmount => ExtraAmount;
+
     protected override bool ShowsItsEnd => false;
 
     protected override RewardSource Source => RewardSource.SPECIAL_ITEMS_REWARD;
+
+    public void SetExtraItemsPromo(int timeLeftSeconds, int extraAmount) => SetExtra(timeLeftSeconds, extraAmount);
 
     protected override ItemIcon IconOf(CollectingEvent news) => ((SpecialItemsEvent)news).ItemIcon;
 

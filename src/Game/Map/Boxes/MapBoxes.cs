@@ -38,6 +38,16 @@ internal static class MapBoxes
         });
     }
 
+    public static MapEventConfigurator Spins()
+    {
+        var box = MapEventBox.Build(new TimeCountdown()).Named("SpinBox");
+        box.IconSlot!.Transform.Containing(Picture(Pictures.Interface.Wheel, 80).At(Corner.Middle, 0, 2));
+        box.PlainText.Say("popup.wheel.spin");
+        (box.ShowCountdown, box.Action) = (false, ActionTemplates.ShowWheel);
+        var count = Write("", Lettering.Plain with { Size = 26 });
+        return box.Containing(Badge(count).Named("Count").At(Corner.TopRight, -20, 18)).With(new MapSpinBox { Count = count });
+    }
+
     public static Button SpecialItems()
     {
         var tiers = new SpecialItemsProgressConfigurator();

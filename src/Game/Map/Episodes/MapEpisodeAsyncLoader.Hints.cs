@@ -10,6 +10,8 @@ public sealed partial class MapEpisodeAsyncLoader
     /// <summary>Its arrow has always pointed right: a tutorial covers the other side.</summary>
     private const int LevelWithSignOnRight = 4;
 
+    private const float SignWidth = 0.66f;
+
     private const string DynamiteSign = "Dynamite1";
 
     private static readonly Vector2 HINT_OFFSET = new(0.84f, 0.27f);
@@ -61,7 +63,9 @@ public sealed partial class MapEpisodeAsyncLoader
         if (view is DynamiteMapHintConfigurator dynamite) (dynamite.Ordinal, dynamite.MaxCount) = (hint.Ordinal, hint.MaxCount);
         view.Configure(hint.Name ?? "");
         made.Name = $"Tip{hint.UnlockedAt}";
-        made.Transform.LocalPosition = pin + new Vector3(side == Side.Left ? HINT_OFFSET.X : 0, HINT_OFFSET.Y, 0);
+        float sign = pin.X + (side == Side.Left ? HINT_OFFSET.X : -HINT_OFFSET.X);
+        float inwards = MapCameraProjectionController.KeepInView(sign, SignWidth) - sign;
+        made.Transform.LocalPosition = pin + new Vector3((side == Side.Left ? HINT_OFFSET.X : 0) + inwards, HINT_OFFSET.Y, 0);
         made.Transform.SetParent(root, keepWorldPlace: false);
         view.Refresh();
         Controller.SetHintSide(hint.UnlockedAt, side);

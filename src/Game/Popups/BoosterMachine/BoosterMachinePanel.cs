@@ -39,7 +39,7 @@ public static class BoosterMachinePanel
             Windows = [Window(-1), Window(0), Window(1)],
             Casing = casing,
             Title = title.SceneObject,
-            TimeLeft = time.SceneObject.Add<TimeLeftText>(),
+            TimeLeft = time.SceneObject.Add(new SpecialBoostersMachineCountdown { TimeCounter = time }),
         });
 
         SpecialBoostersMachineConfigurator.Window Window(int place)

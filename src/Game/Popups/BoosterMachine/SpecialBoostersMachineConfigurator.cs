@@ -16,7 +16,7 @@ public sealed class SpecialBoostersMachineConfigurator : Component
     /// <summary>On the machine's sign, unless its time stands there.</summary>
     public SceneObject Title = null!;
 
-    public TimeLeftText TimeLeft = null!;
+    public SpecialBoostersMachineCountdown TimeLeft = null!;
 
     /// <summary>Its booster is there already, but the player has yet to see it come.</summary>
     private Window? newest;
@@ -32,7 +32,6 @@ public sealed class SpecialBoostersMachineConfigurator : Component
     {
         Casing.Sprite = Art.Find(IsTimeBM ? Pictures.Events.MachineTimed : Pictures.Interface.Machine);
         TimeLeft.SceneObject.Active = SpecialBoosters.instance is { SecondsToEndOfBM: > 0 } machine && machine.TimeBoosterMachineActive();
-        TimeLeft.TimeLeft = () => SpecialBoosters.instance?.SecondsToEndOfBM ?? 0;
         Title.Active = !TimeLeft.SceneObject.Active;
     }
 

@@ -40,9 +40,6 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
 
     private static ISpecialBoostersState BoosterMachine => SpecialBoosters.instance!;
 
-    private static bool ChestIsEnough =>
-        BoosterMachine.CollectedAmount + BoosterMachine.AvailableToCollectAmount >= BoosterMachine.TargetAmount;
-
     private static bool TutorialCompleted => Tutorials.instance?.IsDone(Tutorial) == true;
 
     /// <returns>Whether the machine helps in this level, and shows itself.</returns>
@@ -66,7 +63,7 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
         PopupShowed = true;
         if (!SceneObject.Active || IsCollecting) return;
         if (BoosterMachine.CanDrawBoosters()) StartRoutine(ShowBoosters());
-        else if (TutorialCompleted && (ChestIsEnough || BoosterMachine.SecondsToNextRecharge == 0)) CollectByClaim();
+        else if (TutorialCompleted && (BoosterMachine.WillUnlockAtNextCollect || BoosterMachine.SecondsToNextRecharge == 0)) CollectByClaim();
     }
 
     public void CollectByClaim() => Collect(SpecialBoostersCollectionSource.Normal);
@@ -118,7 +115,7 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
         ClaimButton.GetComponent<PressMotion>()!.Breathes = isFull;
         if (isFull && !wasFull) SoundController.Say(Assets.Sounds.Ding);
         // Nobody shall pay for what lies in the chest.
-        BuyClaimButton.SceneObject.Active = TutorialCompleted && BoosterMachine.MachineStartPrice > 0 && !ChestIsEnough;
+        BuyClaimButton.SceneObject.Active = TutorialCompleted && BoosterMachine.Buyable && !BoosterMachine.WillUnlockAtNextCollect;
         BuyClaimButton.ProductAmount = BoosterMachine.MachineStartPrice;
         BuyClaimButton.Configure(external: true);
     }

@@ -17,7 +17,7 @@ public sealed partial class LevelFailedConfigurator
     public void OnTeamButton()
     {
         TryAgainSettings.Instance?.Setup(Level, tryAgain: true, MustReturnToMap);
-        OTButton!.RestoreSBMAction = SpecialBoosters.instance is { RestorableBoosters.Count: > 0 } ? RestoreSBMAction : null;
+        OTButton!.RestoreSBMAction = SpecialBoosters.instance is { HasBoostersToRestore: true } ? RestoreSBMAction : null;
         Actions.CloseThisPopupAndQueueAction(OTButton.LeadsToTeam ? null : OTButton.RestoreSBMAction ?? CloseAction);
         OTButton.OnClick();
     }
@@ -25,7 +25,7 @@ public sealed partial class LevelFailedConfigurator
     private FlowAction? ChooseFollowUp()
     {
         var (team, asking, amulet) = (PrepareTeam(), PrepareAsking(), PrepareAmulet());
-        if (RestoreSBMAction is null || SpecialBoosters.instance is not { RestorableBoosters.Count: > 0 })
+        if (RestoreSBMAction is null || SpecialBoosters.instance is not { HasBoostersToRestore: true })
             return team ?? asking ?? (FlowAction?)amulet;
         var restore = DataAsset.Copy(RestoreSBMAction);
         (restore.ShowOTPopupAction, restore.AskForItemAction, restore.AmuletRewardAction) = (team, asking, asking is null ? amulet : null);

@@ -80,7 +80,8 @@ public static class LevelStartPopup
             sign.Size(180, 40).At(Corner.Top, 0, 30));
         return Make<RectTransform>("Boosters").FillWidth().Height(222).Containing(machine.At(Corner.Middle));
 
-        Image Lock(float x) => Picture(Pictures.Interface.Lock, 68).At(Corner.Middle, x, Compartment);
+        Image Lock(float x) => Picture(Pictures.Interface.Lock, 68).At(Corner.Middle, x, Compartment)
+            .Explained("popup.level_start.locked");
     }
 
     private static Component StarField(PlayLevelConfigurator configurator)

@@ -11,8 +11,9 @@ public sealed partial class Facebook
         {
             Logger.Log(Logger.Category.Store,
                 $"FB.Canvas.Pay result code: {answer.ErrorCode}, error: {answer.Error}, cancelled: {answer.Cancelled}");
-            Logger.Log(Logger.Category.Store, "    Text: " + answer.RawText);
             var paid = answer.Json["response"];
+            // The proof of a payment is worth money, so it stays out of logs.
+            if (paid["signed_request"].IsMissing) Logger.Log(Logger.Category.Store, "    Text: " + answer.RawText);
             if (answer is { HasError: false, Cancelled: true }) callback(FacebookResult.Cancelled, null, null, null, null);
             else if (answer.HasError || paid["payment_id"].AsText == "")
                 callback(FacebookResult.Failed, null, null, null, $"Error code: {answer.ErrorCode}, Error: {answer.Error}");

@@ -5,6 +5,8 @@ public sealed partial class Ads
 {
     public const string CacheName = "Noxa.Ads.dat";
 
+    private const int NotCounted = -1;
+
     private readonly StateDocument Document;
     private readonly List<AdPlace> EnabledAds = [];
     private readonly Dictionary<string, AdCounter> Counters = [];
@@ -25,6 +27,15 @@ public sealed partial class Ads
     public AdCounter? GetCounter(string placeId) => Counters.GetValueOrDefault(placeId);
 
     public AdCountdown? GetCountdown(string placeId) => Countdowns.GetValueOrDefault(placeId);
+
+    /// <summary>Ads that were watched since the place's interval began; −1 before anything has happened there.</summary>
+    public int GetCount(string placeId) => GetCounter(placeId)?.Counter ?? NotCounted;
+
+    public int GetOffersCount(string placeId) => GetCounter(placeId)?.Offers ?? NotCounted;
+
+    public int GetStartsCount(string placeId) => GetCounter(placeId)?.Starts ?? NotCounted;
+
+    public long GetStartTimestamp(string placeId) => GetCounter(placeId)?.StartTimestamp ?? NotCounted;
 
     public void ToggleAds(AdPlace[] places)
     {

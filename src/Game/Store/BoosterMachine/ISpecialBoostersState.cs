@@ -60,6 +60,11 @@ public interface ISpecialBoostersState : ISpecialBoosters
     /// <summary>Gold that fills the machine at once; 0 when it is not for sale.</summary>
     int MachineStartPrice { get; }
 
+    bool Buyable => MachineStartPrice > 0;
+
+    /// <summary>The diamonds that lie ready start the machine.</summary>
+    bool WillUnlockAtNextCollect => CollectedAmount + AvailableToCollectAmount >= TargetAmount;
+
     int CollectedAmount { get; }
 
     /// <summary>Diamonds that start the machine.</summary>
@@ -67,6 +72,8 @@ public interface ISpecialBoostersState : ISpecialBoosters
 
     /// <summary>What the last lost level has taken, slot by slot; empty when nothing can be brought back.</summary>
     IReadOnlyList<SpecialBoosterDefinition> RestorableBoosters { get; }
+
+    bool HasBoostersToRestore => RestorableBoosters.Count > 0;
 
     /// <summary>What was lost is a machine that ran for a time.</summary>
     bool TimeBoosterMachineToRestore { get; }

@@ -16,6 +16,11 @@ internal static class WeekTab
     {
         var window = Scroll(8).Fill(16).With(new CanvasGroup());
         var ends = Say("", Lettering.Label with { Size = 30 });
+        var (days, clock) = (Write("", Lettering.Caption with { Size = 28 }), Write("", Lettering.Caption with { Size = 28 }));
+        var countdown = new OrvioTeamWeeklyCountdown
+        {
+            DaysCounter = days, TimeCounter = clock, DaysSuffix = true, ShowDaysOnlyIfGreaterThan0 = true,
+        };
         var tab = new OrvioTeamWeeklyToplistConfigurator
         {
             EntryTemplate = Entry,
@@ -30,7 +35,7 @@ internal static class WeekTab
         Column(12,
             Say("popup.orvio_team_weekly.description", Lettering.Caption with { Size = 26 }).FillWidth().Height(36),
             Inset(tab.ToplistObject, tab.Empty, tab.LoadingAnimation).Named("Ranking"),
-            Row(12, Picture(Pictures.Interface.Calendar, 48), ends.With(tab.EndsOn)).Height(48)).Fill().With(tab);
+            Row(12, Picture(Pictures.Interface.Calendar, 48), ends.With(tab.EndsOn), days, clock.With(countdown)).Height(48)).Fill().With(tab);
         return tab;
     }
 

@@ -22,7 +22,7 @@ public sealed class GoogleMobileAdDisplayer(IAdNetwork network, AdUnits units, I
     public void Initialize(bool recreate)
     {
         if (_initCalled && !recreate) return;
-        if (!_initCalled) network.Initialize();
+        if (!_initCalled) network.Initialize(AdMobSettings.GetAppId());
         _initCalled = true;
         foreach (var (place, format) in AdUnits.Formats) RecreateAd(place, format);
     }

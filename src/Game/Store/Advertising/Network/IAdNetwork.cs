@@ -4,7 +4,8 @@ namespace Noxa;
 public interface IAdNetwork
 {
     /// <summary>Called once, when the player's consent allows it.</summary>
-    void Initialize();
+    /// <param name="appId">The network's name of the game.</param>
+    void Initialize(string appId);
 
     /// <param name="format">The kind of ad.</param>
     /// <param name="adUnit">The network's name of the place.</param>

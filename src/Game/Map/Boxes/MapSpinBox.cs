@@ -1,0 +1,29 @@
+namespace Noxa;
+
+/// <summary>The way back to the wheel, for whoever left it with a free spin in hand.</summary>
+public sealed class MapSpinBox : Component
+{
+    public Text Count = null!;
+
+    private PlayerInventory? inventory;
+
+    protected override void Start()
+    {
+        inventory = PlayerInventory.instance;
+        inventory?.OnUpdated += OnInventoryChanged;
+        ShowSpins();
+    }
+
+    protected override void OnDestroy() => inventory?.OnUpdated -= OnInventoryChanged;
+
+    private void OnInventoryChanged(ProductId product)
+    {
+        if (product == ProductId.FreeSpin) ShowSpins();
+    }
+
+    private void ShowSpins()
+    {
+        SceneObject.Active = OrvioFortune.instance?.HasFreeSpins == true;
+        Count.Value = $"{inventory?.GetItemAmount(ProductId.FreeSpin)}";
+    }
+}
