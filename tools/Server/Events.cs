@@ -7,7 +7,7 @@ internal static class Events
     public const int FriendsBeaten = 110, FriendsPassed = 111, SendLives = 161;
     public const int CodeRedeemed = 143, CodeUsed = 144, CodeExpired = 145;
     public const int CoinsRun = 151, CoinsEnd = 152, CoinsReward = 153, ExtraCoins = 154;
-    public const int HatsReward = 155, FirstGold = 180;
+    public const int HatsReward = 155, FirstGold = 180, TutorialGold = 181;
     public const int BoosterMachine = 157;
     public const int TimedPackage = 183, StarterPackage = 201, Sale = 343;
     public const int RocketJourney = 190;

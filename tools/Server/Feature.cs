@@ -60,6 +60,14 @@ public abstract class Feature
     protected T? PlanFor<T>(Account account, string section) where T : Plan =>
         Scenario.Read<T>(section) is { } plan && LevelOf(account) >= plan.FromLevel ? plan : null;
 
+    /// <summary>Where the game shall show it: once in a popup, when its turn has come, and else only on the map.</summary>
+    protected string Announce(Account account, Run run)
+    {
+        if (run.IsAnnounced || !Realm.Feature<Pace>().TakeTurn(account)) return "map";
+        run.IsAnnounced = true;
+        return "all";
+    }
+
     /// <summary>For control calls, which make no sense without it.</summary>
     protected T Require<T>(string section) => Scenario.Read<T>(section) ?? throw Refusal.Unknown($"The scenario has no '{section}'.");
 }

@@ -11,10 +11,11 @@ internal sealed class Caller
         new Config(File.ReadAllText(Path.Combine(ContentFolder.Root, "texts", "config.json"))).GetString("backend.api_key");
 
     /// <param name="device">The same letter is the same installation.</param>
-    public Caller(string server, char device = 'a')
+    /// <param name="more">Fields of the login, such as the token of another service.</param>
+    public Caller(string server, char device = 'a', string more = "")
     {
         Server = server;
-        var reply = Send("api/login", "token=" + TokenFor(device));
+        var reply = Send("api/login", $"token={TokenFor(device)}&{more}");
         Id = JsonNode.Parse(reply.Body)["id"].AsLong;
         Cookie = Regex.Match(reply.Headers, "sessionid=\\w+").Value;
     }

@@ -7,12 +7,4 @@ public class Run
 
     /// <summary>The player has had its popup.</summary>
     public bool IsAnnounced { get; set; }
-
-    /// <summary>Where the game shall show it: in a popup the first time, then only on the map.</summary>
-    public string Announce()
-    {
-        string show = IsAnnounced ? "map" : "all";
-        IsAnnounced = true;
-        return show;
-    }
 }

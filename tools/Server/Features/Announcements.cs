@@ -15,7 +15,13 @@ public sealed class Announcements : Feature
     {
         int level = LevelOf(call.Account);
         var told = call.Account.Notes.Of<Told>().Ids;
-        return [.. Due("standing").Where(_ => occasion == Occasion.Everything), .. Due("once").Where(news => told.Add(news.Id))];
+        return occasion switch
+        {
+            Occasion.Everything => Due("standing"),
+            Occasion.LevelEnd => Due("once").Where(news =>
+                !told.Contains(news.Id) && Realm.Feature<Pace>().TakeTurn(call.Account) && told.Add(news.Id)),
+            _ => [],
+        };
 
         IEnumerable<GameEvent> Due(string section) =>
             from entry in Scenario.Read<Entry[]>(section) ?? [] where level >= entry.FromLevel select new GameEvent(entry.Id, entry.Data);

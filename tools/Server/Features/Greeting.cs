@@ -14,7 +14,7 @@ public sealed class Greeting : Feature
             _ => Response.Json(new { update = Scenario.Read<bool>("update"), forceUpdate = Scenario.Read<bool>("forceUpdate") }));
         routes.Api("api/initialMobileData", AddInitialData);
         routes.Api("api/poll", call => call.AddNews(Occasion.Other));
-        routes.Api("api/setTutorial", call => call.Account.Tutorials.Add(call.Text("tutorial")));
+        routes.Api("api/setTutorial", call => NoteTutorial(call.Account, call.Text("tutorial")));
         routes.Api("tools/resetTutorials", call => call.Account.Tutorials.Clear());
         routes.Api("api/setInstallSource", call => call.Account.Notes.Of<Remarks>().InstallSource = call.Text("source"));
         routes.Api("api/gameErrorLog", call => call.Account.Notes.Of<Remarks>().LastError = call.Text("message"));
@@ -32,6 +32,16 @@ public sealed class Greeting : Feature
         Realm.Feature<Profiles>().AddAll(call);
         if (Scenario.Read<Dictionary<string, JsonElement[]>>("abtests") is { } tests)
             call.Answer["abtests"] = tests.ToDictionary(test => test.Key, test => Assign(call.Account, test.Key, test.Value));
+    }
+
+    /// <summary>Some are worth gold, the first time.</summary>
+    private void NoteTutorial(Account account, string tutorial)
+    {
+        if (!account.Tutorials.Add(tutorial)) return;
+        int amount = Scenario.Read<Dictionary<string, int>>("tutorialGold")?.GetValueOrDefault(tutorial) ?? 0;
+        if (amount == 0) return;
+        Realm.Give(account, new Item(ProductId.GoldBar, amount));
+        account.Queue(Events.TutorialGold, new { amount });
     }
 
     /// <summary>A player stays in one group of a test, and is in other company in each test.</summary>

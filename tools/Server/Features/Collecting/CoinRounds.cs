@@ -12,7 +12,8 @@ public sealed class CoinRounds() : Rounds<CoinRounds.CoinRound>("coins", (Events
         if (!round.IsOpen || PlanFor<BonusPlan>(call.Account, "extraCoins") is not { } plan) yield break;
         var bonus = round.Bonus ??= new Run { EndsAt = Now.AddSeconds(plan.Seconds) };
         if (Now >= bonus.EndsAt || (bonus.IsAnnounced && occasion != Occasion.Everything)) yield break;
-        yield return new(Events.ExtraCoins, new { show = bonus.Announce(), timeleft = Realm.SecondsUntil(bonus.EndsAt), plan.Modifier });
+        string show = Announce(call.Account, bonus);
+        yield return new(Events.ExtraCoins, new { show, timeleft = Realm.SecondsUntil(bonus.EndsAt), plan.Modifier });
     }
 
     protected override object DescribeChoices(Tier tier) => tier.Rewards;

@@ -39,7 +39,7 @@ public abstract class Rounds<TRound>(string name, (int Run, int End, int Reward)
 
         round.IsOpen = Now < round.EndsAt;
         if (round.IsOpen && (occasion == Occasion.Everything || !round.IsAnnounced || passed.Length > 0))
-            yield return News(ids.Run, round.Announce(), plan.Tiers, []);
+            yield return News(ids.Run, Announce(call.Account, round), plan.Tiers, []);
         if (passed.Length > 0) yield return News(ids.Reward, "all", passed, rewards);
         if (!round.IsOpen) yield return News(ids.End, "all", plan.Tiers, []);
 

@@ -23,9 +23,7 @@ public sealed class Payments : Feature
         if (call.Account.IsPaying || occasion == Occasion.Other || PlanFor<StarterPlan>(call.Account, "starterPackage") is not { } plan)
             yield break;
         var places = new Dictionary<string, int>(plan.Places);
-        var starter = call.Account.Notes.Of<Starter>();
-        if (starter.IsAnnounced) places.Remove("popup");
-        starter.IsAnnounced = true;
+        if (Announce(call.Account, call.Account.Notes.Of<Starter>()) == "map") places.Remove("popup");
         yield return new GameEvent(Events.StarterPackage, places);
     }
 
@@ -40,10 +38,7 @@ public sealed class Payments : Feature
     /// <param name="Places">The gold product that each place of the game offers.</param>
     private sealed record StarterPlan(Dictionary<string, int> Places) : Plan;
 
-    private sealed class Starter
-    {
-        public bool IsAnnounced { get; set; }
-    }
+    private sealed class Starter : Run;
 
     private sealed class Receipts
     {

@@ -39,7 +39,7 @@ public sealed class Sales : Feature
         if (sale.Taken >= plan.Products.Length) yield break;
         yield return new GameEvent(Events.Sale, new
         {
-            show = sale.Announce(),
+            show = Announce(call.Account, sale),
             timeleft = Realm.SecondsUntil(sale.EndsAt),
             products = plan.Products[sale.Taken..],
             products_count = plan.Products.Length,

@@ -27,8 +27,9 @@ public sealed class TimedPackages : Feature
         if (package.IsAnnounced && occasion != Occasion.Everything) yield break;
         if (package.Counter == 0 || Now >= package.EndsAt)
             package = Begin(call.Account, offers[(Array.FindIndex(offers, offer => offer.Id == package.Id) + 1) % offers.Length]);
+        string show = Announce(call.Account, package);
         yield return new GameEvent(Events.TimedPackage,
-            new { package.Id, package.Counter, show = package.Announce(), timeleft = Realm.SecondsUntil(package.EndsAt) });
+            new { package.Id, package.Counter, show, timeleft = Realm.SecondsUntil(package.EndsAt) });
     }
 
     private Package Begin(Account account, Offer offer) =>
