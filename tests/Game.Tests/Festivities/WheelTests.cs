@@ -1,5 +1,6 @@
 using Noxa.Assets;
 using Noxa.Server;
+using Noxa.StateFlow;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Festivities;
@@ -20,11 +21,12 @@ public sealed class WheelTests : EventGame
     public void AFreeSpinGivesWhatItsSectorSaysAndOnlyOnce()
     {
         Join(FreeSpin, level: 12);
-        LeaveMap();
         // Fewer prizes than sectors.
         OrvioFortune.instance!.SetPool(
             gold: false, [new(ProductId.TimeSpecialBoostersMachine, 10), new(ProductId.TimeSpecialBoostersMachine, 20)]);
-        Click("Play");
+        Win();
+        ComeTo(WheelPopups.Wheel);
+        Host.Wait(1);
         string[] sounds = [Sounds.WheelTick, Sounds.WheelStop, Sounds.GiftOpen];
         var heard = Host.ListenFor(sounds);
         Click("Spin", "Spin", "Panel/Close");
@@ -38,6 +40,23 @@ public sealed class WheelTests : EventGame
         Restart();
         Assert.NotEqual(WheelPopups.Wheel, Open);
         Assert.Equal((0, true), (Owned(ProductId.FreeSpin), SpecialBoosters.instance!.TimeBoosterMachineActive()));
+    }
+
+    [Fact]
+    public void AWheelThatIsClosedUnspunWaitsForTheNextVisit()
+    {
+        Join(FreeSpin, level: 12);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Win();
+            ComeTo(WheelPopups.Wheel);
+            ((PopupBase)Flow.instance!.CurrentAction!).Close();
+            for (Sandbox.Game.WaitForRest(); Flow.instance.CurrentAction is PopupBase other; Sandbox.Game.WaitForRest())
+            {
+                Assert.NotEqual(WheelPopups.Wheel, Open);
+                other.Close();
+            }
+        }
     }
 
     [Fact]

@@ -100,6 +100,8 @@ public sealed partial class EventProcessor
     private void OfferTheWheel()
     {
         if (OrvioFortune.instance?.HasFreeSpins != true || !Take(ref ShouldShowWheelOfFortunePopup)) return;
+        // Another processor may have offered it on the same visit.
+        if (flow.HasQueuedAction(typeof(ShowWheelOfFortunePopup)) || flow.IsCurrentActionOfType(typeof(ShowWheelOfFortunePopup))) return;
         Queue<ShowWheelOfFortunePopup>(
             EventId.ShowWheelOfFortunePopup, popup => (popup.TriggeredFromEvent, popup.GoldVariant) = (true, false), toEnd: true);
     }

@@ -70,8 +70,9 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
             popup.HideDescription = reward.RewardState == Reward.State.Received;
         }),
         GoldProductsSetup setup => SetUpShop(setup),
+        { Id: EventId.SpecialGoldPackage } => Store.TakesMoney && Queue<GoldBuy>(e.Id),
         SpecialBoostersEvent setup => SetUpBoosterMachine(setup),
-        NightmareRewardEvent reward => QueueGold(e.Id, popup => popup.Amount = reward.Amount),
+        GoldEvent reward => QueueGold(e.Id, popup => popup.Amount = reward.Amount),
         ContentSuggest proposal => Queue<ContentSuggestPopup>(e.Id, popup =>
         {
             Fill(popup, proposal);

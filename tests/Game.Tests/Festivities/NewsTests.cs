@@ -1,0 +1,33 @@
+using Noxa.Server;
+using Noxa.Ui;
+
+namespace Noxa.Tests.Festivities;
+
+public sealed class NewsTests : EventGame
+{
+    [Fact]
+    public void EachKindOfNewsOpensItsScreen()
+    {
+        Join(Scenario.Quiet.With("""{"tutorialGold":{"mapLesson":4}}"""), level: 12);
+        foreach (var (id, screen) in ((EventId, string)[])
+            [
+                (EventId.MassInviteWithGift, InvitePopups.Invite), (EventId.SendInviteMessage, InvitePopups.Invite),
+                (EventId.NativeSharePopup, InvitePopups.Invite), (EventId.SpecialGoldPackage, GoldShopPopups.Shop),
+            ])
+        {
+            Sandbox.Send((int)id);
+            Sandbox.Game.WaitForRest();
+            Assert.Equal(screen, Open);
+            CloseAll();
+        }
+
+        Tutorials.instance!.SetDone("mapLesson");
+        Sandbox.Synchronize(allEvents: false);
+        Sandbox.Game.WaitForRest();
+        Assert.Equal((GiftPopups.Gift, "0"), (Open, ShownGold));
+        Click("Take");
+        Host.WaitUntil(() => ShownGold == "4", 5);
+        AssertGold(4);
+        AssertNoErrors();
+    }
+}
