@@ -1,3 +1,4 @@
+using System.Collections;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -17,10 +18,17 @@ public sealed class ContentSuggestionPopupConfigurator : MessageToTheUserPopupCo
         base.Configure(action);
         if (action is not ContentSuggestPopup proposal) return;
         if (ButtonSpawner.IsAlive()) ButtonSpawner.SpawnButtons(proposal);
-        if (proposal.ImageUrl != "") RoutineHost.instance?.HostRoutine(EpisodeTextures.DownloadTexture(proposal.ImageUrl, Show));
+        if (proposal.ImageUrl != "") RoutineHost.instance?.HostRoutine(FetchPicture(proposal.ImageUrl));
     }
 
     protected override void OnDestroy() => shown?.Dispose();
+
+    /// <summary>The same proposal comes to the map again and again, so its picture is kept.</summary>
+    private IEnumerator FetchPicture(string url)
+    {
+        if (!DownloadCache.IsValid(url)) yield return new CachedWebRequest(url).Send();
+        if (DownloadCache.LoadTexture(url) is { } picture) Show(picture.ToTexture());
+    }
 
     /// <summary>The popup may be gone by now.</summary>
     private void Show(Texture picture)
