@@ -1,5 +1,6 @@
 using System.CommandLine;
 using System.Text.Json;
+using Noxa.Backend.Internal;
 using Noxa.Desktop;
 using Noxa.Engine;
 using Noxa.Server;
@@ -30,6 +31,11 @@ internal sealed class SandboxCommand : GameCommand
         HelpName = "FILE", Description = "Takes the place of the server's built-in scenario.",
     }.AcceptExistingOnly();
 
+    private readonly Option<RequestMode> answers = new("--answers")
+    {
+        Description = "Keeps all answers of the server with the game's data, or plays the kept ones back without asking it.",
+    };
+
     private readonly Option<bool> journey = new("--journey")
     {
         Description = "Offscreen, as a new player: goes through every online feature, and fails when the server has not heard of one.",
@@ -42,6 +48,7 @@ internal sealed class SandboxCommand : GameCommand
     {
         Add(join);
         Add(scenario);
+        Add(answers);
         Add(journey);
     }
 
@@ -75,7 +82,10 @@ internal sealed class SandboxCommand : GameCommand
         string url = host is null ? Serve(line, folder) : new Uri(host, "/").ToString();
         if (!IsOffscreen(line))
             setup = setup with { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1)), .. setup.Settings] };
-        setup = setup with { DataFolder = folder, HasDebugTools = setup.Opens == Workplace.Game };
+        setup = setup with
+        {
+            DataFolder = folder, HasDebugTools = setup.Opens == Workplace.Game, ServerAnswers = line.GetValue(answers),
+        };
         return setup.InSandbox(url, level is null ? null : new Level(level.Value));
     }
 

@@ -12,7 +12,7 @@ public static class Launcher
         setup?.Furnish?.Invoke();
         if (setup is { HasDebugTools: true }) DebugViewRoot.SwitchOn();
         Builders.Register(typeof(Launcher).Assembly);
-        SceneManager.Register(SceneNames.Startup, () => StartupScene.Build(setup?.Opens ?? Workplace.Game));
+        SceneManager.Register(SceneNames.Startup, () => StartupScene.Build(setup ?? new RunSetup()));
         var first = World.Current.Scenes.Load(SceneNames.Startup);
         World.Current.OnPhase(FramePhase.Layout, () =>
         {

@@ -1,3 +1,5 @@
+using Noxa.Backend.Internal;
+
 namespace Noxa;
 
 /// <summary>What a host says about a run before the game begins.</summary>
@@ -13,6 +15,9 @@ public sealed record RunSetup
 
     /// <summary>How long each frame of a rehearsal waits for the web.</summary>
     public TimeSpan WebPatience { get; init; }
+
+    /// <summary>Whether the server's answers are kept for later, or come from an earlier run with the same data.</summary>
+    public RequestMode ServerAnswers { get; init; }
 
     /// <summary>With which the game was opened.</summary>
     public IncomingLinks Links { get; init; } = new();

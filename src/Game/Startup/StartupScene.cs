@@ -11,7 +11,7 @@ public static class StartupScene
 {
     private const int Stages = 5, BarSteps = 9;
 
-    public static IEnumerable<SceneObject> Build(Workplace opens)
+    public static IEnumerable<SceneObject> Build(RunSetup setup)
     {
         var stages = Enumerable.Range(0, Stages)
             .Select(_ => Picture(Pictures.Interface.Chevron, 32).Size(32, 32).At(Corner.Middle).Asleep()).ToArray();
@@ -34,8 +34,8 @@ public static class StartupScene
         var events = Events();
         var initializer = new SystemInitializer
         {
-            IsLevelEditor = opens != Workplace.Game,
-            DoneOnMobile = opens switch
+            IsLevelEditor = setup.Opens != Workplace.Game,
+            DoneOnMobile = setup.Opens switch
             {
                 Workplace.LevelEditor => ActionTemplates.ToLevelEditor,
                 Workplace.EpisodeEditor => ActionTemplates.ToEpisodeEditor,
@@ -45,6 +45,7 @@ public static class StartupScene
             DoneOnWeb = ActionTemplates.ToMap,
             StartGameLevel = ActionTemplates.ToGame,
             OnAppUpdateAction = ActionTemplates.ShowAppUpdate,
+            BackendRequestMode = setup.ServerAnswers,
             EventSystem = events,
             ProgressIndicator = indicator,
             ProgressBars = [bar],

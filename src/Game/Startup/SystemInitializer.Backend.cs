@@ -57,7 +57,8 @@ public sealed partial class SystemInitializer
 
     private IRequestSender CreateBackendRequestSender(string serverUrl, CookieStore cookies, Logger.Category category)
     {
-        var sender = new RequestRecorder(new WebSender(serverUrl, cookies, TimeProvider, new WireLog(category)), BackendRequestMode);
+        var web = new EngineWebRequestSender(serverUrl, cookies, TimeProvider, new WireLog(category));
+        var sender = new RequestRecorder(web, BackendRequestMode);
         if (category != Logger.Category.BackendRequests) return new RequestSender(sender, TimeProvider);
         var tracker = new RequestTracker(Tracking, TimeProvider);
         tracker.AllowOnly("login", "sync", "currentLevel", "init");

@@ -76,8 +76,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         base.Restart();
         var cookies = new CookieStore();
         var tracking = new TrackingEvents();
-        var sender =
-            new ApiRequestSender(new WebSender(server.Url, cookies, Time, new WireLog(Logger.Category.BackendRequests)), Time, null);
+        var web = new EngineWebRequestSender(server.Url, cookies, Time, new WireLog(Logger.Category.BackendRequests));
+        var sender = new ApiRequestSender(web, Time, null);
         queue = sender.ProcessQueue();
         Noxa.Events.instance = events = new Events(Store);
         OfflineStore = new OfflineStore(Store, Time);

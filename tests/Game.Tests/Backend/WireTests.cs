@@ -173,9 +173,8 @@ public class WireTests : SessionRun
     {
         string Play(RequestMode mode)
         {
-            var recorder =
-                new RequestRecorder(new WebSender(Server.Url, new CookieStore(), Time, new WireLog(Logger.Category.BackendRequests)), mode);
-            var sender = new ApiRequestSender(recorder, Time, null);
+            var web = new EngineWebRequestSender(Server.Url, new CookieStore(), Time, new WireLog(Logger.Category.BackendRequests));
+            var sender = new ApiRequestSender(new RequestRecorder(web, mode), Time, null);
             var queue = sender.ProcessQueue();
             var heard = new List<string>();
             for (int i = 1; i <= 3; i++)

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Noxa.Backend;
+using Noxa.Backend.Internal;
 using Noxa.Sandbox;
 using Noxa.Server;
 
@@ -39,11 +40,12 @@ internal sealed class SandboxGame : IDisposable
 
     /// <summary>Closes the game and starts it on that device, with what it has saved there. A new device is a new player.</summary>
     /// <param name="server">Another way to the server than the straight one.</param>
-    public void Open(string device = "first", int? level = null, string? server = null)
+    /// <param name="answers">Where they come from.</param>
+    public void Open(string device = "first", int? level = null, string? server = null, RequestMode answers = RequestMode.Passthru)
     {
         game?.Dispose();
         game = null;
-        var run = setup with { DataFolder = Path.Combine(devices.FullName, device) };
+        var run = setup with { DataFolder = Path.Combine(devices.FullName, device), ServerAnswers = answers };
         game = new Rehearsal(draws, setup: run.InSandbox(server ?? Server.Url, level is null ? null : new Level(level.Value)));
         game.WaitForRest();
     }

@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.Backend.Internal;
 using Noxa.Sandbox;
 using Noxa.Server;
 using Noxa.Tests.Backend;
@@ -29,6 +30,21 @@ public class SandboxTests
         Assert.Equal((12, 9), (Coins.instance!.TotalAmount, SpecialItems.instance!.TotalAmount));
         Assert.All(sandbox.Calls, call => Assert.StartsWith("200 ", call));
         Assert.Empty(sandbox.Game.Errors);
+    }
+
+    [Fact]
+    public void KeptAnswersTakeTheServersPlace()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet.With("""{"welcomeGold":7}"""), opens: false);
+        sandbox.Open(answers: RequestMode.Record);
+        int calls = sandbox.Calls.Count(IsApi);
+        sandbox.Account(account => account.Gold = 99);
+        sandbox.Open(answers: RequestMode.Playback);
+        Assert.Equal((calls, 7), (sandbox.Calls.Count(IsApi), Device.Gold));
+        sandbox.Open();
+        Assert.Equal(99, Device.Gold);
+
+        static bool IsApi(string call) => call.Contains("/api/", StringComparison.Ordinal);
     }
 
     [Fact]

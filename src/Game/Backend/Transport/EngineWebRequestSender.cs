@@ -1,7 +1,7 @@
 namespace Noxa.Backend.Internal;
 
 /// <summary>Makes one try over HTTP, and writes down what went out and what came back.</summary>
-public sealed class WebSender(string serverUrl, CookieStore cookieStore, ITime time, WireLog log) : IInternalSender
+public sealed class EngineWebRequestSender(string serverUrl, CookieStore cookieStore, ITime time, WireLog log) : IInternalSender
 {
     /// <summary>Names each try of the process.</summary>
     private static ulong NextSenderId;
@@ -28,7 +28,7 @@ public sealed class WebSender(string serverUrl, CookieStore cookieStore, ITime t
 
     public void Ignore() => Ignored = true;
 
-    public IInternalSender Clone() => new WebSender(serverUrl, cookieStore, time, log);
+    public IInternalSender Clone() => new EngineWebRequestSender(serverUrl, cookieStore, time, log);
 
     public bool IsDone() => WebRequest?.IsDone == true;
 

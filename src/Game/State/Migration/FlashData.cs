@@ -5,12 +5,6 @@ namespace Noxa;
 /// <summary>The files that the earlier edition has left on this device. They are only ever read.</summary>
 public sealed class FlashData
 {
-    public enum Source
-    {
-        DeviceIdFile = 0,
-        ExternalStorage = 1,
-    }
-
     /// <summary>A whole career takes less than a tenth of this.</summary>
     private const int LargestFile = 4 * 1024 * 1024;
 
@@ -33,7 +27,7 @@ public sealed class FlashData
         {
             Logger.LogError("Migration path detection error: " + error.Message);
         }
-        if (Guid is null && ReadExternalGuid() is { } external) (Guid, GuidSource) = (external, Source.ExternalStorage);
+        if (Guid is null && ReadExternalGuid() is { } external) (Guid, GuidSource) = (external, GuidSource.ExternalStorage);
     }
 
     /// <summary>Where the earlier edition has kept its files.</summary>
@@ -44,7 +38,7 @@ public sealed class FlashData
     /// <summary>Under this id the server knows the device.</summary>
     public string? Guid { get; }
 
-    public Source GuidSource { get; }
+    public GuidSource GuidSource { get; }
 
     public bool OrvioDataExists => orvioFile is not null;
 
