@@ -45,12 +45,19 @@ public class GameCommand : RootCommand
 
     private readonly Option<bool> debug = new("--debug") { Description = "Switches the debug tools on, in a data folder of their own." };
 
+    private readonly Option<int?> driver = new("--driver")
+    {
+        HelpName = "PORT",
+        Description = "Lets a test driver on this machine play, by lines of JSON over this port. Switches the debug tools on.",
+        CustomParser = Values.Port,
+    };
+
     private readonly SelfTest selfTest = new();
     private string? launchLink;
 
     public GameCommand(string description = Launcher.Title + ", a match-3 game.") : base(description)
     {
-        Option[] options = [data, config, window, installLink, debug, editor, episodes, previews, .. selfTest.Options, speed];
+        Option[] options = [data, config, window, installLink, debug, driver, editor, episodes, previews, .. selfTest.Options, speed];
         foreach (var option in options) Add(option);
         Validators.Add(selfTest.Check);
         SetAction(Start);
@@ -89,13 +96,15 @@ public class GameCommand : RootCommand
     protected virtual int Start(ParseResult line)
     {
         var settings = line.GetValue(config);
+        int? port = line.GetValue(driver);
         var opens = line.GetValue(previews) ? Workplace.ElementPreviews
             : line.GetValue(episodes) ? Workplace.EpisodeEditor
             : line.GetValue(editor) ? Workplace.LevelEditor : Workplace.Game;
         var setup = SetUp(line, new RunSetup
         {
             Opens = opens,
-            HasDebugTools = line.GetValue(debug),
+            HasDebugTools = line.GetValue(debug) || port is not null,
+            DriverPort = port,
             DataFolder = FindFolder(line, opens),
             Settings = settings is null ? [] : [settings],
             Links = new IncomingLinks { LaunchUrl = launchLink, InstallUrl = line.GetValue(installLink) },

@@ -10,7 +10,8 @@ internal sealed class SelfTest
 
     private readonly Option<int?> win = new("--win")
     {
-        HelpName = "N", Description = "Offscreen: plays on, by the board's own hints, until this level is won.",
+        HelpName = "N", Description =
+            "Offscreen: plays on, by the board's own hints, until this level is won. Each lost try brings ten moves.",
         CustomParser = Values.Level,
     };
 

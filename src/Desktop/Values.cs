@@ -21,6 +21,9 @@ internal static class Values
         return Whole(Text(given), 1, last) ?? Refuse<int?>(given, $"a level from 1 to {last}");
     }
 
+    public static int? Port(ArgumentResult given) =>
+        Whole(Text(given), 1, ushort.MaxValue) ?? Refuse<int?>(given, $"a port from 1 to {ushort.MaxValue}");
+
     public static double? Seconds(ArgumentResult given) =>
         double.TryParse(Text(given), CultureInfo.InvariantCulture, out double seconds) && seconds is >= 0 and <= MostSeconds
             ? seconds

@@ -19,9 +19,8 @@ public sealed class GameBoardPlayerActivityPlayback
         {
             var activity = PlayerActivityData.FromJSON(record);
 
-            // A wand's cell is not on record, and one action that can't be replayed must not hold up those behind it.
-            if (activity.ActivityType == PlayerActivityType.MagicWand)
-                Logger.LogWarning("A recorded magic wand can't be replayed: skipped.");
+            // Old records don't tell a booster's cell, and one action that can't be replayed must not hold up those behind it.
+            if (activity.From == Position.INVALID) Logger.LogWarning($"A recorded {activity.ActivityType} has no cell: skipped.");
             else activities.Add(activity);
         }
     }
@@ -44,6 +43,8 @@ public sealed class GameBoardPlayerActivityPlayback
     public bool IsEndSwipe() => Current.ActivityType == PlayerActivityType.EndSwipe;
 
     public bool IsMagicTornado() => Current.ActivityType == PlayerActivityType.MagicTornado;
+
+    public bool IsMagicWand() => Current.ActivityType == PlayerActivityType.MagicWand;
 
     public Position GetFrom() => Current.From;
 

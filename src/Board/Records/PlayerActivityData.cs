@@ -4,7 +4,7 @@ namespace Noxa.Switcher;
 public readonly record struct PlayerActivityData(
     PlayerActivityType ActivityType, Position From = default, Position To = default, int EndSwipeId = 0)
 {
-    /// <summary>The cell of a wand or a tornado is not written: stored records keep their form.</summary>
+    /// <summary>Whoever reads only the type of an aimed booster, as all once did, may ignore its cell.</summary>
     public JsonNode ToJSON()
     {
         var record = JsonNode.NewArray((int)ActivityType);
@@ -14,7 +14,7 @@ public readonly record struct PlayerActivityData(
                 record.Add(Write(From));
                 record.Add(Write(To));
                 break;
-            case PlayerActivityType.HandGrabber:
+            case PlayerActivityType.HandGrabber or PlayerActivityType.MagicWand or PlayerActivityType.MagicTornado:
                 record.Add(Write(From));
                 break;
             case PlayerActivityType.EndSwipe:
@@ -33,6 +33,8 @@ public readonly record struct PlayerActivityData(
         {
             PlayerActivityType.Swap or PlayerActivityType.FaultySwap => new PlayerActivityData(type, Read(record[1]), Read(record[2])),
             PlayerActivityType.HandGrabber => new PlayerActivityData(type, Read(record[1])),
+            PlayerActivityType.MagicWand or PlayerActivityType.MagicTornado =>
+                new PlayerActivityData(type, record[1].IsArray ? Read(record[1]) : Position.INVALID),
             PlayerActivityType.EndSwipe => new PlayerActivityData(type, EndSwipeId: record[1].AsInt),
             _ => new PlayerActivityData(type),
         };

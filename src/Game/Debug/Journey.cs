@@ -12,21 +12,30 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
 {
     private const double SwapSeconds = 0.1;
     private const int MostActs = 600;
+    private const int MostTries = 12, MovesForEachLoss = 10;
     private const int PopupsToTell = 12;
 
     private readonly Queue<string> popups = new();
-    private int losses;
-    private int purchases;
+    private int losses, purchases, tries;
+    private GameBoardController? known;
 
     private static GameBoardController Board => Find<GameBoardController>();
 
+    private static int Current => PlayerProgress.instance?.CurrentLevel.ToInt() ?? 0;
+
     /// <summary>Plays on until the level is won for the first time.</summary>
+    /// <exception cref="TimeoutException">The message names the level that can't be passed.</exception>
     public void PlayThrough(int level)
     {
-        for (int acts = 0; PlayerProgress.instance is not { } progress || progress.CurrentLevel.ToInt() <= level; acts++)
+        for (int current = Current; current <= level; current = Current)
         {
-            if (acts == MostActs) throw new TimeoutException($"Level {level} leads nowhere: {Situation()}");
-            Act();
+            tries = 0;
+            for (int acts = 0; Current == current; acts++)
+            {
+                if (tries > MostTries) throw new TimeoutException($"Level {current} was lost {MostTries} times in a row.");
+                if (acts == MostActs) throw new TimeoutException($"Level {current} leads nowhere: {Situation()}");
+                Act();
+            }
         }
     }
 
@@ -106,11 +115,13 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
             game.SkipTutorial();
             return;
         }
-        game.Host.WaitUntil(() => !board.IsBusy || Flow.instance!.IsBusy || board.IsGameEnding, 60);
+        Await(() => !board.IsBusy || Flow.instance!.IsBusy || board.IsGameEnding);
         if (Flow.instance!.IsBusy) return;
+        if (board != known) Begin(board);
         if (board.IsGameEnding)
         {
-            game.Host.WaitUntil(() => Flow.instance.IsBusy, 120);
+            // Moves that were just bought bring the board back.
+            Await(() => Flow.instance.IsBusy || !board.IsGameEnding);
             return;
         }
         var state = GameBoardController.GameState!;
@@ -120,5 +131,19 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
             return;
         }
         game.Host.Drag(board.GetScreenPoint(move.From), board.GetScreenPoint(move.To), SwapSeconds);
+    }
+
+    /// <summary>The board's proposals know nothing of the goals, so each lost try brings more moves.</summary>
+    private void Begin(GameBoardController board)
+    {
+        known = board;
+        board.DebugSetMovesRemaining(GameBoardController.GameState!.Moves + MovesForEachLoss * tries++);
+    }
+
+    private void Await(Func<bool> condition)
+    {
+        const double patience = 120;
+        for (double end = Time.UnscaledNow + patience; !condition(); game.Host.Step())
+            if (Time.UnscaledNow > end) throw new TimeoutException($"Level {Current} hangs: {Situation()}");
     }
 }

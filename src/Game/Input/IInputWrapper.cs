@@ -40,13 +40,13 @@ public interface IInputWrapper
 
     void EndStream(string name);
 
-    /// <summary>None when the source keeps no files.</summary>
     /// <summary>Nothing is recorded or played back until the streams are released.</summary>
     void HoldStreams();
 
     /// <summary>The time of streams that were held begins now.</summary>
     void ReleaseStreams();
 
+    /// <summary>None when the source keeps no files.</summary>
     string? GetStreamPath(string name);
 
     bool IsStreamActive(string name);

@@ -9,5 +9,8 @@ public interface IRecordedLevel
 
     int Moves { get; }
 
+    /// <summary>The player has chosen a bonus for the start of the level.</summary>
+    bool HasStellarField { get; }
+
     int RandomSeed { get; set; }
 }

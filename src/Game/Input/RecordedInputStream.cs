@@ -43,6 +43,9 @@ public sealed class RecordedInputStream
 
     public bool Nightmare { get; set; }
 
+    /// <summary>A bonus that was chosen before the level lay on the board at its start.</summary>
+    public bool StellarField { get; private init; }
+
     private string AppName { get; set; } = "";
 
     private string AppVersion { get; set; } = "";
@@ -66,6 +69,7 @@ public sealed class RecordedInputStream
             Level = level?.Number ?? 0,
             LevelData = level?.Data ?? "",
             LevelMoves = level?.Moves ?? 0,
+            StellarField = level?.HasStellarField == true,
         };
     }
 
@@ -115,6 +119,7 @@ public sealed class RecordedInputStream
         node.Add("coin_type", CoinType);
         node.Add("special_item_type", SpecialItemType);
         node.Add("nightmare", Nightmare);
+        node.Add("stellar_field", StellarField);
         return node.ToString();
     }
 
@@ -141,6 +146,7 @@ public sealed class RecordedInputStream
             CoinType = node["coin_type"].AsText,
             SpecialItemType = node["special_item_type"].AsText,
             Nightmare = node["nightmare"].AsBool,
+            StellarField = node["stellar_field"].AsBool,
         };
     }
 

@@ -43,7 +43,9 @@ public sealed class EpisodeTextures
 
     /// <summary>The middle of a land, for lists of many. Whoever gets it disposes it.</summary>
     public static IEnumerator LoadStrip(int episodeId, DownloadSuccess callback) =>
-        Download(GetUrlFor(StripName + episodeId + ".jpg"), StripDensity, callback);
+        Download(GetStripUrl(episodeId), StripDensity, callback);
+
+    public static string GetStripUrl(int episodeId) => GetUrlFor(StripName + episodeId + ".jpg");
 
     public bool IsMapLoaded(int episodeId) => MapTextures.ContainsKey(episodeId);
 

@@ -11,6 +11,7 @@ public static class Launcher
         if (setup is not null) Machine.Links = setup.Links;
         setup?.Furnish?.Invoke();
         if (setup is { HasDebugTools: true }) DebugViewRoot.SwitchOn();
+        if (setup?.DriverPort is { } port) TestTool.AppTestClient.Open(port);
         Builders.Register(typeof(Launcher).Assembly);
         SceneManager.Register(SceneNames.Startup, () => StartupScene.Build(setup ?? new RunSetup()));
         var first = World.Current.Scenes.Load(SceneNames.Startup);

@@ -29,4 +29,7 @@ public sealed record RunSetup
 
     /// <summary>The only way to the debug tools: nothing that is stored or pressed switches them on.</summary>
     public bool HasDebugTools { get; init; }
+
+    /// <summary>Where a test driver on this machine may connect. Without one, no door is open.</summary>
+    public int? DriverPort { get; init; }
 }

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Noxa.Internal;
 using Noxa.Server;
 using Noxa.StateFlow;
@@ -78,14 +79,20 @@ public sealed class DebugToolsTests
         Assert.False(Flow.instance!.IsBusy);
     }
 
-    [Fact]
-    public void ARecordedLevelGoesOverTheServerAndPlaysBackToTheSameBoard()
+    /// <summary>The board also holds what comes from before the level: the machine's boosters, or a bonus that was chosen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARecordedLevelGoesOverTheServerAndPlaysBackToTheSameBoard(bool hasMachine)
     {
         using var sandbox = new SandboxGame(Scenario.Quiet, PlainLevel, WithTools);
         var (host, tour) = (sandbox.Host, new DebugTour(sandbox.Game));
         sandbox.Game.Click("Play");
-        Use(tour, "Booster machine", "Set it up", "Run it for the minutes");
-        foreach (string name in (string[])["InGameSpecialBoosters", "InGameSpecialBoostersMove"]) Tutorials.instance!.SetDone(name);
+        if (hasMachine) Use(tour, "Booster machine", "Set it up", "Run it for the minutes");
+        else PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.StellarField)!, 1);
+        foreach (string name in (string[])["InGameSpecialBoosters", "InGameSpecialBoostersMove", "boosterStellarField"])
+            Tutorials.instance!.SetDone(name);
+        Options.instance!.UseStellarFieldBooster = !hasMachine;
         Use(tour, "Input", "Record");
         Use(tour, "Levels", "Play it");
         sandbox.Game.Click("Panel/Play");
@@ -96,7 +103,7 @@ public sealed class DebugToolsTests
             host.Drag(move.From, move.To);
         }
         string played = BoardAtRest(host);
-        Assert.NotEmpty(Game.instance!.UnlockedBoosters);
+        Assert.Equal(hasMachine, Game.instance!.UnlockedBoosters.Any());
 
         Use(tour, "Input", "Stop and upload");
         Assert.Equal("Uploaded with ID: 1", host.Find("Status").GetComponent<Text>()!.Value);
@@ -106,6 +113,7 @@ public sealed class DebugToolsTests
         host.Find("Remote id").GetComponent<InputField>()!.Value = "1";
         tour.Press("Stop and download");
         SpecialBoosters.instance!.Clear();
+        Options.instance.UseStellarFieldBooster = false;
         tour.Press("Play back");
         host.WaitUntil(() => InputHandler.instance!.Wrapper.WantedResolution != default, 30);
         host.WaitUntil(() => InputHandler.instance!.Wrapper.WantedResolution == default, 120);
@@ -213,6 +221,41 @@ public sealed class DebugToolsTests
 
         EngineHelper.CallFunction(nameof(Button.Click), $"{play.InstanceId}");
         game.Host.WaitUntil(() => game.Screen == SceneNames.Map);
+    }
+
+    [Fact]
+    public void ADriverPlaysOverItsChannelAndAWebPageDoesNot()
+    {
+        using var game = Begin(WithTools);
+        var client = AppTestClient.Open(port: 0);
+        using (var page = new TcpClient("127.0.0.1", client.Port))
+        {
+            page.GetStream().Write("POST / HTTP/1.1\r\n\r\n{\"command\":\"UnlockProgress\",\"data\":3}\n"u8);
+            game.Host.WaitUntil(() => page.Client.Poll(0, SelectMode.SelectRead));
+        }
+        Assert.Equal(PlainLevel, PlayerProgress.instance!.CurrentLevel.ToInt());
+
+        using var driver = new TcpClient("127.0.0.1", client.Port);
+        using var answers = new StreamReader(driver.GetStream());
+        Assert.Equal(SceneNames.StartScreen, Ask("Init")["data"]["scene"].AsText);
+        Assert.Equal("There is no such command.", Ask("Dance")["error"].AsText);
+        Ask("UnlockProgress", "4");
+        Ask("SwitchScene", "2");
+        Ask("NextLevel");
+        game.Host.WaitUntil(() => CheatRootController.FindBoard() is not null, 60);
+        if (Ask("LevelHasTutorial")["data"].AsBool) game.SkipTutorial();
+        game.Host.WaitUntil(() => Ask("ReadyToMove")["data"].AsBool && !Ask("GetMovePosition")["data"].IsNothing, 60);
+        var (move, before) = (Ask("GetMovePosition")["data"], Ask("MoveMade")["data"].AsInt);
+        game.Host.Drag(new(move["from"][0].AsFloat, move["from"][1].AsFloat), new(move["to"][0].AsFloat, move["to"][1].AsFloat));
+        game.Host.WaitUntil(() => Ask("MoveMade")["data"].AsInt == before - 1);
+        Assert.Empty(game.Errors);
+
+        JsonNode Ask(string command, string data = "null")
+        {
+            driver.GetStream().Write(System.Text.Encoding.UTF8.GetBytes($$"""{"command":"{{command}}","data":{{data}}}""" + "\n"));
+            game.Host.WaitUntil(() => driver.Available > 0, 30);
+            return JsonNode.Parse(answers.ReadLine()!);
+        }
     }
 
     private static Rehearsal Begin(RunSetup setup)

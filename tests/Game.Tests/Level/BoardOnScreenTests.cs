@@ -300,11 +300,12 @@ public class BoardOnScreenTests
         Assert.Equal($"{counter.Requirement.Amount}", counter.Amount.Value);
     }
 
-    /// <summary>A wand's record doesn't say where it hit.</summary>
+    /// <summary>An old record of a wand doesn't say where it hit.</summary>
     [Fact]
-    public void AReplayFiresTheStarBallAndPassesOverWhatItCannotPlay()
+    public void AReplayFiresBoostersAndPassesOverWhatItCannotPlay()
     {
         using var stage = Play();
+        stage.Fire(BoosterType.Wand, new Position(4, 4));
         stage.Fire(BoosterType.StarBall, new Position(0, 0));
         stage.PlayOn();
         stage.Settle();

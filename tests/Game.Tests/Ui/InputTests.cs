@@ -29,6 +29,8 @@ public sealed class InputTests : IDisposable, IFolders, IRecordedLevel
 
     public int Moves => 20;
 
+    public bool HasStellarField => true;
+
     public int RandomSeed { get; set; } = 99;
 
     public void Dispose()

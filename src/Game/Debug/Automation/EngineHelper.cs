@@ -71,7 +71,7 @@ public static class EngineHelper
     /// <summary>Clears the way for a fresh start: the objects of all scenes, the bundles and what was downloaded.</summary>
     public static void RemoveAllSavedObjects()
     {
-        GoOnAfter(() => GetRoots().ToList().ForEach(root => root.Destroy()));
+        GoOnAfter(() => GetRoots().Where(root => root.GetComponent<AppTestClient>() is null).ToList().ForEach(root => root.Destroy()));
         GoOnAfter(() => AssetBundles.instance?.BundlesLoaded.ToList().ForEach(AssetBundles.instance.Unload));
         DownloadCache.ClearAll();
     }

@@ -13,7 +13,7 @@ public enum UpdatePrecision
     NoChildAndField,
 }
 
-/// <summary>What an outside driver may ask for. The game opens no channel for it.</summary>
+/// <summary>What an outside driver may ask for.</summary>
 public enum Commands
 {
     InitialData,

@@ -35,8 +35,7 @@ public static class CannedEvents
         [FanpageRewardAlreadyReceived] = id => new FanpageRewardEvent(id, [ProductId.GoldBar], 9),
         [FanpageRewardExpired] = id => new FanpageRewardEvent(id, [ProductId.Immortality], 60),
         [MessageToTheUser] = Saying($"header: 'header', button: 'button', url: '{Link}', description: 'description', id: 80, amount: 10"),
-        [EventId.ContentSuggest] =
-            Saying($"header: 'head', button: 'butt', url: '{Link}', description: 'desc', id: 1, amount: 3, actions: ['open']"),
+        [EventId.ContentSuggest] = Suggestion,
         [CoinsStartOrContinue] =
             id => new CoinsEvent(id, 180, 0, Goals, ["Actual1", "Actual2", "Actual3"], rewardsCount: 3, showRewards: true),
         [CoinsEnd] = id => new CoinsEvent(id, -1, 9, Goals, ["Previous1", "Previous2", "Previous3"], rewardsCount: 4, showRewards: true),
@@ -81,6 +80,11 @@ public static class CannedEvents
     /// <param name="members">Of a JSON object, with bare keys and single quotes.</param>
     private static Func<EventId, Event> Saying(string members) =>
         id => Event.Create(id, JsonNode.Parse("{" + Regex.Replace(members, @"(\w+): ", "'$1': ").Replace('\'', '"') + "}"));
+
+    /// <summary>Its banner is one of the game's own pictures.</summary>
+    private static Event Suggestion(EventId id) => Event.Create(id, JsonNode.NewObject(
+        ("header", "head"), ("button", "butt"), ("url", Link), ("img_url", EpisodeTextures.GetStripUrl(1)), ("description", "desc"),
+        ("id", 1), ("amount", 3), ("actions", JsonNode.NewArray(["open"]))));
 
     private static FriendEvent Friends(EventId id) =>
         new(id, Need(PlayerProfiles.instance).AllProfiles.Where(friend => friend != Player.instance?.Id).Take(2));

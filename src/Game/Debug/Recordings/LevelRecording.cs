@@ -19,6 +19,9 @@ public sealed class LevelRecording(Game game) : IRecordedLevel
 
     public int Moves => game.Data?.Moves ?? 0;
 
+    public bool HasStellarField =>
+        Options.instance is { UseStellarFieldBooster: true } && PlayerInventory.instance?.GetItemAmount(ProductId.StellarField) > 0;
+
     public int RandomSeed
     {
         get => game.RandomSeed;
@@ -60,5 +63,9 @@ public sealed class LevelRecording(Game game) : IRecordedLevel
             Enum.TryParse(recorded.CoinType, out Coins.CoinIcon coin) ? coin : null,
             Enum.TryParse(recorded.SpecialItemType, out SpecialItems.ItemIcon item) ? item : null,
             [.. DebugSpecialBoostersGameSpawner.Load()]);
+        Options.instance?.UseStellarFieldBooster = recorded.StellarField;
+        // The tester's own stay as many as they are.
+        if (recorded.StellarField && Products.instance?.Get(ProductId.StellarField) is { } bonus)
+            PlayerInventory.instance?.AddItem(bonus, 1);
     }
 }

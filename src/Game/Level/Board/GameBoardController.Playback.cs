@@ -21,6 +21,7 @@ public sealed partial class GameBoardController
         else if (playback.IsGoldMixture()) ReplayBooster(BoosterType.GoldMixture, GameBoard.Center[0]);
         else if (playback.IsStarBall()) ReplayBooster(BoosterType.StarBall, GameBoard.Center[0]);
         else if (playback.IsMagicTornado()) ReplayBooster(BoosterType.MagicTornado, playback.GetFrom());
+        else if (playback.IsMagicWand()) ReplayBooster(BoosterType.Wand, playback.GetFrom());
         else Logger.LogWarning("This part of the recorded level can't be played again.", this);
         playback.Next();
     }

@@ -29,7 +29,11 @@ public sealed class FirebaseRemoteConfigWrapper : IRemoteConfigWrapper
     {
     }
 
-    public void SetDefaults() => Initialized = true;
+    public void SetDefaults()
+    {
+        Initialized = true;
+        Logger.Log($"RemoteConfig defaults set! Status: {TaskStatus.RanToCompletion}");
+    }
 
     public void Fetch()
     {
@@ -38,8 +42,10 @@ public sealed class FirebaseRemoteConfigWrapper : IRemoteConfigWrapper
 
     public void Activate()
     {
-        if (Initialized && Url != "" && JsonNode.TryParse(Machine.Preferences.GetString(FetchedKey) ?? "", out var fetched))
-            active = fetched;
+        if (!Initialized || Url == "" || Machine.Preferences.GetString(FetchedKey) is not { Length: > 0 } kept) return;
+        bool isSound = JsonNode.TryParse(kept, out var fetched);
+        if (isSound) active = fetched;
+        Logger.Log($"RemoteConfig activated! Status: {(isSound ? TaskStatus.RanToCompletion : TaskStatus.Faulted)}");
     }
 
     public long GetLong(string key) => Find(key, "long", value => value.IsInteger)?.AsLong ?? Fallback.GetLong(key);
