@@ -5,6 +5,8 @@ namespace Noxa;
 /// <summary>The order that people expect of names with numbers in them: "level 9" before "level 10".</summary>
 public static class SortUtil
 {
+    public static IComparer<string?> Natural { get; } = Comparer<string?>.Create((a, b) => CompareNatural(a ?? "", b ?? ""));
+
     public static int CompareNatural(string strA, string strB) =>
         CompareNatural(strA, strB, CultureInfo.CurrentCulture, CompareOptions.IgnoreCase);
 

@@ -27,9 +27,7 @@ public static class DesignSheet
         ("StarsConfigurator", Stars()),
         ("AdButton: offering", Advertisement(loads: false)),
         ("AdButton: loading", Advertisement(loads: true)),
-        ("Option buttons", Row(8, Option(Pictures.Interface.Sound, new SoundOptionController(), it => it.ToggleSoundEnabled()),
-            Option(Pictures.Interface.Music, new MusicOptionController(), it => it.ToggleMusicEnabled()))),
-        ("FullScreenOptionButton", Picture(Pictures.Interface.Display, 96).With(new FullScreenOptionButton())),
+        ("Option buttons", Row(8, SoundOption(), MusicOption(), FullScreenOption())),
         ("Hover effects", Picture(Pictures.Interface.Gift, 96).With(new Button()).With(new UIButtonScaler())
             .With(new UIButtonHighlighter())),
         ("TextUIScaler", UiBuilder.Layers(Write("Aa", Small).Size(60, 40).With(new TextUIScaler { UseWidthAlso = true }))),
@@ -96,11 +94,6 @@ public static class DesignSheet
             else ad.SetInteractable(true);
         });
     }
-
-    private static Node Option<T>(string picture, T option, Action<T> toggle) where T : OptionController =>
-        RoundButton(Picture(picture, 56).Named("Image")
-            .Containing(Picture(Pictures.Interface.Close, 36).Named("Disabled").At(Corner.BottomRight)), 88)
-            .With(option).Does(() => toggle(option));
 
     private static Node Follower()
     {

@@ -34,8 +34,10 @@ public sealed partial class InputHandler
             yield break;
         }
 
-        string address = $"{RemoteUrl}recorded_input/upload?backend_user_id={Player.instance?.Id}"
-            + $"&tracking_id={TrackingEvents.instance?.TrackingSessionId}";
+        string address = RemoteUrl + "recorded_input/upload" + RequestUtils.CreateURLParams(new Dictionary<string, string>
+        {
+            ["backend_user_id"] = $"{Player.instance?.Id}", ["tracking_id"] = $"{TrackingEvents.instance?.TrackingSessionId}",
+        });
         using var request = new WebRequest(address, "POST", data, "application/json") { TimeoutSeconds = ExchangeTimeoutSeconds };
         yield return request.SendExtension();
         int number = -1;

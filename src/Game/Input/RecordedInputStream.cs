@@ -63,7 +63,7 @@ public sealed class RecordedInputStream
         var level = name == InputHandler.LevelStream ? PlayedLevel : null;
         return new RecordedInputStream
         {
-            UtcTimestamp = new TimeProvider().UnixTimestamp,
+            UtcTimestamp = TimeUtil.UnixTimestamp,
             TimeScale = Time.TimeScale,
             RandomSeed = level?.RandomSeed ?? DefaultSeed,
             Level = level?.Number ?? 0,

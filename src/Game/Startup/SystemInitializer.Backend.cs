@@ -108,7 +108,7 @@ public sealed partial class SystemInitializer
             GoldMine = GoldMineState,
             Team = OrvioTeamManager.instance!,
             Facebook = Facebook.instance!,
-            Toplists = new ToplistState(Persistence, TimeProvider, Config),
+            Toplists = ToplistState,
             Apple = AppleSignIn.instance,
             Ads = Ads.instance!,
             Texts = Noxa.Texts.instance,

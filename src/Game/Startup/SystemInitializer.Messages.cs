@@ -17,6 +17,11 @@ public sealed partial class SystemInitializer
         new RemoteNotifications(Host).Initialize(handler);
         handler.InitializeRemoteConfig(new FirebaseRemoteConfigWrapper(Host));
         CreateCrashReporter(handler);
+    }
+
+    private void InitFirebase()
+    {
+        var handler = FirebaseInstances.Handler!;
         StartRoutine(FirebaseInitRoutine(handler));
         StartRoutine(handler.ReportToTracking());
     }

@@ -33,13 +33,13 @@ public sealed partial class SystemInitializer
         CrashReports!.SendNew();
     }
 
-    private void InitAttribution() => new AttributionService(Outbox).Initialize(Fingerprint.LocalId);
+    private void InitSingularSDK() => new AttributionService(Outbox).Initialize(Fingerprint.LocalId);
 
-    private void TrackAttribution() => Identity.AddAttribution(new AttributionService(Outbox));
+    private void InitSingularTracking() => Identity.AddAttribution(new AttributionService(Outbox));
 
-    private void TrackReachability() => ReachabilityTracker.Watch(Reachability!, Tracking);
+    private void CreateReachabilityTracker() => ReachabilityTracker.Watch(Reachability!, Tracking);
 
-    private void TrackSocialStatus() => SocialStatusTracker.Watch(GameSession!, SessionServices.Facebook, AppleSignIn.instance, Tracking);
+    private void CreateSocialStatusTracker() => SocialStatusTracker.Watch(GameSession!, SessionServices.Facebook, AppleSignIn.instance, Tracking);
 
     private void TellTrackingOfProgress() => Identity.SetProgress(ProgressState);
 

@@ -9,11 +9,10 @@ public sealed partial class SystemInitializer
 {
     private ShareLinkPlaces ShareLinkPlaces { get; set; } = null!;
 
-    private void CreateSharing()
-    {
-        ShareLinkPlaces = new ShareLinkPlaces(Config);
+    private void CreateSharePlaces() => ShareLinkPlaces = new ShareLinkPlaces(Config);
+
+    private void CreateNativeShare() =>
         NativeShare.instance = new NativeShare(ShareLinkPlaces, new ClipboardShare(ActionTemplates.ShowLinkCopied));
-    }
 
     private void CreateFacebook()
     {

@@ -17,6 +17,8 @@ public sealed partial class SystemInitializer
 
     private PlayerProfiles PlayerProfiles { get; set; } = null!;
 
+    private ToplistState ToplistState { get; set; } = null!;
+
     private TutorialsState TutorialsState { get; set; } = null!;
 
     private PlayerProgressState ProgressState { get; set; } = null!;
@@ -44,6 +46,8 @@ public sealed partial class SystemInitializer
         Player.OnIdUpdated += PlayerProfiles.UpdatePlayerProfile;
     }
 
+    private void CreateToplistState() => ToplistState = new ToplistState(Persistence, TimeProvider, Config);
+
     private void CreateTutorialState() => TutorialsState = new TutorialsState(Persistence);
 
     private void CreateProgressState()
@@ -55,6 +59,9 @@ public sealed partial class SystemInitializer
     private void CreateInventoryState() => InventoryState = new PlayerInventoryState(Persistence, BackupPersistence);
 
     private void CreateNightmareMode() => NightmareMode.instance = NightmareMode = new NightmareMode(Config, ProgressState, PlayerProfiles);
+
+    /// <summary>Tells later what the migration has changed.</summary>
+    private void LogDevice() => Logger.Log($"Before migration - GUID: {Fingerprint.LocalId}, Device: {Fingerprint.Client}");
 
     /// <summary>Before the first login, which shall name the device as the server knows it.</summary>
     private void DoDataMigration()

@@ -10,10 +10,11 @@ public sealed partial class SystemInitializer
         var store = Store.instance = new Store(
             Platform.SourceName, GameSession!, Player!, Products, GoldProducts, Reachability!, CreateNativeStore(), Tracking,
             Game.instance!, SessionServices.Facebook, SessionServices.Apple);
-        PendingPurchases.instance = new PendingPurchases(store, Host);
         LocalSession.CanBuyOffline = store.CheckBuyOffline;
         LocalSession.BuyingForGoldOffline += store.BuyingForGoldOffline;
     }
+
+    private static void CreatePendingPurchases() => PendingPurchases.instance = new PendingPurchases(Store.instance!, Host);
 
     private INativeStore CreateNativeStore()
     {

@@ -34,7 +34,7 @@ public sealed partial class SystemInitializer
 
     private void RestartProfiler() => profiler.Start();
 
-    private void StartInitialTutorial()
+    private void CreateInitialTutorial()
     {
         InitialTutorialController.Instance = new InitialTutorialController(Persistence, new DevToDevService(Outbox));
         InitialTutorialController.Instance.StartInitialTutorial();

@@ -55,6 +55,8 @@ public sealed class GoldPurchaseTests : ShopGame
         Assert.Equal("[]", File.ReadAllText(Payments));
 
         Click("OK", "Panel/Close");
+        // The gold counts up.
+        Host.Wait(1);
         Assert.Equal((GoldShopPopups.Done, "+10"), (Open, Host.Find<StorePurchaseResultConfigurator>().Amount!.Value));
         Host.PressKey(KeyCode.Escape);
         Host.Wait(2);

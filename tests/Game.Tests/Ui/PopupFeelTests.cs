@@ -35,6 +35,22 @@ public class PopupFeelTests
         Assert.False(popup.IsAlive());
     }
 
+    [Fact]
+    public void ThePictureOfASettingSwitchesItToo()
+    {
+        using var stage = new ScreenStage();
+        Options.instance = new Options(new PlayerPrefsWrapper());
+        var popup = stage.Open("PopupSettings");
+        var (picture, toggle) = (popup.GetComponentInChildren<SoundOptionController>()!, popup.GetComponentInChildren<Toggle>()!);
+        Options.TriggerChanged();
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal((i == 0, i == 1), (toggle.IsOn, picture.SceneObject.Find("Image/Disabled")!.Active));
+            stage.Host.Click(picture.SceneObject);
+        }
+        Assert.True(Options.instance.IsSoundEnabled);
+    }
+
     [Theory]
     [InlineData("PopupSettings")]
     [InlineData("StartScreen")]

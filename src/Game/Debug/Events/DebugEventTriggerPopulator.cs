@@ -24,7 +24,7 @@ public sealed class DebugEventTriggerPopulator : Component, IDebugSection
 
     public Node[] Furnish()
     {
-        foreach (var id in CannedEvents.Ids.OrderBy(id => $"{id}", StringComparer.OrdinalIgnoreCase))
+        foreach (var id in CannedEvents.Ids.OrderBy(id => $"{id}", SortUtil.Natural))
             triggers[id] = Deed(Regex.Replace($"{id}", @"(\B[A-Z])", " $1"), () => Trigger(id)).SceneObject;
         ShowHidden(false);
         return

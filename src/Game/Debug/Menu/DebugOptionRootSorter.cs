@@ -12,7 +12,7 @@ public sealed class DebugOptionRootSorter : Component, IDebugSection
     protected override void Start()
     {
         var buttons = Content.GetComponentsInChildren<DebugButton>();
-        foreach (var button in buttons.OrderBy(it => it.Group).ThenBy(it => it.GetComponentInChildren<Text>()?.Value))
+        foreach (var button in buttons.OrderBy(it => it.Group).ThenBy(it => it.GetComponentInChildren<Text>()?.Value, SortUtil.Natural))
         {
             Logger.Log("set:" + button.Name);
             button.Transform.SetAsLastSibling();

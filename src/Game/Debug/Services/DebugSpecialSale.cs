@@ -13,7 +13,8 @@ public sealed class DebugSpecialSale : Component, IDebugSection
     public Node[] Furnish() => [Labelled("Level", Input), Deed("Reset on the server", Reset)];
 
     public void Reset() => RoutineHost.instance!.HostRoutine(
-        Send($"{NeedAddress(ToolsUrl)}tools/resetSpecialSale?level={Uri.EscapeDataString(Input.Value)}"));
+        Send(NeedAddress(ToolsUrl) + "tools/resetSpecialSale"
+            + RequestUtils.CreateURLParams(new Dictionary<string, string> { ["level"] = Input.Value })));
 
     private static IEnumerator Send(string address)
     {

@@ -9,7 +9,7 @@ public static class ComeBackLocalNotificationLogic
     private const int ShortVisit = 3 * TimePeriod.Minute, ComeBackNextTime = 23 * TimePeriod.Hour;
     private const string PREFS_COME_BACK_NEXT = "Noxa.ComeBack.Next";
 
-    private static long Now => new TimeProvider().UnixTimestamp;
+    private static long Now => TimeUtil.UnixTimestamp;
 
     public static bool EventOccured()
     {

@@ -34,7 +34,7 @@ public static class GiftAfterTimeLocalNotificationLogic
     public static void EventScheduled(LocalNotificationType gift)
     {
         Logger.Log("Notification reward scheduled: " + Gifts[gift].Name);
-        Prefs.SetLong(EndKey(gift), new TimeProvider().UnixTimestamp + TimePeriod.Day);
+        Prefs.SetLong(EndKey(gift), TimeUtil.UnixTimestamp + TimePeriod.Day);
         Prefs.SetInt(DispatchedKey(gift), 1);
     }
 

@@ -1,3 +1,4 @@
+using Noxa.Animation;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -9,7 +10,7 @@ public class StorePurchaseResultConfigurator : PopupConfigurator
 {
     public const string Happy = "happyPurchase";
 
-    private const int LargestScene = 5;
+    private const int LargestScene = 5, CountSeconds = 1;
 
     public Puppet Armature = null!;
     public string ArmatureAnimationPrefix = Happy;
@@ -28,9 +29,17 @@ public class StorePurchaseResultConfigurator : PopupConfigurator
         string general = ArmatureAnimationPrefix == Happy ? "happy" : "sad";
         Armature.Play(size is >= 1 and <= LargestScene ? ArmatureAnimationPrefix + size : general);
         if (GoldProducts.instance?.Get(result.GoldProductId) is not { } product) return;
-        if (Amount.IsAlive()) Amount.Value = "+" + ScoreCounter.FormatScore(product.Amount);
+        if (Amount.IsAlive()) CountUp(Amount, product.Amount);
         if (!Items.IsAlive()) return;
         Items.Show(product.AllItems.Any());
         Items.AddAll(product.AllItems, addAsFeatured: false);
+    }
+
+    private static void CountUp(Text amount, int gold)
+    {
+        var count = IntValue.Assign(amount.SceneObject).Setup(0, gold).InTime(CountSeconds);
+        count.Stringifier = value => "+" + ScoreCounter.FormatScore(value);
+        count.StartAnimation();
+        if (PressMotion.IsCalm) count.FinishAnimation();
     }
 }

@@ -1,3 +1,4 @@
+using Noxa.Animation;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -6,6 +7,7 @@ namespace Noxa;
 public sealed class NightmareRewardConfigurator : PopupConfigurator
 {
     private const int HatsShown = 10;
+    private const float HatDelay = 0.5f;
     private const int Open = 1, Closed = 2, OpenWithCoins = 3;
     private const string Take = "popup.nightmare_reward.button", Congratulation = "popup.nightmare_reward.congratulation";
 
@@ -45,7 +47,6 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
     protected override void Configure(object? action)
     {
         ConfigureCloseButtons(Actions.CloseThisPopup, includeInactive: false);
-        cachedAction = action;
         var mode = NightmareMode.instance!;
         int hats = mode.GetUserHats() ?? 0;
         int level = mode.GetUserLevel();
@@ -65,6 +66,8 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
         if (PlayButton.IsAlive()) PlayButton.Interactable = mode.IsActive();
         if (NMRewardAchieved) PlayButtonText.Say(Take);
         if (ProgressBar.IsAlive()) (ProgressBar.MaxValue, ProgressBar.Value) = (mode.HatsPerLevel, shown);
+        if (cachedAction is null && action is NightmareRewardPopup { JustGotHat: true }) AddHat(shown);
+        cachedAction = action;
         if (ProgressCounter.IsAlive()) ProgressCounter.Value = $"{shown}/{mode.HatsPerLevel}";
         if (NMRewardAchieved) Desription.Say(Congratulation);
         else Desription.Say(null, $"{mode.HatsPerLevel - shown}");
@@ -77,6 +80,15 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
     private void ProfilesUpdated()
     {
         if (CanConfigure && cachedAction is not null) Configure(cachedAction);
+    }
+
+    /// <summary>Lets the player see the new hat arrive.</summary>
+    private void AddHat(int hats)
+    {
+        if (!ProgressBar.IsAlive() || PressMotion.IsCalm) return;
+        var step = SliderAnimator.Assign(ProgressBar.SceneObject).Setup(hats - 1, hats);
+        step.Delay = HatDelay;
+        step.StartAnimation();
     }
 
     /// <summary>The first level that still has its hat.</summary>

@@ -47,7 +47,8 @@ public static class NoticePopups
         Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.quit_level.description"),
         Row(16,
             PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
-            MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center)).Closable();
+            MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center),
+        Inset(Row(56, SoundOption(), MusicOption(), FullScreenOption()).Align(Align.Center)).Height(112)).Closable();
 
     [Scene(Terms)]
     public static PopupPanel BuildTerms()

@@ -17,10 +17,9 @@ public sealed class SettingsConfigurator : PopupConfigurator
     protected override void Configure(object? action)
     {
         var options = Options.instance!;
-        Sound!.SetWithoutNotice(options.SoundEnabled);
-        Music!.SetWithoutNotice(options.MusicEnabled);
-        Sound.OnValueChanged = isOn => options.SoundEnabled = isOn;
-        Music.OnValueChanged = isOn => options.MusicEnabled = isOn;
+        ShowSounds();
+        Sound!.OnValueChanged = isOn => options.SoundEnabled = isOn;
+        Music!.OnValueChanged = isOn => options.MusicEnabled = isOn;
 
         FullScreen!.SetWithoutNotice(wasFullScreen = DisplaySettings.IsFullScreen);
         Calm!.SetWithoutNotice(DisplaySettings.IsCalm);
@@ -33,10 +32,22 @@ public sealed class SettingsConfigurator : PopupConfigurator
         Language.OnValueChanged = Choose;
     }
 
+    protected override void OnEnable() => Options.OnSettingsChanged += ShowSounds;
+
+    protected override void OnDisable() => Options.OnSettingsChanged -= ShowSounds;
+
     /// <summary>The window's own key works while the popup is open.</summary>
     protected override void LateUpdate()
     {
         if (DisplaySettings.IsFullScreen != wasFullScreen) FullScreen!.SetWithoutNotice(wasFullScreen = !wasFullScreen);
+    }
+
+    /// <summary>The pictures beside the switches work too.</summary>
+    private void ShowSounds()
+    {
+        if (Options.instance is not { } options) return;
+        Sound!.SetWithoutNotice(options.SoundEnabled);
+        Music!.SetWithoutNotice(options.MusicEnabled);
     }
 
     private void Choose(int index) => Noxa.Language.instance!.CurrentLang = languages[index].Key;

@@ -22,9 +22,9 @@ public static class SettingsPopup
         };
         return Popup("popup.settings.header",
                 Column(16,
-                    Setting(Picture(Pictures.Interface.Sound, 80), "popup.settings.sound", settings.Sound),
-                    Setting(Picture(Pictures.Interface.Music, 80), "popup.settings.music", settings.Music),
-                    Setting(Picture(Pictures.Interface.Display, 80), "popup.settings.full_screen", settings.FullScreen),
+                    Setting(SoundOption(), "popup.settings.sound", settings.Sound),
+                    Setting(MusicOption(), "popup.settings.music", settings.Music),
+                    Setting(FullScreenOption(), "popup.settings.full_screen", settings.FullScreen),
                     Setting(Picture(Pictures.Interface.Calm, 80), "popup.settings.calm", settings.Calm),
                     Setting(Picture(Pictures.Interface.Globe, 80), "popup.settings.language", settings.Language)),
                 LoginOptions(),
@@ -36,7 +36,7 @@ public static class SettingsPopup
             .FilledBy(settings);
     }
 
-    private static Image Setting(Image picture, string name, Control control) => Inset(
+    private static Image Setting(Component picture, string name, Control control) => Inset(
             Row(24, picture, Say(name, Lettering.Label).Left().FillWidth(), control).Padding((24, 0)))
         .Height(112);
 }

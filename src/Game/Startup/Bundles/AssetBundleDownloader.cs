@@ -18,8 +18,14 @@ public sealed class AssetBundleDownloader : IAssetBundleDownloader
 
     public uint GetCrc(string url) => BundleCRCs.GetValueOrDefault(FileNameOf(url));
 
-    public IEnumerator DownloadCrcs(string url) => WebRequestExtensions.Fetch(
-        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, ReadsAtOnce = true },
+    public IEnumerator DownloadCrcs(string url)
+    {
+        int tries = 0;
+        return WebRequestExtensions.Fetch(() =>
+        {
+            Log($"Downloading Asset Bundle CRCs, Attempt: {tries++} URL: {url}");
+            return new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, ReadsAtOnce = true };
+        },
         (request, attempt) =>
         {
             if (!JsonNode.TryParse(request.Text, out var list) || !list.IsObject) return false;
@@ -28,6 +34,7 @@ public sealed class AssetBundleDownloader : IAssetBundleDownloader
             return true;
         },
         (request, attempt) => Logger.LogError($"Asset Bundle CRCs download failed. Attempt: {attempt} URL: {url} {FaultOf(request)}"));
+    }
 
     public IEnumerator Download(
         string url, AssetBundleDownloadSuccessCallback successCallback, AssetBundleDownloadFailedCallback failureCallback)

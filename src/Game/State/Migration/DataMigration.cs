@@ -52,9 +52,19 @@ public sealed partial class DataMigration : IDataMigration
 
     public MigrationStatus GetStatus() => MigrationNeeded() ? MigrationStatus.START : Completed ? MigrationStatus.DONE : MigrationStatus.NO;
 
+    public void StayCompleted()
+    {
+        if (flashData.Guid is not null) Document.Save(JsonNode.NewObject((VersionKey, Machine.Application.Version), (CompletedKey, true)));
+    }
+
     public void Run()
     {
-        if (!MigrationNeeded()) return;
+        if (MigrationNeeded()) Migrate();
+        Logger.Log($"After migration - GUID: {Targets.Fingerprint.LocalId}, Device: {Targets.Fingerprint.Client}");
+    }
+
+    private void Migrate()
+    {
         try
         {
             Announce();
@@ -69,12 +79,6 @@ public sealed partial class DataMigration : IDataMigration
             Logger.LogError($"Migration fatal error: {error.Message}");
         }
         Complete();
-        Logger.Log($"After migration - GUID: {Targets.Fingerprint.LocalId}, Device: {Targets.Fingerprint.Client}");
-    }
-
-    public void StayCompleted()
-    {
-        if (flashData.Guid is not null) Document.Save(JsonNode.NewObject((VersionKey, Machine.Application.Version), (CompletedKey, true)));
     }
 
     private void Announce()

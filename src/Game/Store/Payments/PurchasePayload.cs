@@ -6,5 +6,5 @@ namespace Noxa;
 internal static class PurchasePayload
 {
     public static string For(GoldProductId product, IPlayer player) =>
-        string.Create(CultureInfo.InvariantCulture, $"{product}A{player.Id}A{new TimeProvider().UnixTimestamp}");
+        string.Create(CultureInfo.InvariantCulture, $"{product}A{player.Id}A{TimeUtil.UnixTimestamp}");
 }

@@ -35,7 +35,7 @@ public sealed partial class BasicPerformanceUtil
 
     private static double Now => Machine.Clock.RealtimeSinceStartup;
 
-    private static long UnixNow => new TimeProvider().UnixTimestamp;
+    private static long UnixNow => TimeUtil.UnixTimestamp;
 
     public void SetSceneName(string name) => CurrentSceneName = name;
 

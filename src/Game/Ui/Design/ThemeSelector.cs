@@ -22,11 +22,26 @@ public sealed class ThemeSelector : Component
 
     public void SetTheme()
     {
-        if (ThemeConfigurator is null) return;
+        if (ThemeConfigurator is null)
+        {
+            Logger.Log("Missing theme configurator - skip theme change");
+            return;
+        }
         var mapping = ThemeConfigurator.GetCategoryMapping(Category);
         if (mapping.GetVariant(currentTheme) is not { } variant) return;
-        if (mapping.ReplaceType == ReplaceType.TextColor && GetComponent<Text>() is { } text) text.Color = variant.Color;
-        if (mapping.ReplaceType == ReplaceType.Image && GetComponent<Image>() is { } image)
-            (image.Sprite, image.Enabled) = (variant.ImageSprite, variant.ImageSprite is not null);
+        if (mapping.ReplaceType == ReplaceType.TextColor) Paint(variant.Color);
+        else Dress(variant.ImageSprite);
+    }
+
+    private void Paint(Color color)
+    {
+        if (GetComponent<Text>() is { } text) text.Color = color;
+        else Logger.Log("Missing cachedTextComponent - skip theme change");
+    }
+
+    private void Dress(Sprite? sprite)
+    {
+        if (GetComponent<Image>() is { } image) (image.Sprite, image.Enabled) = (sprite, sprite is not null);
+        else Logger.Log("Missing cachedImagedComponent - skip theme change");
     }
 }

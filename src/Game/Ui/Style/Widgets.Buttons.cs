@@ -30,7 +30,7 @@ public static partial class Widgets
 
     /// <summary>A round button with a picture.</summary>
     public static Button RoundButton(Image picture, float size = 104) =>
-        Touchable(Picture(Pictures.Interface.Slot, size).Containing(picture));
+        Touchable(Picture(Pictures.Interface.Slot, size).Containing(picture)).With(new UIButtonScaler());
 
     /// <summary>Says yes or no to something.</summary>
     public static Toggle Switch(bool isOn = false)
