@@ -164,7 +164,7 @@ public sealed class SoundTests : WorldTest
     {
         mixer.Dispose();
         using var device = new AudioMixer(World, SdlAudioOutput.OpenDefault());
-        source.PlayOneShot(Tone(seconds: .05f, loudness: 0));
+        source.PlayOneShot(Tone(seconds: .5f, loudness: 0)); // long enough not to be over at once on a busy machine
         Assert.True(source.IsPlaying);
         for (int i = 0; i < 200 && source.IsPlaying; i++)
         {
