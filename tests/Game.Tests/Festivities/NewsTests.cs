@@ -8,7 +8,7 @@ public sealed class NewsTests : EventGame
     [Fact]
     public void EachKindOfNewsOpensItsScreen()
     {
-        Join(Scenario.Quiet.With("""{"tutorialGold":{"mapLesson":4}}"""), level: 12);
+        Join(Scenario.Shipped.Only("invitation").With("""{"tutorialGold":{"mapLesson":4}}"""), level: 12);
         foreach (var (id, screen) in ((EventId, string)[])
             [
                 (EventId.MassInviteWithGift, InvitePopups.Invite), (EventId.SendInviteMessage, InvitePopups.Invite),

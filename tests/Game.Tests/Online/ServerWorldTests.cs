@@ -14,14 +14,15 @@ public sealed class ServerWorldTests : IDisposable
     {
         Begin(Scenario.Shipped);
         var player = new Caller(server.Url);
-        JsonNode[] answers = [player.Sync(32), player.Sync(32), .. Enumerable.Range(0, 9).Select(_ => player.Win(32, "reason=1"))];
+        JsonNode[] answers = [player.Sync(43), player.Sync(43), .. Enumerable.Range(0, 12).Select(_ => player.Win(43, "reason=1"))];
         int[][] news = [.. answers.Select(answer => answer["events"].Where(IsNews).Select(e => e["id"].AsInt).ToArray())];
         Assert.All(news, ids => Assert.InRange(ids.Length, 0, 1));
         Assert.Equal((1, 0), (news[0].Length, news[1].Length));
-        Assert.Equal([143, 151, 154, 183, 201, 210, 321, 342, 343], news.SelectMany(ids => ids).Order());
+        Assert.Equal([143, 146, 147, 151, 154, 183, 201, 210, 301, 321, 342, 343], news.SelectMany(ids => ids).Order());
 
-        static bool IsNews(JsonNode e) =>
-            e["id"].AsInt is 143 or 321 or 342 || e["data"].Has("popup") || (e["data"]["show"].AsText == "all" && e["id"].AsInt != 320);
+        // The team's standing is no news.
+        static bool IsNews(JsonNode e) => e["id"].AsInt is 143 or 146 or 147 or 301 or 321 or 342
+            || e["data"].Has("popup") || (e["data"]["show"].AsText == "all" && e["id"].AsInt != 320);
     }
 
     [Fact]

@@ -55,6 +55,8 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         LongEvent offer => ShowOffer(offer),
         AdsEvent ads => OfferAds(ads),
         InviteFriendEvent invitation => ShowInvitation(invitation),
+        { Id: EventId.MassInviteWithGift or EventId.SendInviteMessage or EventId.NativeSharePopup } =>
+            InviteController.instance?.GetRewards() is { Count: > 0 } && Queue<ShowInvitePopup>(e.Id),
         OrvioTeamEvent news => TakeTeamNews(news),
         OrvioTeamPromoEvent promotion => ShouldShowOrvioTeamPromoPopup |= Team is { IsEnabled: true } && promotion.ShowsPopup(),
         ShowMyProfilePopupEvent => ShouldShowMyProfilePopup = !Platform.IsWeb,
