@@ -3,7 +3,7 @@ using System.Collections;
 namespace Noxa;
 
 /// <summary>Shows any collection as a list that cannot be changed. Later changes of the collection show through.</summary>
-public sealed class ReadOnlyCollectionWrapper<T>(ICollection<T> collection) : IList<T>
+public sealed class ReadOnlyCollectionWrapper<T>(ICollection<T> collection) : IList<T>, IReadOnlyList<T>
 {
     public int Count => collection.Count;
 

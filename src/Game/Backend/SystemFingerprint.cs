@@ -7,7 +7,7 @@ namespace Noxa;
 public interface ISystemFingerprint
 {
     /// <summary>32 letters and digits that name this installation to the server.</summary>
-    string LocalId { get; }
+    string GeneratedLocalId { get; }
 
     /// <summary>What there is to say about the machine, as JSON.</summary>
     string Client { get; }
@@ -45,10 +45,10 @@ public sealed class SystemFingerprint : ISystemFingerprint
     {
         (Cache, Backup, Prefs, Time, this.deviceIdentifier) = (persistence, backup, prefs, time, deviceIdentifier);
         FirstLaunchTimestamp = FindFirstLaunch();
-        LocalId = FindLocalId();
+        GeneratedLocalId = FindLocalId();
     }
 
-    public string LocalId { get; private set; }
+    public string GeneratedLocalId { get; private set; }
 
     public bool IsFirstLaunch { get; private set; }
 
@@ -67,10 +67,10 @@ public sealed class SystemFingerprint : ISystemFingerprint
     public void ChangeGuid(string newGuid)
     {
         Cache.Save(AdoptedCacheName, newGuid);
-        LocalId = Save(newGuid);
+        GeneratedLocalId = Save(newGuid);
     }
 
-    public override string ToString() => $"LocalId: {LocalId}\nClient: {Client}";
+    public override string ToString() => $"LocalId: {GeneratedLocalId}\nClient: {Client}";
 
     private bool IsValid(string? id) =>
         !string.IsNullOrEmpty(id) && ((id.Length == IdLength && id.All(char.IsLetterOrDigit)) || id == Cache.Load(AdoptedCacheName));

@@ -47,7 +47,7 @@ public sealed partial class SystemInitializer
         var queue = CreateBackendRequestSender(GetBackendUrl(), cookies, Logger.Category.BackendRequests);
         Host.HostRoutine(queue.ProcessQueue());
         BackendSession = new ApiSession(
-            queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.LocalId,
+            queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.GeneratedLocalId,
             Platform.IsWeb ? ApiSession.ApiVariant.Web : ApiSession.ApiVariant.Mobile, BuildInfo.instance!.AppVersion, Platform.Name);
     }
 

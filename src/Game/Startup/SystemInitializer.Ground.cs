@@ -36,7 +36,7 @@ public sealed partial class SystemInitializer
 
     private static void SetupCrashReportHandler() => Logger.ToggleLoggingToConsole(false);
 
-    private void NameCrashUser() => Crashlytics.Instance?.SetUser(Fingerprint.LocalId);
+    private void NameCrashUser() => Crashlytics.Instance?.SetUser(Fingerprint.GeneratedLocalId);
 
     private void CreateFatalErrorHandler() => FatalErrorHandler = new StartupFatalError(() => !AssetBundlesLoaded);
 

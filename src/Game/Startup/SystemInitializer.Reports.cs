@@ -33,13 +33,14 @@ public sealed partial class SystemInitializer
         CrashReports!.SendNew();
     }
 
-    private void InitSingularSDK() => new AttributionService(Outbox).Initialize(Fingerprint.LocalId);
+    private void InitSingularSDK() => new AttributionService(Outbox).Initialize(Fingerprint.GeneratedLocalId);
 
     private void InitSingularTracking() => Identity.AddAttribution(new AttributionService(Outbox));
 
     private void CreateReachabilityTracker() => ReachabilityTracker.Watch(Reachability!, Tracking);
 
-    private void CreateSocialStatusTracker() => SocialStatusTracker.Watch(GameSession!, SessionServices.Facebook, AppleSignIn.instance, Tracking);
+    private void CreateSocialStatusTracker() =>
+        SocialStatusTracker.Watch(GameSession!, SessionServices.Facebook, AppleSignIn.instance, Tracking);
 
     private void TellTrackingOfProgress() => Identity.SetProgress(ProgressState);
 

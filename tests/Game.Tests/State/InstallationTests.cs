@@ -15,14 +15,14 @@ public class InstallationTests : TestRun
     {
         var fresh = Open();
         Assert.True(fresh.IsFirstLaunch);
-        Assert.True(fresh.LocalId.Length == 32 && fresh.LocalId.All(char.IsLetterOrDigit));
+        Assert.True(fresh.GeneratedLocalId.Length == 32 && fresh.GeneratedLocalId.All(char.IsLetterOrDigit));
         UtcNow = UtcNow.AddDays(1);
         Machine.Preferences.DeleteAll();
-        Assert.Equal((fresh.LocalId, false, fresh.FirstLaunchTimestamp),
-            (Open().LocalId, Open().IsFirstLaunch, Open().FirstLaunchTimestamp));
+        Assert.Equal((fresh.GeneratedLocalId, false, fresh.FirstLaunchTimestamp),
+            (Open().GeneratedLocalId, Open().IsFirstLaunch, Open().FirstLaunchTimestamp));
         store.ClearAll();
-        Assert.Equal(fresh.LocalId, Open().LocalId);
-        Assert.Equal(fresh.LocalId, store.Load(SystemFingerprint.CacheName));
+        Assert.Equal(fresh.GeneratedLocalId, Open().GeneratedLocalId);
+        Assert.Equal(fresh.GeneratedLocalId, store.Load(SystemFingerprint.CacheName));
     }
 
     [Theory]
@@ -33,7 +33,7 @@ public class InstallationTests : TestRun
     {
         store.Save(SystemFingerprint.CacheName, Id(kept));
         prefs.SetString(SystemFingerprint.KeyName, Id(preferred));
-        Assert.Equal(Id(expected), Open().LocalId);
+        Assert.Equal(Id(expected), Open().GeneratedLocalId);
         Assert.Equal((Id(expected), Id(expected)),
             (store.Load(SystemFingerprint.CacheName), prefs.GetString(SystemFingerprint.KeyName, "")));
     }

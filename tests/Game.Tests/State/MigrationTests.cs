@@ -21,7 +21,7 @@ public class MigrationTests : SessionRun
         Assert.Equal(MigrationStatus.DONE, Begin().GetStatus());
 
         Assert.Empty(Errors);
-        Assert.Equal(EarlierEdition.Guid, fingerprint.LocalId);
+        Assert.Equal(EarlierEdition.Guid, fingerprint.GeneratedLocalId);
         Assert.Equal((77, 43, 2, 6, true), (Player.Id.Id, Player.Gold, Player.Lives, Player.MaxLives, Player.IsPaying));
         Assert.Equal((100, false), (Player.NextLifeRegenerationInSeconds, Player.IsImmortal));
         var gate = new Level(20);
@@ -42,7 +42,7 @@ public class MigrationTests : SessionRun
         Session.ClearAllData();
 
         Assert.Equal((MigrationStatus.DONE, 0, false), (Begin().GetStatus(), Player.Gold, Player.Id.IsValid));
-        Assert.NotEqual(EarlierEdition.Guid, fingerprint.LocalId);
+        Assert.NotEqual(EarlierEdition.Guid, fingerprint.GeneratedLocalId);
     }
 
     [Fact]

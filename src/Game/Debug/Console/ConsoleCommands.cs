@@ -20,7 +20,8 @@ public sealed class Id : CommandAction<Id>
     public override string Description => "Shows player and device identifiers.";
 
     public override void Start() => Output(
-        $"Local Id: {SystemFingerprint.instance?.LocalId}\nBackend Id: {Player.instance?.Id}\nFacebook Id: {Facebook.instance?.Id}",
+        $"Local Id: {SystemFingerprint.instance?.GeneratedLocalId}\n" +
+        $"Backend Id: {Player.instance?.Id}\nFacebook Id: {Facebook.instance?.Id}",
         LogType.Log);
 }
 

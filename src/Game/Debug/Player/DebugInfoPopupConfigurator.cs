@@ -14,7 +14,7 @@ public sealed class DebugInfoPopupConfigurator : Component, IDebugSection
 
     private static string Build => BuildInfo.instance?.BuildString ?? "";
 
-    private static string LocalId => SystemFingerprint.instance?.LocalId ?? "";
+    private static string LocalId => SystemFingerprint.instance?.GeneratedLocalId ?? "";
 
     private static string MessagingToken => Masked(FirebaseInstances.Handler?.GetToken());
 

@@ -43,7 +43,7 @@ public sealed class MobileStart : LoadingAction
         else
         {
             while (session.PendingLogin && !CanClose) yield return null;
-            session.CurrentLevel(SystemFingerprint.instance?.LocalId, immediately: true, (_, _) => Proceed());
+            session.CurrentLevel(SystemFingerprint.instance?.GeneratedLocalId, immediately: true, (_, _) => Proceed());
         }
         while (!CanClose) yield return null;
     }

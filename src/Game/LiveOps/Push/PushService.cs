@@ -51,7 +51,7 @@ public sealed class PushService
     {
         // The server hands each message out once: none is fetched that could not be shown.
         if (Service.Permission != NotificationPermission.Allowed) return;
-        string token = LoginTokenGenerator.GetForGuid(Fingerprint.LocalId, Config.GetString("backend.api_key"));
+        string token = LoginTokenGenerator.GetForGuid(Fingerprint.GeneratedLocalId, Config.GetString("backend.api_key"));
         request = new WebRequest(Url, "POST", Encoding.UTF8.GetBytes("token=" + token), "application/x-www-form-urlencoded")
         {
             TimeoutSeconds = TimeoutSeconds,

@@ -7,7 +7,7 @@ using Definition = Noxa.Backend.Events.SpecialSaleEvent.SpecialSaleProductDefini
 namespace Noxa;
 
 /// <summary>One step of a sale, and how it looks: locked, opening, going.</summary>
-public sealed partial class SpecialSaleItemEntry : Component
+public sealed partial class SpecialSaleItemEntry : Component, ISkinnable
 {
     private const float RemovalSeconds = 0.25f;
     private const string Shake = "active1", Open = "active2";
@@ -31,7 +31,7 @@ public sealed partial class SpecialSaleItemEntry : Component
     public void Configure(Definition product, bool isLocked, bool showArrow, string theme)
     {
         (definition, this.isLocked) = (product, isLocked);
-        foreach (var selector in SceneObject.GetComponentsInChildren<ThemeSelector>(includeInactive: true)) selector.CurrentTheme = theme;
+        SetTheme(theme);
         (LockAnimation.SceneObject.Active, Arrow.Active) = (isLocked, showArrow);
         (ButtonSwitcher.Current, BackgroundSwitcher.Current) =
             (product.IsGoldProduct ? 1 : 2, product.IsFeatured || product.IsGoldProduct ? 2 : 1);
@@ -43,6 +43,12 @@ public sealed partial class SpecialSaleItemEntry : Component
         ItemController.AddAll(items, product.IsFeatured);
         int moreLines = Math.Max(0, (items.Count - 1) / ItemController.PerLine);
         this.Height(((RectTransform)Transform).Size.Y + moreLines * ItemController.SmallItemHeight * 0.8f);
+    }
+
+    public void SetTheme(string themeName)
+    {
+        foreach (var selector in SceneObject.GetComponentsInChildren<ThemeSelector>(includeInactive: true))
+            selector.CurrentTheme = themeName;
     }
 
     public void ShakeLock()

@@ -5,7 +5,7 @@ using Definition = Noxa.Backend.Events.SpecialSaleEvent.SpecialSaleProductDefini
 namespace Noxa;
 
 /// <summary>Lists what is left of a sale. Only the first entry can be taken, which opens the next.</summary>
-public sealed class SpecialSalePopupConfigurator : PopupConfigurator
+public sealed class SpecialSalePopupConfigurator : PopupConfigurator, ISkinnable
 {
     /// <summary>Who has scrolled so far has understood.</summary>
     private const float ScrollToDismiss = 0.05f;
@@ -26,6 +26,8 @@ public sealed class SpecialSalePopupConfigurator : PopupConfigurator
 
     protected override bool CanConfigure => SpecialSaleService.Instance is not null;
 
+    public void SetTheme(string themeName) => ThemeSelector.CurrentTheme = themeName;
+
     protected override void Configure(object? action)
     {
         if (Events.instance?.RunningEvents.GetEvent(EventId.SpecialSaleEvent) is not { } holder)
@@ -37,7 +39,7 @@ public sealed class SpecialSalePopupConfigurator : PopupConfigurator
         sale = SpecialSaleService.Instance!;
         sale.OnUpdate += OnUpdate;
         Tutorial.Active = isUntouched = sale.ProductsDefinitions.Count == sale.TotalProductsCount;
-        ThemeSelector.CurrentTheme = sale.PopupTheme;
+        SetTheme(sale.PopupTheme);
         Countdown.SceneObject.Active = !holder.IsInfiniteEvent;
         Countdown.EndAt(holder.Expire);
         ScrollRect.OnValueChanged += OnScroll;

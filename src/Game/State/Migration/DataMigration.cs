@@ -31,7 +31,7 @@ public sealed partial class DataMigration : IDataMigration
         MigrationTargets targets)
     {
         (Persistence, Tracking, TimeProvider, PlayerPrefs) = (persistence, tracking, timeProvider, playerPrefs);
-        (flashData, Targets, GeneratedGuid) = (earlier, targets, targets.Fingerprint.LocalId);
+        (flashData, Targets, GeneratedGuid) = (earlier, targets, targets.Fingerprint.GeneratedLocalId);
         (MigrationLog, Document) = (new MigrationLog(timeProvider), new StateDocument(CacheName, persistence));
         State = Document.Load("Failed to load migration data cache.") is { IsObject: true } kept ? kept : JsonNode.NewObject();
         prefsMigrationCompleted = playerPrefs.GetInt(PrefsCompletedKey, 0) == 1;
@@ -60,7 +60,7 @@ public sealed partial class DataMigration : IDataMigration
     public void Run()
     {
         if (MigrationNeeded()) Migrate();
-        Logger.Log($"After migration - GUID: {Targets.Fingerprint.LocalId}, Device: {Targets.Fingerprint.Client}");
+        Logger.Log($"After migration - GUID: {Targets.Fingerprint.GeneratedLocalId}, Device: {Targets.Fingerprint.Client}");
     }
 
     private void Migrate()
@@ -69,7 +69,7 @@ public sealed partial class DataMigration : IDataMigration
         {
             Announce();
             MigrateGuid();
-            Targets.Backend.ChangeGuid(Targets.Fingerprint.LocalId);
+            Targets.Backend.ChangeGuid(Targets.Fingerprint.GeneratedLocalId);
             if (flashData.OrvioDataExists)
                 Step("level_limit_migration", "Level limit migration error: ", flashData.LoadOrvioData(), MigrateLevelLimit);
             if (flashData.UserDataExists) MigrateUser(flashData.LoadUserData());

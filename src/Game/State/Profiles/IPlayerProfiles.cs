@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>The people whom the game shows: friends, and the player. Whoever is asked for an unknown id gives nothing.</summary>
 public interface IPlayerProfiles
 {
-    IReadOnlyCollection<PlayerId> AllProfiles { get; }
+    IReadOnlyList<PlayerId> AllProfiles { get; }
 
     IReadOnlyList<PlayerId> AllNonExtraProfiles { get; }
 

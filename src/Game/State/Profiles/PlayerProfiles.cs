@@ -20,7 +20,7 @@ public sealed partial class PlayerProfiles : IPlayerProfilesState
 
     public static event FacebookLifeSendedCallback? OnLifeSended;
 
-    public IReadOnlyCollection<PlayerId> AllProfiles => State.Keys;
+    public IReadOnlyList<PlayerId> AllProfiles => new ReadOnlyCollectionWrapper<PlayerId>(State.Keys);
 
     public IReadOnlyList<PlayerId> AllNonExtraProfiles => [.. State.Where(entry => !entry.Value.Extra).Select(entry => entry.Key)];
 

@@ -27,7 +27,8 @@ public sealed class FirebaseCrashTracker : ICrashTracker
 
     public void SetUserId(string? id)
     {
-        if (IsReady && (string.IsNullOrEmpty(id) ? SystemFingerprint.instance?.LocalId : id) is { Length: > 0 } user) reports.UserId = user;
+        string? user = string.IsNullOrEmpty(id) ? SystemFingerprint.instance?.GeneratedLocalId : id;
+        if (IsReady && !string.IsNullOrEmpty(user)) reports.UserId = user;
     }
 
     private void OnLogRecived(LogEntry entry)

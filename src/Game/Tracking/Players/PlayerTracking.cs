@@ -89,7 +89,7 @@ public sealed class PlayerTracking
         FacebookId =
             Facebook.instance?.Id is { Length: > 0 } known ? known : PlayerProfiles.instance?.GetFacebookIdForId(player.Id).Id ?? "",
         LoggedInToFacebook = Facebook.instance?.IsLoggedIn == true,
-        LocalId = installation.LocalId,
+        LocalId = installation.GeneratedLocalId,
         ClientInfo = installation.Client,
         Version = BuildInfo.instance?.BuildString ?? "",
         IsOldUser = isOldUser,

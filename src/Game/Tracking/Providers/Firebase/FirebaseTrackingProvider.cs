@@ -19,7 +19,7 @@ public sealed partial class FirebaseTrackingProvider(AnalyticsService service) :
 
     private ReportField[] BaseParameters => trackingId is { } id
         ? [("local_id", id.LocalId), ("backend_id", id.BackendUserId.ToString()), ("version", id.Version)]
-        : [ReportFields.IfAny("local_id", SystemFingerprint.instance?.LocalId),
+        : [ReportFields.IfAny("local_id", SystemFingerprint.instance?.GeneratedLocalId),
             ReportFields.IfAny("version", BuildInfo.instance?.AppVersion)];
 
     public void SetTrackingId(TrackingId value) => trackingId = value;
