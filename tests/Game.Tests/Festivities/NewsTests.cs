@@ -6,6 +6,22 @@ namespace Noxa.Tests.Festivities;
 public sealed class NewsTests : EventGame
 {
     [Fact]
+    public void TheProposalsPictureIsFetchedOnce()
+    {
+        Join(Scenario.Quiet, level: 12);
+        for (int times = 0; times < 2; times++)
+        {
+            Sandbox.Send((int)EventId.ContentSuggest, $$"""{"img_url":"{{Sandbox.Server.Url}}social/7001/picture"}""");
+            Sandbox.Game.WaitForRest();
+            Assert.Equal(NoticePopups.Proposal, Open);
+            Host.WaitUntil(() => Sees("Picture"), 5);
+            CloseAll();
+        }
+        Assert.Single(Sandbox.Calls, call => call.Contains("social/7001/picture", StringComparison.Ordinal));
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void EachKindOfNewsOpensItsScreen()
     {
         Join(Scenario.Shipped.Only("invitation").With("""{"tutorialGold":{"mapLesson":4}}"""), level: 12);

@@ -24,8 +24,12 @@ public sealed class Announcements : Feature
         };
 
         IEnumerable<GameEvent> Due(string section) =>
-            from entry in Scenario.Read<Entry[]>(section) ?? [] where level >= entry.FromLevel select new GameEvent(entry.Id, entry.Data);
+            from entry in Scenario.Read<Entry[]>(section) ?? [] where level >= entry.FromLevel
+            select new GameEvent(entry.Id, InsertAddress(entry.Data));
     }
+
+    private JsonNode? InsertAddress(JsonObject? data) =>
+        data is null ? null : JsonNode.Parse(data.ToJsonString().Replace("{server}", Realm.Url, StringComparison.Ordinal));
 
     private sealed record Entry(int Id, JsonObject? Data = null, int FromLevel = 0);
 

@@ -97,7 +97,9 @@ public static class NoticePopups
         var configurator = new ContentSuggestionPopupConfigurator();
         var (guide, gift) = (Figure(Pictures.Characters.Guide, 200), Make<ProductIcon>("Gift").Size(180, 180));
         var reward = RewardPopups.Shine(gift.At(Corner.Middle));
-        var picture = Area(Color.White).Named("Picture").FillWidth().Height(280).Asleep();
+        var picture = Area(Color.White).Named("Picture");
+        picture.PreserveAspect = true;
+        picture.FillWidth().Height(280).Asleep();
         var text = Explain("").Height(144);
         var buttons = Column(16).Named("Buttons");
         configurator.ButtonSpawner = buttons.SceneObject.Add<ContentSuggestionButtonSpawner>(it =>
