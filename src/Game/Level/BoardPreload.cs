@@ -7,6 +7,7 @@ internal static class BoardPreload
 {
     private const int PiecesOfAColor = 24;
     private const int FeatherBursts = 16;
+    private const int Shots = 8;
 
     /// <summary>The sounds of matches, gold, bonuses and goals, which are heard in nearly every level.</summary>
     private static readonly string[] CommonSounds =
@@ -23,6 +24,7 @@ internal static class BoardPreload
         for (var color = ElementColor.Blue; color <= ElementColor.Purple; color++)
             data.Preload.Add(new PoolData(ElementType.Pillow, color, PiecesOfAColor));
         data.Preload.Add(new PoolData(ElementType.PillowFeather, ElementColor.None, FeatherBursts));
+        data.Preload.Add(new PoolData(ElementType.ComboParticle, ElementColor.None, Shots));
         return data;
     }
 

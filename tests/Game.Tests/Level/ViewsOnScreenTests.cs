@@ -1,5 +1,6 @@
 using System.Numerics;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 
 namespace Noxa.Tests;
 
@@ -136,6 +137,33 @@ public class ViewsOnScreenTests
         elements.StartShootingAnimating();
         Assert.True(elements.IsCurrentlyAnimating);
         stage.Host.WaitUntil(() => !elements.IsCurrentlyAnimating, 3);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void AMatchOnGoldShootsAtTheGildedPiecesOfItsColour()
+    {
+        using var stage = Draw("""
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . r . . . . . . .
+            R G R . . . . G R
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+
+            R = GoldTile + red
+            G = GoldTile + green
+            """);
+        PillowView ViewAt(int x) => (PillowView)stage.Controller.Elements.GetElementView(stage.Board.GetPillowAtPosition(new(x, 4))!.Id)!;
+        var (green, red) = (ViewAt(7), ViewAt(8));
+        stage.Swap(new Position(1, 3), new Position(1, 4));
+        stage.Host.WaitUntil(() => red.ComboBlink.IsPlaying, 2);
+        Assert.False(green.ComboBlink.IsPlaying);
+        stage.Settle();
+        Assert.Empty(ViewAudit.Check(stage.Controller));
         Assert.Empty(stage.Errors);
     }
 

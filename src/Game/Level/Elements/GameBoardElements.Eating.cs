@@ -14,6 +14,9 @@ public sealed partial class GameBoardElements
     private const float BiteSpeed = 0.0013f;
     private const float LargestShot = 1.7f;
 
+    /// <summary>However far it is, the board waits no longer.</summary>
+    private const float LongestShot = 0.2f;
+
     private static readonly ElementKey Shot = new(ElementType.ComboParticle, ElementColor.None);
 
     private readonly List<MoveData> elementsToAnimate = [];
@@ -43,7 +46,7 @@ public sealed partial class GameBoardElements
                 Delay = withDelay ? i * SecondsBetweenShots : 0,
             };
             move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
-            move.TimeNeeded = move.Distance * ShotSpeed;
+            move.TimeNeeded = Math.Min(move.Distance * ShotSpeed, LongestShot);
             elementsToAnimate.Add(move);
         }
     }
@@ -103,8 +106,7 @@ public sealed partial class GameBoardElements
 
     private IEnumerator Shoot()
     {
-        foreach (var shot in elementsToAnimate)
-            while (!TakeAim(shot)) yield return null;
+        foreach (var shot in elementsToAnimate) BlowOut(shot);
         float elapsed = 0;
         while (!elementsToAnimate.TrueForAll(shot => shot.IsDone))
         {
@@ -116,29 +118,19 @@ public sealed partial class GameBoardElements
         elementsToAnimate.Clear();
     }
 
-    /// <returns>False while the shooter is busy with something else.</returns>
-    private bool TakeAim(MoveData shot)
+    /// <summary>One breath for all of its shots. A piece that is busy with something else shoots all the same.</summary>
+    private void BlowOut(MoveData shot)
     {
-        if (!pillowsElementViews.TryGetValue(shot.StartObject!, out var shooter)) return true;
-        if (!shooter.IsReadyToAnimateMovement()) return false;
-        bool isFirst = elementsToAnimate.Find(other => ReferenceEquals(other.StartObject, shot.StartObject)) == shot;
-        if (isFirst) shooter.PlayAnimation(PillowView.PillowAnimations.BlowOut, playSound: true);
-        return true;
+        if (pillowsElementViews.TryGetValue(shot.StartObject!, out var shooter) && shooter.IsReadyToAnimateMovement()
+            && elementsToAnimate.Find(other => ReferenceEquals(other.StartObject, shot.StartObject)) == shot)
+            shooter.PlayAnimation(PillowView.PillowAnimations.BlowOut, playSound: true);
     }
 
     private void Advance(MoveData shot, float elapsed)
     {
-        if (!shot.IsSwap)
-        {
-            float progress = TweenHelper.CalculateProgress(elapsed - shot.Delay, shot.TimeNeeded);
-            if (progress < 1) PlaceShot(shot, progress, elapsed);
-            else LandShot(shot);
-        }
-        // A target that can't answer has been hit all the same.
-        else if (FindTarget(shot.DestinationObject!) is not { } target || target.IsReadyToAnimateMovement())
-        {
-            shot.IsDone = true;
-        }
+        float progress = TweenHelper.CalculateProgress(elapsed - shot.Delay, shot.TimeNeeded);
+        if (progress < 1) PlaceShot(shot, progress, elapsed);
+        else LandShot(shot);
     }
 
     private static void PlaceShot(MoveData shot, float progress, float elapsed)
@@ -157,12 +149,12 @@ public sealed partial class GameBoardElements
         transform.LocalScale = new Vector3(scale, scale, 1);
     }
 
+    /// <summary>The target winks on by itself: nothing waits for that.</summary>
     private void LandShot(MoveData shot)
     {
-        // A landed shot is marked as a swap is: it has changed places with its target.
-        shot.IsSwap = true;
+        shot.IsDone = true;
         ElementsPool.Retrive(Shot, shot.ElementView!);
-        if (pillowsElementViews.TryGetValue(shot.DestinationObject!, out var target))
+        if (FindTarget(shot.DestinationObject!) is { } target)
             target.PlayAnimation(PillowView.PillowAnimations.ComboBlink, playSound: true);
     }
 

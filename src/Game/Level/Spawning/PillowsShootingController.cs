@@ -3,11 +3,12 @@ using System.Collections;
 namespace Noxa.Switcher;
 
 /// <summary>
-/// Matched pieces eat those of their colour that stand on gold, if anybody wants that colour. The gold under the eaten ones goes with them.
+/// Matched pieces shoot at those of their colour that stand on gold, and eat them if anybody wants that colour. The gold under the eaten
+/// ones goes with them.
 /// </summary>
 public sealed class PillowsShootingController
 {
-    private const float BeforeShots = 0.3f;
+    private const float ShotsTime = 0.3f;
 
     private static readonly ElementData Nobody = ElementData.INVALID;
 
@@ -42,8 +43,13 @@ public sealed class PillowsShootingController
         if (isOneRequired || isTwoRequired) willBeShooting();
 
         OpenShootingPillowsMouths(isOneRequired, isTwoRequired, one, two, stepData);
-        if (gold.Count > 0 && (IsPresent(one) || IsPresent(two))) yield return Wait.Seconds(BeforeShots);
-        Elements.StartShootingAnimating();
+        if (gold.Count > 0 && (IsPresent(one) || IsPresent(two)))
+        {
+            Shoot(one);
+            Shoot(two);
+            Elements.StartShootingAnimating();
+            yield return Wait.Seconds(ShotsTime);
+        }
         while (Elements.IsCurrentlyAnimating) yield return null;
 
         TilesElements.DeleteAwaiting(swappables: false);
@@ -134,6 +140,12 @@ public sealed class PillowsShootingController
             for (int j = i + 1; j < elements.Count; j++)
                 if (Position.Distance(elements[i].Position, center) > Position.Distance(elements[j].Position, center))
                     (elements[i], elements[j]) = (elements[j], elements[i]);
+    }
+
+    private void Shoot(ElementData shooter)
+    {
+        if (CollectedTransforms.TryGetValue(shooter, out var targets) && Elements.GetElementView(shooter.Id) is { } view)
+            Elements.AddToShootPillowsCollectedByGoldTiles(view.Transform, targets, shooter.Color, withDelay: false);
     }
 
     private void Eat(ElementData eater, GameBoardStepData stepData) => EatElementsOnGoldTiles(eater, CollectedTransforms[eater], stepData);
