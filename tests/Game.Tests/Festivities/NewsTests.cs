@@ -9,9 +9,11 @@ public sealed class NewsTests : EventGame
     public void TheProposalsPictureIsFetchedOnce()
     {
         Join(Scenario.Quiet, level: 12);
+        string url = Sandbox.Server.Url + "social/7001/picture";
+        DownloadCache.Save(url, "The page that was there instead"u8.ToArray());
         for (int times = 0; times < 2; times++)
         {
-            Sandbox.Send((int)EventId.ContentSuggest, $$"""{"img_url":"{{Sandbox.Server.Url}}social/7001/picture"}""");
+            Sandbox.Send((int)EventId.ContentSuggest, $$"""{"img_url":"{{url}}"}""");
             Sandbox.Game.WaitForRest();
             Assert.Equal(NoticePopups.Proposal, Open);
             Host.WaitUntil(() => Sees("Picture"), 5);

@@ -26,8 +26,13 @@ public sealed class ContentSuggestionPopupConfigurator : MessageToTheUserPopupCo
     /// <summary>The same proposal comes to the map again and again, so its picture is kept.</summary>
     private IEnumerator FetchPicture(string url)
     {
-        if (!DownloadCache.IsValid(url)) yield return new CachedWebRequest(url).Send();
-        if (DownloadCache.LoadTexture(url) is { } picture) Show(picture.ToTexture());
+        var picture = DownloadCache.IsValid(url) ? DownloadCache.LoadTexture(url) : null;
+        if (picture is null)
+        {
+            yield return new CachedWebRequest(url).Send();
+            picture = DownloadCache.LoadTexture(url);
+        }
+        if (picture is not null) Show(picture.ToTexture());
     }
 
     /// <summary>The popup may be gone by now.</summary>
