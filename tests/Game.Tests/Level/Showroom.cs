@@ -57,7 +57,8 @@ internal sealed class Showroom
         var needs = NeedsOf(Sample(type)).Distinct()
             .Where(need => need != type && need != ElementType.Pillow && Kinds.Contains(need)).ToList();
         if (hasTaker && TakerOf(type) is { } taker && !needs.Contains(taker)) needs.Insert(0, taker);
-        else if (hasPlenty && needs is [var only] && Sample(type) is ICollector && IsSingle(Sample(only))) needs.AddRange(PlentyOf(only));
+        else if (hasPlenty && needs is [var only] && Sample(type) is ICollector collector && IsSingle(Sample(only)))
+            needs.AddRange(PlentyOf(only, collector).Take(places.Count));
         foreach (var need in needs)
             if (places.TryDequeue(out var place)) room.Put(need, place, "3 right");
         return LevelStage.Drawn(room.ToString());
@@ -72,11 +73,11 @@ internal sealed class Showroom
         string.Join('\n', Enumerable.Range(0, Side).Select(y => string.Join(' ', Enumerable.Range(0, Side).Select(x => cells[x, y] ?? ".")))
             .Concat(legend));
 
-    /// <summary>Three in all, or what it takes to make one ready.</summary>
-    private static ElementType[] PlentyOf(ElementType need) =>
+    /// <summary>Three in all if its taker doesn't want more, or what it takes to make one ready.</summary>
+    private static IEnumerable<ElementType> PlentyOf(ElementType need, ICollector taker) =>
         Sample(need) is ICollector dish && dish.GetCollectingType() is not ElementType.Pillow and var filling
             ? [filling, filling, filling]
-            : [need, need];
+            : Enumerable.Repeat(need, Math.Max(3, (int)((taker as ICountingCollector)?.TriggerCount.Needed ?? 0)) - 1);
 
     private static bool IsSingle(Element sample) => sample is not (BigElement or ChainElement or IProceduralChain or IElementOnTrack);
 
