@@ -56,11 +56,13 @@ public sealed class RequestsTests : NetworkRun
         PlayerProfiles.instance = Respondent.Of<IPlayerProfiles>().Item1;
         Run(new FacebookReceiveRequest { FriendIds = [new PlayerId(2)] });
 
+        Deliver(("80", "GOT"));
+        Sdk.Answer();
         var kept = Assert.Single(OpenInbox().Pending);
-        Assert.Equal((Requests.Type.ReceiveLife, "80"), (kept.Type, kept.FriendId.Id));
+        Assert.Equal((Requests.Type.ReceiveLife, "80", 5), (kept.Type, kept.FriendId.Id, Player.Lives));
         inbox.Remove(kept.Id);
         Assert.Equal(0, inbox.Count);
-        Assert.DoesNotContain(Sdk.Calls, call => call.StartsWith("DELETE"));
+        Assert.Equal(["DELETE /?ids=r0"], Sdk.Calls.Where(call => call.StartsWith("DELETE")));
     }
 
     [Fact]

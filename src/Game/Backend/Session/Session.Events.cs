@@ -1,4 +1,5 @@
 using Noxa.Backend.Events;
+using Noxa.StateFlow;
 
 namespace Noxa;
 
@@ -22,6 +23,12 @@ public abstract partial class Session
             case InviteFriendRewardEvent invitation:
                 TakeRewards(invitation.Rewards);
                 break;
+            case FriendEvent
+            {
+                Id: EventId.LifeAskFromFriend or EventId.LifeReceiveFromFriend or EventId.LifeReceivedBackForAskFromFriend,
+            } mail:
+                PutIntoInbox(mail);
+                break;
             case StarterPackageEvent package:
                 foreach (var (place, _) in package.Visibilities.Where(offer => services.GoldProducts.Get(offer.Value) is null).ToArray())
                     package.RemoveVisibility(place);
@@ -40,6 +47,16 @@ public abstract partial class Session
                 else Options.instance?.AskForItem = wish;
                 break;
         }
+    }
+
+    /// <summary>The server has booked the lives; here the friends get their thanks, or the life that they ask for.</summary>
+    private static void PutIntoInbox(FriendEvent mail)
+    {
+        new FacebookReceiveRequest
+        {
+            RequestType = Requests.Type.AskForLife + (mail.Id - EventId.LifeAskFromFriend), FriendIds = [.. mail.FriendIds],
+        }.Start();
+        Options.instance?.ShowNotificationPopupOnMapEnter = true;
     }
 
     private void ToggleAds(AdPlace[] places)

@@ -81,7 +81,7 @@ public sealed partial class Requests
         {
             IsFetching = false;
             if (fetched is null || !Facebook.IsLoggedIn) return;
-            Unhandled.Clear();
+            Unhandled.RemoveAll(IsFromNetwork);
             foreach (var request in fetched)
                 if (!string.IsNullOrEmpty(request.Data) && GetTypeFromData(request.Data) is var type and not Type.Unknown)
                     Unhandled.Add(new Request(NextRequestId++, request.Id, type, request.FriendId));
@@ -93,10 +93,9 @@ public sealed partial class Requests
     public void Process()
     {
         int lives = 0;
-        foreach (var request in Unhandled)
+        foreach (var request in Unhandled.Where(IsFromNetwork))
         {
-            if (request.Type is Type.Invite or Type.Unknown
-                || ProcessedRequests.Exists(held => held.FriendId == request.FriendId && held.Type == request.Type)) continue;
+            if (request.Type is Type.Invite or Type.Unknown || IsHeld(request)) continue;
             ProcessedRequests.Add(request);
             if (request.Type == Type.AskForLife) ProcessedAsks.Add(request);
             else lives++;
@@ -122,7 +121,7 @@ public sealed partial class Requests
     public void Clear(bool alsoProcessed)
     {
         DeleteAtNetwork(Unhandled.Where(request => request.Type != Type.Unknown));
-        Unhandled.Clear();
+        Unhandled.RemoveAll(request => alsoProcessed || IsFromNetwork(request));
         if (alsoProcessed) ProcessedRequests.Clear();
         Save();
     }
@@ -132,6 +131,12 @@ public sealed partial class Requests
         ProcessedAsks.Clear();
         Save();
     }
+
+    /// <summary>What the game's server has announced has had its effect there, and only waits for the player's answer.</summary>
+    private static bool IsFromNetwork(Request request) => request.FacebookRequestId != "";
+
+    private bool IsHeld(Request request) => ProcessedRequests.Concat(Unhandled.Where(held => !IsFromNetwork(held)))
+        .Any(held => held.FriendId == request.FriendId && held.Type == request.Type);
 
     private void Remove(Request? request)
     {
