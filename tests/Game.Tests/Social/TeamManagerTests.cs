@@ -64,6 +64,9 @@ public sealed class TeamManagerTests
 
         Tell("""{"this_week":{"1":2,"2":2,"3":2,"4":2,"9":8}}""");
         Assert.Equal([Anna, Own, Oemer, Zoe], team.GetPlayersIdsSortedByWeeklyTotals(99).Select(id => id.Id));
+        profiles.Remove(new PlayerId(Anna));
+        team.ClearNonExistingFriends();
+        Assert.Equal((3, 0), (team.GetPlayersIdsSortedByWeeklyTotals(99).Count, team.CurrentPlayerWeeklyIndex));
 
         (int, int) PlaceAndGain(int wins)
         {

@@ -76,6 +76,8 @@ public abstract partial class Session
                 friend.Extra, saveImmediately: false);
         }
         Services.Profiles.RemoveInvalidProfiles(Services.Player.Id, Services.Facebook.IsLoggedIn);
+        // Its news and its week may still name somebody who has left.
+        Services.Team.ClearNonExistingFriends();
         TrackPlayerProfiles(hasNewFriends);
         Services.Facebook.QueueFriendsToValidation(Services.Profiles.GetAllFacebookIdsExcept(Services.Player.Id));
     }

@@ -78,7 +78,6 @@ public sealed partial class OrvioTeamManager(
         ReportNews(news.WonNightmareLevelsListByPlayer.Count, OrvioTeamNewsType.NM_LEVELS_COMPLETED);
         IsNewsUpdate |= updatesBefore < NewsUpdates.Count;
         CompareTotals();
-        FindPlayersPlace();
         OnStateUpdated?.Invoke();
     }
 
@@ -89,6 +88,7 @@ public sealed partial class OrvioTeamManager(
         NewsUpdates.RemoveAll(update => update.Count == 0);
         FriendsRequests.RemoveAll(request => IsNameless(request.FriendId));
         foreach (var id in TotalWon.Keys.Where(IsNameless).ToArray()) TotalWon.Remove(id);
+        FindPlayersPlace();
     }
 
     public void PlayerProfileChanged()
