@@ -7,6 +7,10 @@ public sealed class LevelOutOfMoves : LevelPopup
 {
     public List<ProductId> EndSwipeProductIds = [];
     public List<Requirement> LevelRequirements = [];
+
+    /// <summary>Most of what the level asks for is collected.</summary>
+    public bool IsClose;
+
     public bool CanShowReminder;
     public bool CanShowAdButton;
 

@@ -37,8 +37,10 @@ public static class OutOfMovesPopup
         {
             Reminders = [left.GetComponent<OutOfMovesCloudConfigurator>()!, right.GetComponent<OutOfMovesCloudConfigurator>()!],
         };
+        var caption = Say("popup.out_of_moves.still_to_collect", Lettering.Caption with { Size = 30 }).Height(36);
+        configurator.Caption = caption.GetComponent<LocalizedText>();
         var panel = Popup("popup.out_of_moves.header",
-                Column(16, Say("popup.out_of_moves.still_to_collect", Lettering.Caption with { Size = 30 }).Height(36), goals, offers),
+                Column(16, caption, goals, offers),
                 video)
             .Padding(top: 76)
             .With(configurator.Frames)

@@ -17,6 +17,9 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
     public OutOfMovesButtonSpawner Offers = null!;
     public OutOfMovesReminders? Reminders;
 
+    /// <summary>Above the goals.</summary>
+    public LocalizedText? Caption;
+
     /// <summary>Points at the offer that an ad pays for, until it was used once.</summary>
     public SceneObject? AdsTutorial;
     public AdButton? AdButton;
@@ -66,6 +69,7 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
             Logger.LogError("Requirements Missing on frame " + products.Count);
             return false;
         }
+        if (offer.IsClose) Caption.Say("popup.out_of_moves.so_close");
         goals.Configure(offer.LevelRequirements);
         goals.UpdateState();
         LevelGoalsPreview.Fit(goals, offer.LevelRequirements.Count);
