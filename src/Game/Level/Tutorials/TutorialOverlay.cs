@@ -1,3 +1,4 @@
+using Noxa.Assets;
 using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 
@@ -13,7 +14,7 @@ public static class TutorialOverlay
     {
         var shadow = Make<VeilGraphic>("Shadow").Fill(-Screen.Height).Color(Palette.Veil)
             .With(new CanvasRaycastFilter()).With(new ShadowFade()).Asleep();
-        shadow.RaycastTarget = true;
+        (shadow.Corners, shadow.RaycastTarget) = (Art.Find(Pictures.Interface.Window), true);
         var filter = shadow.GetComponent<CanvasRaycastFilter>();
         var cells = Make<PopupMasks>("Cells").Fill();
         var things = Make<PopupMasks>("Things").Fill();
