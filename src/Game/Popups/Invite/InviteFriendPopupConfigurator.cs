@@ -41,7 +41,10 @@ public sealed class InviteFriendPopupConfigurator : InviteRewardsConfigurator
     protected override void Configure(object? action)
     {
         base.Configure(action);
-        MessengerShareButton?.Interactable = NativeShare.instance?.IsSharePossible<MessengerShare>() == true;
+        // A desktop has no messenger that takes links, and a button that can never be pressed only puzzles.
+        bool hasMessenger = NativeShare.instance?.IsSharePossible<MessengerShare>() == true;
+        MessengerShareButton?.Interactable = hasMessenger;
+        MessengerShareButton?.SceneObject.Active = hasMessenger;
     }
 
     protected override void GiveUp()

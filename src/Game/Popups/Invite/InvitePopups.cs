@@ -17,14 +17,14 @@ public static class InvitePopups
     {
         var configurator = new InviteFriendPopupConfigurator { OnShareFailed = ActionTemplates.SendLife.OnFailure };
         configurator.MessengerShareButton =
-            PictureButton(Pictures.Interface.Chat, "popup.invite.messenger", 30).Named("Messenger")
-                .FillWidth().Does(configurator.MessengerShare);
+            PictureButton(Pictures.Interface.Chat, "popup.invite.messenger").Named("Messenger").Width(448)
+                .Does(configurator.MessengerShare);
         configurator.FbShareButton =
-            PictureButton(Pictures.Interface.Share, "story.share", 30).Named("Share").FillWidth().Does(configurator.FBShare).NeedsLogin();
+            PictureButton(Pictures.Interface.Share, "story.share").Named("Share").Width(448).Does(configurator.FBShare).NeedsLogin();
         return Popup("popup.invite.header",
                 Rewards(configurator), Explain("popup.invite.description"),
                 Column(24,
-                    Row(16, configurator.MessengerShareButton, configurator.FbShareButton),
+                    configurator.MessengerShareButton, configurator.FbShareButton,
                     MainButton("popup.invite.copy", 44).Named("Copy").Size(448, 112).Does(configurator.Share))
                 .NeedsLink(InviteController.LinkPlace))
             .Closable().FilledBy(configurator);

@@ -22,7 +22,7 @@ public static class MoreLivesPopup
         var video = BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.more_lives.video", Lettering.OnBlue))
             .Named("Video").Height(88);
         var buy = BuyButton(ActionTemplates.BuyForGold, out var refill, Say("popup.more_lives.refill", Lettering.OnGreen)).Size(480, 112);
-        buy.Containing(Picture(Pictures.Interface.Heart, 84).Named("Most").At(Corner.TopLeft, 0, -4).Turn(10)
+        buy.Containing(Picture(Pictures.Interface.Heart, 80).Named("Most").At(Corner.TopLeft, -10, -8).Turn(10)
             .Containing(Write("", Lettering.OnRibbon with { Size = 30 }).With(new BuyLivesPopupMaxLivesConf()).At(Corner.Middle, 0, -2)));
         (refill.Product, refill.PopupName, refill.RunImmediately) = (ProductId.FullLives, Name, true);
 
@@ -33,7 +33,7 @@ public static class MoreLivesPopup
                 new(sad.SceneObject, false, true, true), new(video.SceneObject, false, false, true)],
         };
         var next = Row(12, Say("popup.more_lives.next_life", Lettering.Label with { Size = 34 }),
-            Write("", Lettering.Label with { Size = 44 }).With(new LifeRegenerationCountdownUpdater())).Align(Align.Center).Height(56);
+            Write("", Lettering.Label with { Size = 44 }).With(new LifeRegenerationCountdownUpdater())).Align(Align.Center).Height(76);
         var full = Column(24, Say("popup.more_lives.full", Lettering.Label with { Size = 34 }).Height(56),
             MainButton("button.continue").Named("Continue").Size(480, 112).With(new CloseButtonConfigurator())).Named("Full").Height(192)
                 .Asleep();
