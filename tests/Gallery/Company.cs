@@ -18,8 +18,8 @@ public static class Company
     {
         ["Map"] = (_, _) => { },
         ["Play"] = Opens(() => Occasions.Make("Play")),
-        ["Won"] = Opens(() => Occasions.Make("Won")),
-        ["WonCoins"] = Opens(() => Occasions.Make("WonCoins")),
+        ["Won"] = (game, _) => OpenWon(game, "Won"),
+        ["WonCoins"] = (game, _) => OpenWon(game, "WonCoins"),
         ["Lost"] = Opens(() => Occasions.Make("Lost")),
         ["EpisodeDone"] = Opens(() => Occasions.Make("EpisodeDone")),
         ["Lives"] = Opens(() => ActionTemplates.ShowNoLives),
@@ -27,8 +27,6 @@ public static class Company
         ["Account"] = Opens(() => ActionTemplates.ShowAccount),
         ["Connected"] = Opens(() => ActionTemplates.Connect.OnSuccess!),
         ["NotConnected"] = Opens(() => ActionTemplates.Connect.OnFailure!),
-        ["LoggedOut"] = Opens(() => ActionTemplates.Disconnect),
-        ["SignedOut"] = Opens(() => ActionTemplates.SignOut),
         ["EmptyInbox"] = Opens(() => ActionTemplates.ShowInbox),
         ["Inbox"] = (game, server) =>
         {
@@ -50,11 +48,6 @@ public static class Company
             Occasions.Open(game, Overtaken(FriendPopups.Beaten));
         },
         ["Passed"] = Opens(() => Overtaken(FriendPopups.Passed)),
-        ["Collection"] = Opens(() =>
-        {
-            foreach (long friend in (long[])[4, 5, 6]) ((IPlayerProfilesState)PlayerProfiles.instance!).Remove(new PlayerId(friend));
-            return new InteractivePopup { Popup = FriendPopups.Collection };
-        }),
         ["Invite"] = Opens(() => new ShowInvitePopup { Popup = InvitePopups.Invite, Rewards = [.. Gifts] }),
         ["InviteReward"] = Opens(() => new ShowInvitePopup { Popup = InvitePopups.Reward, Rewards = [.. Gifts] }),
         ["LinkCopied"] = Opens(() => ActionTemplates.ShowLinkCopied),
@@ -62,19 +55,27 @@ public static class Company
         ["Like"] = Opens(() => new InteractivePopup { Popup = CommunityPopups.Like }),
         ["Group"] = Opens(() => new UrlImagePopup { Popup = CommunityPopups.Group, Url = "https://example.org" }),
         ["ChatBot"] = Opens(() => new UrlImagePopup { Popup = CommunityPopups.ChatBot, Url = "https://example.org" }),
+        // After these the player is no longer in the same company.
+        ["Collection"] = Opens(() =>
+        {
+            foreach (long friend in (long[])[4, 5, 6]) ((IPlayerProfilesState)PlayerProfiles.instance!).Remove(new PlayerId(friend));
+            return new InteractivePopup { Popup = FriendPopups.Collection };
+        }),
+        ["LoggedOut"] = Opens(() => ActionTemplates.Disconnect),
+        ["SignedOut"] = Opens(() => ActionTemplates.SignOut),
     };
 
     /// <summary>These are what a player sees who has not logged in.</summary>
     private static readonly Dictionary<string, Action<Rehearsal, DevelopmentServer>> Alone = new()
     {
+        ["PlayAlone"] = Opens(() => Occasions.Make("Play")),
+        ["PlayWithFriends"] = Opens(() => ActionTemplates.SuggestConnecting),
+        ["SettingsAlone"] = Opens(() => ActionTemplates.ShowSettings),
         ["Start"] = (game, _) =>
         {
             Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToStartScreen));
             game.WaitForRest();
         },
-        ["PlayAlone"] = Opens(() => Occasions.Make("Play")),
-        ["PlayWithFriends"] = Opens(() => ActionTemplates.SuggestConnecting),
-        ["SettingsAlone"] = Opens(() => ActionTemplates.ShowSettings),
     };
 
     public static IEnumerable<string> Names => All.Keys.Concat(Alone.Keys).Select(name => "+" + name);
@@ -92,34 +93,54 @@ public static class Company
         game.WaitForRest();
     }
 
-    public static void SavePicture(string name, string file, string language, double wait, (int, int)? size, string? click)
+    /// <summary>Those who are logged in share a run of the game, and so do those who are not.</summary>
+    public static void SavePictures(
+        IEnumerable<string> names, Func<string, string> file, string language, double wait, (int, int)? size, string? click)
     {
-        name = name.TrimStart('+');
-        using var server = new DevelopmentServer(new ServerOptions(ContentFolder.Root, Scenario.Shipped.Only("friends", "welcomeGold")));
-        using var game = new Rehearsal(draws: true, size, new RunSetup().InSandbox(server.Url, new Level(PlayerLevel)));
-        game.WaitForRest();
-        Language.instance!.CurrentLang = language;
-        if (All.ContainsKey(name))
+        foreach (var visit in names.GroupBy(name => All.ContainsKey(name.TrimStart('+'))))
         {
-            game.Host.Click("Logins/Connect");
-            AnswerSheet(game);
-            game.Click("OK");
+            using var server =
+                new DevelopmentServer(new ServerOptions(ContentFolder.Root, Scenario.Shipped.Only("friends", "welcomeGold")));
+            using var game = new Rehearsal(draws: true, size, new RunSetup().InSandbox(server.Url, new Level(PlayerLevel)));
+            game.WaitForRest();
+            Language.instance!.CurrentLang = language;
+            if (visit.Key)
+            {
+                game.Host.Click("Logins/Connect");
+                AnswerSheet(game);
+                game.Click("OK");
+            }
+            game.Click("Play");
+            game.Host.Wait(2);
+            foreach (string name in visit)
+            {
+                Occasions.CloseAll(game);
+                (visit.Key ? All : Alone)[name.TrimStart('+')](game, server);
+                game.Host.Wait(wait);
+                if (click is not null)
+                {
+                    game.Host.Click(click);
+                    game.Host.Wait(wait);
+                }
+                game.Host.TakePicture().SavePng(file(name));
+            }
+            foreach (string error in game.Errors) Console.Error.WriteLine(error);
         }
-        game.Click("Play");
-        game.Host.Wait(2);
-        Occasions.CloseAll(game);
-        (All.GetValueOrDefault(name) ?? Alone[name])(game, server);
-        game.Host.Wait(wait);
-        if (click is not null)
-        {
-            game.Host.Click(click);
-            game.Host.Wait(wait);
-        }
-        game.Host.TakePicture().SavePng(file);
-        foreach (string error in game.Errors) Console.Error.WriteLine(error);
     }
 
     private static Action<Rehearsal, DevelopmentServer> Opens(Func<FlowAction> make) => (game, _) => Occasions.Open(game, make());
+
+    /// <summary>The win counts, or the player would be missing among the scores.</summary>
+    private static void OpenWon(Rehearsal game, string name)
+    {
+        var (session, popup) = (Session.instance!, (LevelPopup)Occasions.Make(name));
+        session.StartGame(popup.Level, false, null);
+        game.Host.Wait(1);
+        session.EndGame(
+            popup.Level, PlayerProgress.instance!.LastLevel, false, LevelEndReason.Success, popup.Score, 0, 0, false, false, false, null);
+        game.Host.Wait(1);
+        Occasions.Open(game, popup);
+    }
 
     private static FriendBeaten Overtaken(string popup)
     {

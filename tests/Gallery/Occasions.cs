@@ -36,6 +36,8 @@ public static partial class Occasions
         }),
         ["TwoOffers"] = () => Fill((LevelOutOfMoves)All!["OutOfMoves"](), it => it.CanShowAdButton = false),
         ["Lives"] = () => ActionTemplates.ShowNoLives,
+        ["FewLives"] = () => WithLives(2),
+        ["NoLives"] = () => WithLives(0),
         ["Gate"] = () =>
         {
             var last = new Level(Level.LevelsPerEpisode);
@@ -126,17 +128,22 @@ public static partial class Occasions
         }
     }
 
-    public static void SavePicture(
-        string name, string file, string language, double wait, (int, int)? size, IReadOnlyDictionary<string, string> options)
+    /// <summary>All in one run of the game, one after the other.</summary>
+    public static void SavePictures(
+        IEnumerable<string> names, Func<string, string> file, string language, double wait, (int, int)? size,
+        IReadOnlyDictionary<string, string> options)
     {
         using var game = new Rehearsal(draws: true, size, Setup);
         Prepare(game, language, int.Parse(options.GetValueOrDefault("won", "11")), int.Parse(options.GetValueOrDefault("gold", "1250")));
-        Open(game, name);
-        game.Host.Wait(wait);
-        if (options.TryGetValue("click", out string? clicked)) game.Host.Click(clicked);
-        game.Host.Wait(options.TryGetValue("then", out string? then)
-            ? double.Parse(then, System.Globalization.CultureInfo.InvariantCulture) : 0.1);
-        game.Host.TakePicture().SavePng(file);
+        foreach (string name in names)
+        {
+            Open(game, name);
+            game.Host.Wait(wait);
+            if (options.TryGetValue("click", out string? clicked)) game.Host.Click(clicked);
+            game.Host.Wait(options.TryGetValue("then", out string? then)
+                ? double.Parse(then, System.Globalization.CultureInfo.InvariantCulture) : 0.1);
+            game.Host.TakePicture().SavePng(file(name));
+        }
         foreach (string error in game.Errors) Console.Error.WriteLine(error);
     }
 
@@ -151,6 +158,12 @@ public static partial class Occasions
         Session.instance!.InitWithOfflineData(JsonNode.Parse("{" + sections + "}"), fullUpdate: false);
 
     private static int ScoreFor(int level, int stars) => Universe.instance!.GetLevel(new Level(level))!.GetScoreForStars(stars) + 480;
+
+    private static FlowAction WithLives(int lives)
+    {
+        ((IPlayerState)Player.instance!).AddLives(lives - Player.instance!.Lives, asExtraLives: false);
+        return ActionTemplates.ShowNoLives;
+    }
 
     private static LevelPopup WithCoins(LevelPopup result)
     {

@@ -51,18 +51,18 @@ Directory.CreateDirectory(folder);
 (int Width, int Height)? size = options.GetValueOrDefault("size")?.Split('x') is [var width, var height]
     ? (int.Parse(width), int.Parse(height))
     : null;
-foreach (string name in names)
+string PictureOf(string name) => Path.Combine(folder, name.TrimStart('@', '+', '%') + ".png");
+string[] occasions = [.. names.Where(name => name[0] == '@')], company = [.. names.Where(Company.Names.Contains)];
+if (occasions.Length > 0) Occasions.SavePictures(occasions, PictureOf, language, Number("wait", 1.5f), size, options);
+if (company.Length > 0)
+    Company.SavePictures(company, PictureOf, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
+foreach (string name in names.Except(occasions).Except(company))
 {
-    if (name[0] is '@' or '+' or '%')
+    if (name[0] is '+' or '%')
     {
-        string picture = Path.Combine(folder, name[1..] + ".png");
-        if (name[0] == '%') Festivities.SavePictures(name, picture, size, options);
-        else if (Teammates.Names.Contains(name))
-            Teammates.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
-        else if (name[0] == '+')
-            Company.SavePicture(name, picture, language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
-        else Occasions.SavePicture(name, picture, language, Number("wait", 1.5f), size, options);
-        Console.WriteLine(picture);
+        if (name[0] == '%') Festivities.SavePictures(name, PictureOf(name), size, options);
+        else Teammates.SavePicture(name, PictureOf(name), language, Number("wait", 1.5f), size, options.GetValueOrDefault("click"));
+        Console.WriteLine(PictureOf(name));
         continue;
     }
     using var host = new TestHost(draws: true, Number("scale", 1), pixels: size);
@@ -72,8 +72,7 @@ foreach (string name in names)
     if (options.TryGetValue("click", out string? clicked)) host.Click(clicked);
     if (options.TryGetValue("press", out string? pressed)) host.PressOn(host.Find(pressed));
     host.Wait(Number("then", 0.1f));
-    string file = Path.Combine(folder, name + ".png");
-    host.TakePicture().SavePng(file);
-    Console.WriteLine(file);
+    host.TakePicture().SavePng(PictureOf(name));
+    Console.WriteLine(PictureOf(name));
 }
 return 0;

@@ -7,7 +7,11 @@ public static class StandIns
     /// <param name="server">The development server's address, with a slash at its end.</param>
     public static void PlugIn(string server)
     {
-        Facebook.MakeSdk = (config, persistence) => NetworkWire.From(config) is { } wire ? new DevelopmentNetwork(wire, persistence) : null;
+        Facebook.MakeSdk = (config, persistence) =>
+        {
+            Options.ShareTickOnPopups = config.GetInt("sandbox.offers_stories") == 1;
+            return NetworkWire.From(config) is { } wire ? new DevelopmentNetwork(wire, persistence) : null;
+        };
         AppleSignIn.MakeAuthManager = config => NetworkWire.From(config) is { } wire ? new DevelopmentSignIn(wire) : null;
         PaymentService.instance = new DevelopmentStore();
         (AdNetwork.instance, ConsentService.instance) = (new DevelopmentAdNetwork(), new DevelopmentConsent());

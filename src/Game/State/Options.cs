@@ -18,6 +18,9 @@ public sealed class Options
 
     public static Options? instance;
 
+    /// <summary>Lets players choose on some popups whether to post what those celebrate. It is up to the host, who has the network.</summary>
+    [PerRun] public static bool ShareTickOnPopups;
+
     private readonly IPlayerPrefs Prefs;
     private bool AskingForShareOnWin = true;
 
@@ -102,8 +105,6 @@ public sealed class Options
             TriggerChanged();
         }
     }
-
-    public bool ShareTickOnPopups => false;
 
     /// <summary>Silences the game while an ad plays. It is not stored, or quitting in an ad would leave the game silent.</summary>
     public bool IsMuted { get; set; }

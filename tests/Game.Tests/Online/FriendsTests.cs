@@ -96,6 +96,33 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void ALifeThatTheServerAnnouncesLiesInTheInboxOnTheNextVisitToTheMap()
+    {
+        var ben = MeetAsTwo();
+        ((IPlayerState)Player.instance!).AddLives(-3, asExtraLives: false);
+        sandbox.Send((int)EventId.LifeReceiveFromFriend, $$"""{"ids":[{{ben}}]}""");
+        Assert.Equal(1, Requests.instance!.Count);
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ToStartScreen));
+        Game.WaitForRest();
+        Game.Click("Play");
+        Settle();
+        Assert.Equal(InboxPopup.Name, Open);
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
+    public void AWonLevelIsPostedAsAStoryWhereThatIsOffered()
+    {
+        sandbox = new SandboxGame(
+            Scenario.Quiet, Start, new RunSetup { Settings = [JsonNode.NewObject(("sandbox.offers_stories", "1"))] });
+        Connect(Anna);
+        Win(Start, 90_000);
+        Company.AnswerSheet(Game);
+        Assert.Equal(new Posting("7001", "quillmeretales:complete", null), Assert.Single(Book.Postings));
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
     public void AnExpiredLoginAndALostServerLeaveAMessageAndAWorkingGame()
     {
         Begin(Scenario.Shipped.Only("friends"));

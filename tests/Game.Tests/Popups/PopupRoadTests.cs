@@ -93,7 +93,7 @@ public sealed class PopupRoadTests : IDisposable
         game.Host.Find<GameBoardController>().DebugWinGame(99999);
         game.Host.WaitUntil(() => Flow.instance!.IsBusy);
         game.WaitForRest();
-        game.Host.Click("Popup/Panel/Continue");
+        game.Host.Click("Continue");
         game.Host.WaitUntil(() => MapController.IsShown);
         var counter = game.Host.Find<GoldCounter>().GetComponent<Text>()!;
         for (int frame = 0; frame < 180; frame++, game.Host.Step()) Assert.Equal("0", counter.Value);
@@ -259,6 +259,6 @@ public sealed class PopupRoadTests : IDisposable
     {
         game.Host.Find<GameBoardController>().DebugWinGame(99999);
         game.Host.WaitUntil(() => Flow.instance!.IsBusy);
-        game.Click("Popup/Panel/Continue");
+        game.Click("Continue");
     }
 }

@@ -14,7 +14,7 @@ public sealed class PopupSoundTests : IDisposable
     [Theory]
     [InlineData("Settings", "Panel/Close", Sounds.PopupIn, Sounds.ButtonPress, Sounds.ButtonRelease, Sounds.PopupOut)]
     [InlineData("Won", null, Sounds.Star1, Sounds.Star2, Sounds.Star3, Music.JingleThreeStars)]
-    [InlineData("Gold", "Panel/Take", Sounds.GiftOpen, Sounds.RewardFly)]
+    [InlineData("Gold", "Take", Sounds.GiftOpen, Sounds.RewardFly)]
     [InlineData("BuyItem", "Panel/Buy", Sounds.ButtonRelease, Sounds.Purchase)]
     public void EachStepIsHeardInItsTurn(string popup, string? button, params string[] expected)
     {

@@ -26,7 +26,7 @@ public sealed class TripTests : IDisposable
         Assert.Equal([SceneNames.Map], game.Host.World.Scenes.Loaded.Select(scene => scene.Name));
         // There is gold for the first steps, and then the map offers the next level by itself.
         Assert.Equal(GoldEvent.UsualReward, Player.instance!.Gold);
-        game.Click("Panel/Take");
+        game.Click("Take");
         game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true });
         game.Click("Panel/Play");
         Assert.Equal((SceneNames.InGame, 3), (game.Screen, Game.instance.CurrentLevel.ToInt()));
@@ -124,6 +124,6 @@ public sealed class TripTests : IDisposable
     {
         game.Host.Find<GameBoardController>().DebugWinGame(score);
         game.Host.WaitUntil(() => Flow.instance!.IsBusy);
-        game.Click("Popup/Panel/Continue");
+        game.Click("Continue");
     }
 }

@@ -43,8 +43,9 @@ public static class LevelResultPopups
         var panel = Popup("popup.level_won.header",
                 Column(Say("popup.level_won.score", Lettering.Caption with { Size = 32 }).Height(40), score,
                     Row(newBest, best, hat).Align(Align.Center).Height(56)),
-                coins, configurator.ShareToggle,
-                MainButton("button.continue").Named("Continue").Size(448, 120).With(new CloseButtonConfigurator()))
+                coins,
+                Row(16, MainButton("button.continue").Named("Continue").Size(448, 120).With(new CloseButtonConfigurator()),
+                    configurator.ShareToggle).Align(Align.Center))
             .With(configurator.FrameChanger)
             .FilledBy(configurator);
         configurator.Header = panel.Title;

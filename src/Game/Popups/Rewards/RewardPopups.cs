@@ -39,7 +39,7 @@ public static class RewardPopups
         var icon = Picture(Pictures.Interface.GoldStack, 260).At(Corner.Middle, -20, 0);
         var amount = Write("", Lettering.OnViolet with { Color = Palette.Gold, Size = 72 }).At(Corner.Middle, 150, 70);
         var take = MainButton("button.take").Named("Take").Size(448, 120).With(new CloseButtonConfigurator());
-        return Popup(header, Shine(icon, amount).Sounding(Sounds.CoinsPour), Explain(description), story, take)
+        return Popup(header, Shine(icon, amount).Sounding(Sounds.CoinsPour), Explain(description), Row(16, take, story).Align(Align.Center))
             .FilledBy(new NightmareRewardReceivedConfigurator { Icon = icon.SceneObject, GoldCounter = amount, ShareStoryToggle = story });
     }
 

@@ -130,11 +130,12 @@ public static partial class Widgets
         });
     }
 
-    /// <summary>Lets the player choose whether a story is posted; hidden while the game offers no such choice.</summary>
+    /// <summary>Stands beside the button that leads on, and is hidden where nothing can be posted.</summary>
     public static StoryTick StoryChoice()
     {
         var tick = new StoryTick { Toggle = Switch().Named("Story") };
-        Row(16, Say("story.tell", Lettering.Caption), tick.Toggle).Named("StoryChoice").Align(Align.Center).With(tick);
+        Column(4, Say("story.tell", Lettering.Caption with { Size = 22 }).Wrap().FillWidth().Height(56), tick.Toggle)
+            .Named("StoryChoice").Width(112).With(tick);
         return tick;
     }
 }

@@ -7,7 +7,7 @@ public sealed class StoryTick : Component
 
     public bool IsWanted => IsOffered && Toggle is { IsOn: true };
 
-    private static bool IsOffered => Options.instance?.ShareTickOnPopups == true;
+    private static bool IsOffered => Options.ShareTickOnPopups && Facebook.instance?.IsLoggedIn == true;
 
     protected override void Awake()
     {
