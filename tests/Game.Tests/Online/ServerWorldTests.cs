@@ -18,6 +18,8 @@ public sealed class ServerWorldTests : IDisposable
         int[][] news = [.. answers.Select(answer => answer["events"].Where(IsNews).Select(e => e["id"].AsInt).ToArray())];
         Assert.All(news, ids => Assert.InRange(ids.Length, 0, 1));
         Assert.Equal((1, 0), (news[0].Length, news[1].Length));
+        var proposal = Assert.Single(answers.SelectMany(answer => answer["events"]), e => e["id"].AsInt == 147);
+        Assert.StartsWith(server.Url, proposal["data"]["img_url"].AsText);
         Assert.Equal([143, 146, 147, 151, 154, 183, 201, 210, 301, 321, 342, 343], news.SelectMany(ids => ids).Order());
 
         // The team's standing is no news.

@@ -28,8 +28,8 @@ public sealed class Announcements : Feature
             select new GameEvent(entry.Id, InsertAddress(entry.Data));
     }
 
-    private JsonNode? InsertAddress(JsonObject? data) =>
-        data is null ? null : JsonNode.Parse(data.ToJsonString().Replace("{server}", Realm.Url, StringComparison.Ordinal));
+    private object? InsertAddress(JsonObject? data) =>
+        data is null ? null : JsonObject.Parse(data.ToJsonString().Replace("{server}", Realm.Url, StringComparison.Ordinal));
 
     private sealed record Entry(int Id, JsonObject? Data = null, int FromLevel = 0);
 
