@@ -139,7 +139,7 @@ public static partial class PresetParser
         if (goal.Type == ElementType.Pillow)
             return JsonNode.NewArray((int)GameBoard.CellState.GoldTile, 1, (int)goal.Color, 0, goal.Amount);
         if (IsTileType(goal.Type))
-            return JsonNode.NewArray((int)LevelNumbers.Floors.NumberOf(goal.Type, GameBoard.CellState.NotDefined), -1, 0, 0, goal.Amount);
+            return JsonNode.NewArray((int)LevelEditorMetadata.GetTileCellState(goal.Type), -1, 0, 0, goal.Amount);
         if (IsLockerType(goal.Type)) return JsonNode.NewArray(-1, -1, 0, (int)ElementTypeToLockerType(goal.Type), goal.Amount);
         return IsSwitcherType(goal.Type)
             ? JsonNode.NewArray(-1, -1, 0, 0, (int)ElementTypeToSwitcherType(goal.Type), goal.Amount)

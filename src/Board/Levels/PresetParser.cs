@@ -36,8 +36,7 @@ public static partial class PresetParser
     public static bool IsSwitcherType(ElementType type) =>
         LevelNumbers.SwitcherTypeToElementType.NumberOf(type, (SwitcherType)NoNumber) != (SwitcherType)NoNumber;
 
-    public static bool IsTileType(ElementType type) =>
-        LevelNumbers.Floors.NumberOf(type, GameBoard.CellState.NotDefined) != GameBoard.CellState.NotDefined;
+    public static bool IsTileType(ElementType type) => LevelEditorMetadata.GetTileCellState(type) != GameBoard.CellState.NotDefined;
 
     public static void SortElementsInPreset(List<PresetElement> elements) =>
         elements.Sort((a, b) => InReadingOrder(a.Position, b.Position));

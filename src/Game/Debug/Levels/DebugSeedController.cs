@@ -16,13 +16,18 @@ public sealed class DebugSeedController : Component, IDebugSection
         return
         [
             Flag("Use these seeds", CustomSeedToggle, _ => Apply()), Labelled("One, or 1;2;3", CustomSeed),
-            Labelled("Of the last game", CurrentGameSeed), Deed("Copy it", Copy),
+            Labelled("Of the last game", CurrentGameSeed), Deed("Copy it", Copy), Deed("Copy all since the start", CopyAll),
         ];
     }
 
-    public void Copy()
+    public void Copy() => Take(CurrentGameSeed.Value);
+
+    /// <summary>In their order, so that the same games can be played once more.</summary>
+    public void CopyAll() => Take(string.Join(';', Need(Seed.Instance).GetSeeds()));
+
+    private void Take(string seeds)
     {
-        DebugConsole.CopyToClipboard(CustomSeed.Value = CurrentGameSeed.Value);
+        DebugConsole.CopyToClipboard(CustomSeed.Value = seeds);
         Apply();
     }
 

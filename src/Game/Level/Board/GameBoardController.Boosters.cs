@@ -28,7 +28,7 @@ public sealed partial class GameBoardController
         if (BoosterUIController.IsBusy || State != ControllerState.WaitingForInput) return;
         if (AmountOf(booster.Product) < 1 && !Session.IsLevelEditor) return;
         ActiveBooster = booster;
-        if (Tutorial is { IsActive: true, WantsBoosterButton: true }) Tutorial.BoosterButtonClicked();
+        if (IsBoosterTutorial) Tutorial!.BoosterButtonClicked();
         if (booster.IsSelectable)
         {
             BoosterUIController.BoosterUISelection(booster);
