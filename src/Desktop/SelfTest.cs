@@ -10,8 +10,7 @@ internal sealed class SelfTest
 
     private readonly Option<int?> win = new("--win")
     {
-        HelpName = "N", Description =
-            "Offscreen: plays on, by the board's own hints, until this level is won. Each lost try brings ten moves.",
+        HelpName = "N", Description = "Offscreen: plays on until this level is won. Each lost try doubles its moves.",
         CustomParser = Values.Level,
     };
 

@@ -11,8 +11,7 @@ namespace Noxa;
 public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requirement>, Move?>? choose = null)
 {
     private const double SwapSeconds = 0.1;
-    private const int MostActs = 600;
-    private const int MostTries = 12, MovesForEachLoss = 10;
+    private const int MostActs = 2000, MostTries = 6;
     private const int PopupsToTell = 12;
 
     private readonly Queue<string> popups = new();
@@ -27,10 +26,11 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
     /// <exception cref="TimeoutException">The message names the level that can't be passed.</exception>
     public void PlayThrough(int level)
     {
-        for (int current = Current; current <= level; current = Current)
+        while (!IsWon(level))
         {
+            int current = Current;
             tries = 0;
-            for (int acts = 0; Current == current; acts++)
+            for (int acts = 0; Current == current && !IsWon(level); acts++)
             {
                 if (tries > MostTries) throw new TimeoutException($"Level {current} was lost {MostTries} times in a row.");
                 if (acts == MostActs) throw new TimeoutException($"Level {current} leads nowhere: {Situation()}");
@@ -52,6 +52,10 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
         }
         throw new TimeoutException($"There is no way back to the map: {Situation()}");
     }
+
+    /// <summary>After the last level none is left to go on to.</summary>
+    private static bool IsWon(int level) =>
+        Current > level || PlayerProgress.instance?.GetStarsForLevel(new Level(level)) > 0;
 
     private string Situation() =>
         $"{game.Screen}, popup {(Flow.instance!.CurrentAction as InteractivePopup)?.SceneName ?? "none"}"
@@ -133,11 +137,12 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
         game.Host.Drag(board.GetScreenPoint(move.From), board.GetScreenPoint(move.To), SwapSeconds);
     }
 
-    /// <summary>The board's proposals know nothing of the goals, so each lost try brings more moves.</summary>
+    /// <summary>This player doesn't plan ahead, so each lost try doubles the moves.</summary>
     private void Begin(GameBoardController board)
     {
         known = board;
-        board.DebugSetMovesRemaining(GameBoardController.GameState!.Moves + MovesForEachLoss * tries++);
+        if (tries > 0) board.DebugSetMovesRemaining(GameBoardController.GameState!.Moves << tries);
+        tries++;
     }
 
     private void Await(Func<bool> condition)

@@ -36,7 +36,7 @@ public sealed partial class LevelEditorGameBoard
                 OnLevelChanged?.Invoke();
                 RefreshBoard(addUndoStep: false);
                 int colors = JsonNode.Parse(text)["colors"].AsInt;
-                if (colors == GetNumColors()) BrokenWarning.Tell($"Level {level} is loaded.");
+                if (colors == GetNumColors()) BrokenWarning.Tell($"Level {level} is loaded. {DescribeStars(level)}");
                 else BrokenWarning.Warn($"Level {level} has {colors} colours; here it has {GetNumColors()}. Import its file to keep them.");
             }
             callback?.Invoke();
@@ -74,6 +74,11 @@ public sealed partial class LevelEditorGameBoard
         }
         return RefreshBoard(addUndoStep: true);
     }
+
+    /// <summary>They stay with the designer from level to level, so those of a shipped level are only told.</summary>
+    private static string DescribeStars(Level level) => Universe.instance?.GetLevel(level) is { } shipped
+        ? $"Its stars come at {string.Join(", ", Enumerable.Range(1, 3).Select(shipped.GetScoreForStars))}; the star fields keep theirs."
+        : "";
 
     private void PutInPlace((Preset, List<Requirement>) level)
     {
