@@ -180,7 +180,7 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
             if (found.Result == WebResult.Success && Convert is not null) found = Converted(found);
         }
         catch (OperationCanceledException) { found = new WebAnswer(WebResult.ConnectionError, "Request timeout"); }
-        catch (Exception error) { found = new WebAnswer(WebResult.ConnectionError, error.Message); }
+        catch (Exception error) { found = new WebAnswer(WebResult.ConnectionError, error.GetBaseException().Message); }
         End(found);
     }
 

@@ -110,7 +110,9 @@ public sealed class AppTestClient(int port) : Component
             case Commands.GetObjectByInstanceId:
                 return Describe(EngineHelper.FindObjectWithID(data.AsInt));
             case Commands.ClickButton:
-                Need(EngineHelper.FindObjectWithName(data.AsText)?.GetComponent<Engine.Button>(), "button " + data.AsText).Click();
+                // Other things may bear the same name.
+                var named = EngineHelper.GetAllSceneObjects().Where(thing => thing.Name == data.AsText);
+                Need(named.Select(thing => thing.GetComponent<Engine.Button>()).FirstOrDefault(it => it is not null), data.AsText).Click();
                 return true;
             default:
                 return AnswerAboutPlay(command, data);

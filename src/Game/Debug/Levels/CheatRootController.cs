@@ -7,12 +7,13 @@ namespace Noxa;
 public sealed class CheatRootController : Component, IDebugSection
 {
     private const int PointsToSpare = 10;
+    private const string NoLevel = "No level is being played.";
 
     private readonly Text CoinCounter = Note(), SpecialItemsCounter = Note();
     private readonly InputField moves = Entry("1");
 
     /// <exception cref="DebugRefusal">There is none.</exception>
-    public static GameBoardController Board => FindBoard() ?? throw new DebugRefusal("No level is being played.");
+    public static GameBoardController Board => FindBoard() ?? throw new DebugRefusal(NoLevel);
 
     public static GameBoardController? FindBoard() =>
         SceneObjectUtil.FindRecursiveInSceneActive<GameBoardController>(World.Current.Scenes.Active) is { IsReady: true } board
@@ -58,7 +59,11 @@ public sealed class CheatRootController : Component, IDebugSection
 
     protected override void Start()
     {
-        if (FindBoard() is not { } board || Game.instance is not { } game) return;
+        if (FindBoard() is not { } board || Game.instance is not { } game)
+        {
+            CoinCounter.Value = NoLevel;
+            return;
+        }
         SpecialItemsCounter.Value = $"Items:{board.DebugGetSpecialItems()}, {Word(game.HasSpecialItems)}";
         CoinCounter.Value = $"Coins:{board.DebugGetCoins()}, {Word(game.HasCoins)}\nExtra coins:{game.ExtraCoins}";
     }

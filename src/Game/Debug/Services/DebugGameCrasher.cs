@@ -5,7 +5,7 @@ namespace Noxa;
 
 public sealed class DebugGameCrasher : Component, IDebugSection
 {
-    private const int Blocks = 2048, BlockBytes = 1 << 20;
+    private const int Blocks = 2048, BlockBytes = 1 << 20, BlocksBetweenReports = 16;
     private const string Reason = "A tester has crashed the game.";
 
     private readonly List<byte[]> blocks = [];
@@ -28,6 +28,7 @@ public sealed class DebugGameCrasher : Component, IDebugSection
             blocks.Add(new byte[BlockBytes]);
             // The system hands out only what is written to.
             Array.Fill(blocks[^1], byte.MaxValue);
+            if (i % BlocksBetweenReports == 0) Report($"{i} of {Blocks} MB are in use.");
             yield return null;
         }
         Logger.Log("Allocated 2 GB of memory. If this didn't crash, you don't have memory issues.");
