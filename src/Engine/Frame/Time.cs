@@ -33,8 +33,12 @@ public static class Time
         set => timeScale = float.IsFinite(value) ? Math.Clamp(value, 0, 100) : 1;
     }
 
+    /// <summary>What a scene for a moment makes of the game's speed, beside <see cref="TimeScale"/>; whoever sets it sets it back to 1.</summary>
+    public static float Pace { get; set; } = 1;
+
     internal static void Reset()
     {
+        Pace = 1;
         (DeltaTime, SmoothDeltaTime, UnscaledDeltaTime, timeScale, FrameCount) = (0, 0, 0, 1, 0);
         (Now, UnscaledNow, RealtimeSinceStartup) = (0, 0, 0);
     }
@@ -44,7 +48,7 @@ public static class Time
         FrameCount++;
         RealtimeSinceStartup += realSeconds;
         UnscaledDeltaTime = (float)Math.Clamp(realSeconds, 0, LongestStep);
-        DeltaTime = UnscaledDeltaTime * timeScale;
+        DeltaTime = UnscaledDeltaTime * timeScale * Pace;
         SmoothDeltaTime = SmoothDeltaTime == 0 ? DeltaTime : SmoothDeltaTime + (DeltaTime - SmoothDeltaTime) * Smoothing;
         UnscaledNow += UnscaledDeltaTime;
         Now += DeltaTime;

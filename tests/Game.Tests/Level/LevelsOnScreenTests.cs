@@ -3,9 +3,9 @@ namespace Noxa.Tests;
 public sealed class LevelsOnScreenTests
 {
     /// <summary>
-    /// In seconds. A lucky cascade takes long in any level; where that is the rule, or one has no end, the level is at fault.
+    /// In seconds. The board hurries through a lucky cascade; where that is the rule, or one has no end, the level is at fault.
     /// </summary>
-    private const double UsualMove = 8, LongestMove = 30;
+    private const double UsualMove = 6, LongestMove = 10;
 
     public static TheoryData<int> Numbers => [.. Enumerable.Range(1, WholeLevel.Count)];
 

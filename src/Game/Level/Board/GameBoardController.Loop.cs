@@ -11,6 +11,11 @@ public sealed partial class GameBoardController
     /// <summary>The board came to rest and nobody has proposed a move yet.</summary>
     private bool shouldSuggestMove = true;
 
+    private readonly CascadePace pace = new();
+
+    /// <summary>The last frame left the board to the player.</summary>
+    private bool wasPlayersTurn = true;
+
     protected override void Update()
     {
         if (!isAfterInit) return;
@@ -30,6 +35,7 @@ public sealed partial class GameBoardController
             if (button.IsAlive())
                 button.ToggleInteractibility(!IsGameEnding && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
         PauseGameHangTracking = true;
+        SetPace();
         NoticeEarlyMove();
         if (CanSkipWinning && Input.GetMouseButtonDown(0))
         {
@@ -51,6 +57,13 @@ public sealed partial class GameBoardController
         if (!IsAtRest(State)) return;
         NeedUpdating = UpdateElements();
         if (CanBoardGoOn() && LetBoardGoOn()) HandlePlayer();
+    }
+
+    private void SetPace()
+    {
+        if (wasPlayersTurn || IsGameEnding || Tutorial is { IsActive: true } || Flow.instance is { IsBusy: true }) pace.Rest();
+        else pace.Watch();
+        wasPlayersTurn = false;
     }
 
     private static bool IsAtRest(ControllerState state) =>
@@ -94,6 +107,7 @@ public sealed partial class GameBoardController
 
     private void HandlePlayer()
     {
+        wasPlayersTurn = true;
         // Bought moves make boosters and the way out usable again, wherever the pointer rests.
         if (CanMakeMove()) OutOfMovesShown = false;
         if (shouldSuggestMove)

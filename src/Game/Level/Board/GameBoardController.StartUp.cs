@@ -64,6 +64,7 @@ public sealed partial class GameBoardController
 
     protected override void OnDisable()
     {
+        pace.Rest();
         StopHangCheck();
         LevelRecording.End();
         if (GameBoard is null) return;
