@@ -8,8 +8,12 @@ public sealed class GameRun : IDisposable
 {
     private const double SaveEvery = 10;
 
+    /// <summary>A start that takes longer waits for something, and should leave the processor alone meanwhile.</summary>
+    private const double LongestStart = 3;
+
     private readonly AudioMixer sound;
     private double nextSave = SaveEvery;
+    private bool isScreenSetUp;
 
     /// <param name="input">What the player does.</param>
     /// <param name="ears">What the player hears.</param>
@@ -37,11 +41,16 @@ public sealed class GameRun : IDisposable
     /// <summary>Where the player sees it; none in tests.</summary>
     public Window? Window { get; internal init; }
 
+    /// <summary>Until the game has set the screen up nothing moves that needs an even beat: frames follow each other at once.</summary>
+    public bool IsStarting => !isScreenSetUp && Time.UnscaledNow < LongestStart;
+
     /// <summary>The game itself asked for its end.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>Why the game could not go on, in words for the player; none when all went well.</summary>
     public string? Failure { get; private set; }
+
+    internal void SetUpScreen() => isScreenSetUp = true;
 
     public void End() => IsOver = true;
 

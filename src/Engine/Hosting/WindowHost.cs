@@ -52,7 +52,7 @@ public sealed class WindowHost : IDisposable
             Window.WaitForEvent(HiddenSleep);
             return;
         }
-        World.Step(pacer.Next(Window.RefreshRate));
+        World.Step(pacer.Next(Window.RefreshRate, waits: !run.IsStarting));
         Window.TakesText = EventSystem.Current?.WantsText == true;
 
         // A picture like the last one is still there: the graphics card may rest.

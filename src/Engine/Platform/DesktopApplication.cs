@@ -49,8 +49,11 @@ public sealed unsafe class DesktopApplication : PlainApplication
         if (!SDL_OpenURL(url)) Logger.LogWarning($"Can't open {url}: {SDL_GetError()}");
     }
 
-    public override void SetUpScreen(bool mayRotate, bool maySleep, int framesPerSecond) =>
+    public override void SetUpScreen(bool mayRotate, bool maySleep, int framesPerSecond)
+    {
         _ = maySleep ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
+        GameRun.Current?.SetUpScreen();
+    }
 
     public override void ShowAlert(string title, string message, string button)
     {

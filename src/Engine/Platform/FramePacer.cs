@@ -31,10 +31,12 @@ public sealed class FramePacer
 
     /// <summary>Sleeps until the next frame is due; answers the seconds since the last one.</summary>
     /// <param name="refreshRate">Of the display; 0 when unknown.</param>
-    public double Next(double refreshRate)
+    /// <param name="waits">False when the next frame is due at once.</param>
+    public double Next(double refreshRate, bool waits = true)
     {
         double now = clock();
         due = refreshRate is > 55 and < 65 ? last + 0.9 / refreshRate : due + Frame;
+        if (!waits) due = now;
         if (due > now)
         {
             sleep(due - now);
