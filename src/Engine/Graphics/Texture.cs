@@ -68,6 +68,9 @@ public sealed class Texture : IDisposable
     /// <summary>Kept pixels, for textures that may outlive a device; others start empty.</summary>
     internal byte[]? Content { get; init; }
 
+    /// <summary>As <see cref="Content"/>, for pixels that nobody will change.</summary>
+    internal ImageData? Packed { get; init; }
+
     internal DeviceTexture? OnDevice { get; set; }
 
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)

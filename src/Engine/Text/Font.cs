@@ -19,7 +19,7 @@ public sealed class Font
         kerning = data.Kerning;
         (inside, outside) = (data.Inside, data.Outside);
         borrowed = new BorrowedGlyphs(data.PixelsPerEm, inside, outside);
-        var page = new Texture(data.Page.Width, data.Page.Height, TextureKind.Distances) { Content = data.Page.Unpack() };
+        var page = new Texture(data.Page.Width, data.Page.Height, TextureKind.Distances) { Packed = data.Page };
         foreach (var glyph in data.Glyphs) glyphs[glyph.Character] = Place(glyph, page, data.PixelsPerEm);
     }
 
