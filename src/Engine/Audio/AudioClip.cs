@@ -8,13 +8,14 @@ public sealed class AudioClip
 {
     private static readonly Dictionary<string, AudioClip> Known = [];
 
-    private readonly Lazy<SoundData> data;
+    private readonly Func<SoundData> load;
+    private volatile Lazy<SoundData> data;
     private ClipSamples? samples;
     private int holders;
 
     private AudioClip(string name, Func<SoundData> load)
     {
-        Name = name;
+        (Name, this.load) = (name, load);
         data = new Lazy<SoundData>(load);
     }
 
@@ -44,6 +45,15 @@ public sealed class AudioClip
             if (!Known.TryGetValue(name, out var clip)) Known[name] = clip = new AudioClip(name, () => Load(name));
             return clip;
         }
+    }
+
+    /// <summary>Frees the samples of all that isn't heard; they are read again at their next use.</summary>
+    public static void ForgetUnused()
+    {
+        lock (Known)
+            foreach (var clip in Known.Values)
+                if (clip is { holders: 0, data.IsValueCreated: true })
+                    (clip.samples, clip.data) = (null, new Lazy<SoundData>(clip.load));
     }
 
     /// <summary>Reads its file on another thread, so that no frame has to.</summary>

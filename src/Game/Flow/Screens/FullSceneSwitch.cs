@@ -100,6 +100,7 @@ public abstract partial class FullSceneSwitch : Action
     {
         if (ShouldLoadLoadingScene) yield return Scenes.Load(LoadingScene.SceneName ?? "");
         LoadingCamera = Camera.Main;
+        AudioClip.ForgetUnused();
         yield return LoadAsync();
         // Sorting out all that was just made takes several frames' time: better now, before a still picture, than when the player moves.
         Memory.Sweep();
