@@ -14,11 +14,14 @@ public partial class Element
     /// <summary>False for plain pieces and blanks, which searches for abilities can skip.</summary>
     public readonly bool HasAbilities;
 
+    internal readonly int ClassNumber;
+
     protected internal Element()
     {
         Type = ElementType.None;
         if (GetType() == typeof(Element)) return;
         HasAbilities = true;
+        ClassNumber = ElementClass.NumberOf(GetType());
         Matchable = this as IMatchable;
         PassThru = this as IPassThru;
         Cage = this as CageElement;

@@ -28,10 +28,17 @@ public sealed partial class GameBoard
     {
         int moved = 0;
         bool awaitsRefill = false;
+        var pieces = CellsOf(gameBoard, out int column);
+        var floor = CellsOf(tiles, out _);
         for (int y = boardHeight - 1; y >= 0; y--)
         {
             for (int x = boardWidth - 1; x >= 0; x--)
             {
+                // Most cells hold a plain piece: nothing falls there.
+                int cell = x * column + y;
+                if (pieces[cell] is null or { HasAbilities: false, Type: not ElementType.None }
+                    && floor[cell]?.Type != ElementType.PassingTile)
+                    continue;
                 int result = MakePillowFallInto(x, y);
                 if (result == AwaitsRefill) awaitsRefill = true;
                 else moved += result;
@@ -151,9 +158,6 @@ public sealed partial class GameBoard
         var element = gameBoard[x, y];
         bool isPassingTile = IsPassingTile(x, y);
         if (y == 0) return element?.Type == ElementType.None && !isPassingTile ? AwaitsRefill : 0;
-
-        // Most cells hold a plain piece: nothing falls there.
-        if (!isPassingTile && (element is null || (!element.HasAbilities && element.Type != ElementType.None))) return 0;
 
         if (element is { PassThru: { } cover } && element.Type != ElementType.None
             && GetPillowAtPositionForFallingInto(new(x, y - 1)) is { } above
