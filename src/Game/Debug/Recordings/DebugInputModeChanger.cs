@@ -35,6 +35,9 @@ public sealed class DebugInputModeChanger : Component, IDebugSection
             [.. recorded.SpecialBoosters.Select(booster =>
                 new SpecialBoosterDefinition((SpecialBoosterType)booster.Type, booster.Amount))]);
         recorded.Tutorials.ForEach(Need(Tutorials.instance).SetNotDone);
+        // What the level needs for them is loaded before the recording has its say.
+        Game.instance?.ForceCoinType(recorded.CoinType);
+        Game.instance?.ForceSpecialItemType(recorded.SpecialItemType);
         NightmareMode.instance?.DebugSetActive(recorded.Nightmare);
         LevelRecording.Awaited = recorded;
         var start = DataAsset.Copy(ActionTemplates.StartLevel);
