@@ -11,6 +11,10 @@ public class MixedLevelTests
     [InlineData(1918, 1918)]
     // A tornado strikes a piece on gold that has just been cashed in.
     [InlineData(44, 44)]
+    // Wands that hold a piece go with the gold and fire.
+    [InlineData(20097, 20097)]
+    // A lychee falls with a frog in it, which sits on a piece.
+    [InlineData(20144, 20144)]
     public void WhateverKindsMeetTheViewsKeepUpWithTheBoard(int first, int last)
     {
         for (int seed = first; seed <= last; seed++) Assert.Equal([], MixedGame.Play(seed, moves: 3));

@@ -57,6 +57,10 @@ public sealed class PillowsShootingController
         if (gold.Count > 0) SoundController.Say(Assets.Sounds.GoldTileCashed);
         foreach (var element in gold)
         {
+            // A wand that went with the gold has fired, and its cell is gilded anew.
+            if (stepData.MatchedPosition.Contains(element.Position)
+                && GameBoardTiles.Gilds(stepData.CreatedGoldTilesByMatches, element.Position))
+                continue;
             TilesElements.DeleteGoldTile(element.Position, 0);
             if (TilesElements.GetTileDataToDelete(element.Position) is { } held) held.WasStarted = false;
         }

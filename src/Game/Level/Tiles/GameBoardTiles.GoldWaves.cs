@@ -103,7 +103,7 @@ public sealed partial class GameBoardTiles
     }
 
     /// <summary>A cell may be reached twice in a step, and take gold only the second time.</summary>
-    private static bool Gilds(List<ElementData> createdTiles, Position cell)
+    public static bool Gilds(List<ElementData> createdTiles, Position cell)
     {
         foreach (var tile in createdTiles)
             if (tile.Position == cell && tile.CanHaveTileUnderneath) return true;

@@ -22,6 +22,8 @@ public class CageElementView : AnimatedElementView
 
     protected virtual Holding Holds => default;
 
+    private bool IsCarried => Transform.Parent?.SceneObject.GetComponent<CageElementView>() is not null;
+
     /// <summary>It is on its way to its cell for the first time.</summary>
     protected bool IsAway { get; private set; }
 
@@ -128,7 +130,7 @@ public class CageElementView : AnimatedElementView
     {
         var holds = Holds;
         IsConcealing = true;
-        if (holds.Carries) Hang(content, Transform);
+        if (holds.Carries || IsCarried) Hang(content, Transform);
         if (holds.Hides) content.SceneObject.Active = false;
         if (holds.Size is { } size) content.Shrink(new Vector2(size), ResizeSeconds);
     }
@@ -144,5 +146,9 @@ public class CageElementView : AnimatedElementView
         var size = content.Transform.LocalScale;
         content.Transform.SetParent(parent);
         content.Transform.LocalScale = size;
+        // Whoever is carried takes along what it sits on.
+        if (content is not CageElementView { Holds.Carries: false, ElementInCage: { } inner } cage) return;
+        if (cage.IsCarried) Hang(inner, cage.Transform);
+        else cage.PutDown();
     }
 }
