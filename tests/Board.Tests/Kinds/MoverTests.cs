@@ -79,6 +79,24 @@ public class MoverTests
     };
 
     [Fact]
+    public void NobodyDrivesIntoAGapThatPiecesFallThrough()
+    {
+        var game = new DrawnGame("""
+            #              #
+            R              G
+            ./PassingTile  B
+            CoffeeStand@Up P
+            """);
+        game.Turn();
+        game.Board.AssertBoard("""
+            #              #
+            R              G
+            ./PassingTile  B
+            CoffeeStand    P
+            """);
+    }
+
+    [Fact]
     public void ALineOfDuckBuoysSwimsOnInsteadOfMatchingForEver()
     {
         var game = new DrawnGame("""

@@ -62,11 +62,13 @@ public sealed partial class GameBoard
         bool isCoverInWay = GetSwitcherAtPosition(to)?.PassThru?.PassingElementType() is { } passing && passing != ElementType.None
             && passing != element.Type;
 
-        if (isCoverInWay || !CanSwapInto(ahead))
+        // Pieces fall through a gap in the floor, and would lift out whoever stood there.
+        bool isGapAhead = to != Position.INVALID && IsPassingTile(to.x, to.y);
+        if (isCoverInWay || isGapAhead || !CanSwapInto(ahead))
         {
             bool isAtEnd = ahead is null || (!isCoverInWay && !ahead.IsBlockingPosition() && toSwap is null);
             if (isAtEnd && swappable is ISwappableTileGenerator painter) EndWithTile(painter, from);
-            else if (ahead is null || IsPassingTile(to.x, to.y)) EndWhereNoFloorIs(swappable);
+            else if (ahead is null || isGapAhead) EndWhereNoFloorIs(swappable);
             else swappable.Blocked();
             return false;
         }
