@@ -34,6 +34,7 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
         ["MineUncovered"] = ("goldMine", it => it.Win().Win().Win().Return().Open(ActionTemplates.ShowGoldMine)),
         ["MineProducing"] = ("goldMine", it => it.StartMine(130)),
         ["MineFull"] = ("goldMine", it => it.StartMine(900)),
+        ["MineOffline"] = ("goldMine", it => it.StartMine(900).Do(() => Reachability.IsSwitchedOff = true, 12)),
         ["Wheel"] = ("", it => it.Give(ProductId.FreeSpin, 1).Open(ActionTemplates.ShowWheel)),
         ["GoldWheel"] = ("packages", it => it.Open(ActionTemplates.ShowSale)),
         ["Rocket"] = ("", it => it.Control("event", "id=190&data=" + Uri.EscapeDataString("""{"begin":8}"""))

@@ -53,8 +53,15 @@ public sealed class GoldMineTests : EventGame
         AssertGold(AfterTheWagon + 3);
         Assert.Equal("5 / 5", OnMap);
 
-        // Nothing is paid without the server's word.
         Click("MineBox");
+        var popup = Host.Find<GoldMinePopupConfigurator>();
+        Reachability.IsSwitchedOff = true;
+        Host.WaitUntil(() => popup.OfflineNote.Active, 30);
+        Assert.False(popup.GetButton.Interactable);
+        Reachability.IsSwitchedOff = false;
+        Host.WaitUntil(() => !popup.OfflineNote.Active && popup.GetButton.Interactable, 30);
+
+        // Nothing is paid without the server's word.
         Sandbox.Server.Dispose();
         Host.Click("Collect");
         Host.WaitUntil(() => Open == NoticePopups.Error, 120);

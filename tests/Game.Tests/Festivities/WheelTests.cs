@@ -43,7 +43,7 @@ public sealed class WheelTests : EventGame
     }
 
     [Fact]
-    public void AWheelThatIsClosedUnspunWaitsForTheNextVisit()
+    public void AWheelThatIsClosedUnspunWaitsInItsBoxAndForTheNextVisit()
     {
         Join(FreeSpin, level: 12);
         for (int visit = 0; visit < 2; visit++)
@@ -57,6 +57,12 @@ public sealed class WheelTests : EventGame
                 other.Close();
             }
         }
+        Click("SpinBox", "Spin");
+        WaitFor("Continue");
+        Click("Continue");
+        CloseAll();
+        Assert.False(Sees("SpinBox"));
+        AssertNoErrors();
     }
 
     [Fact]

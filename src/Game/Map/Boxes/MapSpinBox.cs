@@ -3,6 +3,9 @@ namespace Noxa;
 /// <summary>The way back to the wheel, for whoever left it with a free spin in hand.</summary>
 public sealed class MapSpinBox : Component
 {
+    /// <summary>How many spins the player had when the wheel last came by itself in this visit.</summary>
+    [PerRun] public static int SpinsOffered;
+
     public Text Count = null!;
 
     private PlayerInventory? inventory;
@@ -14,7 +17,11 @@ public sealed class MapSpinBox : Component
         ShowSpins();
     }
 
-    protected override void OnDestroy() => inventory?.OnUpdated -= OnInventoryChanged;
+    protected override void OnDestroy()
+    {
+        SpinsOffered = 0;
+        inventory?.OnUpdated -= OnInventoryChanged;
+    }
 
     private void OnInventoryChanged(ProductId product)
     {

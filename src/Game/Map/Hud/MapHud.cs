@@ -23,7 +23,8 @@ internal static class MapHud
     public static Canvas Build(RectTransform freeBand, MapController map)
     {
         var mine = MapBoxes.GoldMine();
-        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), mine, MapBoxes.Spins());
+        var left = MapEventBox.Side("LeftEvents").Containing(TeamButton(), MapBoxes.Coins(), mine);
+        if (OrvioFortune.instance is { IsEnabled: true }) left.Containing(MapBoxes.Spins());
         var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -64, 348);
         map.Columns = Array.ConvertAll([left, right], column => column.With(new MapColumnWatch { Map = map }).RectTransform);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(

@@ -12,7 +12,16 @@ public sealed class ShowWheelOfFortunePopup : InteractivePopup
 
     public override void Start()
     {
-        if (OrvioFortune.instance?.IsEnabled == true && CanTurn) base.Start();
+        if (OrvioFortune.instance?.IsEnabled == true && CanTurn && !IsRepeated()) base.Start();
         else State = ActionState.Ended;
+    }
+
+    /// <summary>Several passes of a visit offer the wheel. Whoever has left it alone finds it in its box.</summary>
+    private bool IsRepeated()
+    {
+        if (!TriggeredFromEvent || GoldVariant) return false;
+        int before = MapSpinBox.SpinsOffered;
+        MapSpinBox.SpinsOffered = PlayerInventory.instance?.GetItemAmount(ProductId.FreeSpin) ?? 0;
+        return before > 0 && before == MapSpinBox.SpinsOffered;
     }
 }

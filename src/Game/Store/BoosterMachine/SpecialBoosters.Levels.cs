@@ -145,6 +145,7 @@ public sealed partial class SpecialBoosters
         ApplyNewStartValues();
         UpdateCurrentStage();
         DisableWhenCannotCollect();
+        Save();
     }
 
     private void KeepLostBoosters() =>
