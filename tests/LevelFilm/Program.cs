@@ -54,6 +54,11 @@ if (options is { ShowsLives: true, Kinds: { } played, Picture: null })
     return failed == 0 ? 0 : 1;
 }
 await BoardWarmUp.Begin();
+if (options is { Speeches: { } taught, Picture: { } speeches })
+{
+    Speeches.Shoot(taught, options, speeches);
+    return 0;
+}
 if (options is { ShowsLives: true, Kinds: { } filmed, Picture: { } album })
 {
     Directory.CreateDirectory(album);

@@ -20,6 +20,7 @@ internal sealed class Wishes
                            with OUT it films one life of each into that folder: a row of pictures for each of count blows
                            "whole:61-80" plays shipped levels to their end, count times each,
                            and tells what goes wrong and how long moves take
+          "speeches:61-200" shows everything that the owl says in those levels, count to a sheet, in the folder OUT
           way=Wand         how that life goes: Match, Gold, Wand, Cage or Collector
           details="3 right"    what a level's drawing would say of these kinds
           seed=1           the level's random seed
@@ -72,8 +73,9 @@ internal sealed class Wishes
     public (int First, int Last)? MixedGames =>
         IsMixed && Level[Mixed.Length..].Split('-') is [var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
 
-    public (int First, int Last)? WholeLevels =>
-        Level.Split(':', '-') is ["whole", var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
+    public (int First, int Last)? WholeLevels => Levels("whole");
+
+    public (int First, int Last)? Speeches => Levels("speeches");
 
     public ElementType[]? Kinds => Level.Split(':') is not ["kinds" or "lives", var names] ? null
         : names.Split('-') is [var first, var last]
@@ -121,10 +123,7 @@ internal sealed class Wishes
 
     public Position? Follow => values.TryGetValue("follow", out string? cell) ? Cell(cell) : null;
 
-    public string? Tutorial => Get("tutorial", 0) == 0
-        ? null
-        : AssetBundle.Read("tutorials", File.ReadAllBytes(Path.Combine(ContentFolder.Root, "AssetBundles", "game-tutorial-data")))
-            .Load<string>($"Tutorial{Number}");
+    public string? Tutorial => Get("tutorial", 0) == 0 ? null : TutorialOf(Number);
 
     public (string Name, Position Cell)? Booster =>
         values.TryGetValue("booster", out string? booster) && booster.Split(':') is [var name, var cell] ? (name, Cell(cell)) : null;
@@ -163,7 +162,7 @@ internal sealed class Wishes
 
     public bool ShowsHolds => Get("holds", 0) != 0;
 
-    public string Part => values.GetValueOrDefault("part", Kinds is null ? "board" : "corner");
+    public string Part => values.GetValueOrDefault("part", Kinds is not null ? "corner" : Speeches is not null ? "all" : "board");
 
     /// <summary>Null for moves that the board proposes.</summary>
     public List<(Position From, Position To)?> Moves
@@ -176,6 +175,13 @@ internal sealed class Wishes
                 .Select(cells => ((Position, Position)?)(Cell(cells[0]), Cell(cells[1])))];
         }
     }
+
+    public static string? TutorialOf(int level) =>
+        AssetBundle.Read("tutorials", File.ReadAllBytes(Path.Combine(ContentFolder.Root, "AssetBundles", "game-tutorial-data")))
+            .Load<string>($"Tutorial{level}");
+
+    private (int First, int Last)? Levels(string task) =>
+        Level.Split(':', '-') is [var name, var first, var last] && name == task ? (int.Parse(first), int.Parse(last)) : null;
 
     private static Position Cell(string text) =>
         text.Split(',') is [var x, var y] ? new Position(int.Parse(x), int.Parse(y)) : throw new FormatException(text);
