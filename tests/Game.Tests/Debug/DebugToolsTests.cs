@@ -239,6 +239,7 @@ public sealed class DebugToolsTests
         using var answers = new StreamReader(driver.GetStream());
         Assert.Equal(SceneNames.StartScreen, Ask("Init")["data"]["scene"].AsText);
         Assert.Equal("There is no such command.", Ask("Dance")["error"].AsText);
+        Assert.Equal("True", Ask("GetObjectByName", "\"Play\"")["data"]["interactable"].AsText);
         Ask("UnlockProgress", "4");
         Ask("SwitchScene", "2");
         Ask("NextLevel");
@@ -248,6 +249,10 @@ public sealed class DebugToolsTests
         var (move, before) = (Ask("GetMovePosition")["data"], Ask("MoveMade")["data"].AsInt);
         game.Host.Drag(new(move["from"][0].AsFloat, move["from"][1].AsFloat), new(move["to"][0].AsFloat, move["to"][1].AsFloat));
         game.Host.WaitUntil(() => Ask("MoveMade")["data"].AsInt == before - 1);
+
+        Ask("Init", "\"fresh\"");
+        game.WaitForRest();
+        Assert.Equal(SceneNames.StartScreen, game.Screen);
         Assert.Empty(game.Errors);
 
         JsonNode Ask(string command, string data = "null")

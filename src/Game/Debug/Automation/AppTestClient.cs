@@ -77,6 +77,10 @@ public sealed class AppTestClient(int port) : Component
     {
         switch (command)
         {
+            case Commands.Init when data.AsText == "fresh":
+                EngineHelper.RemoveAllSavedObjects();
+                StartRoutine(EngineHelper.ChangeScene(SceneNames.Startup, OnSceneChanged, command, ""));
+                return null;
             case Commands.Init:
                 return Introduce();
             case Commands.InitialData:
@@ -86,6 +90,9 @@ public sealed class AppTestClient(int port) : Component
                 EngineHelper.SavePreferences();
                 channel!.HangUp();
                 return null;
+            case Commands.SwitchScene when data.IsNothing:
+                OrvioTestTools.SwitchScene();
+                return true;
             case Commands.SwitchScene:
                 StartRoutine(data.IsInteger
                     ? EngineHelper.ChangeScene(data.AsInt, OnSceneChanged, command, "")
@@ -155,8 +162,13 @@ public sealed class AppTestClient(int port) : Component
         ("build", BuildInfo.instance?.BuildString), ("scene", World.Current.Scenes.Active.Name),
         ("pixelsPerUnit", Screen.Density), ("left", -Screen.Visible.X), ("bottom", -Screen.Visible.Y));
 
-    private static JsonNode Describe(SceneObject? thing) =>
-        thing is null ? JsonNode.Null : Serializer.SerializeObject(thing, UpdatePrecision.Full);
+    private static JsonNode Describe(SceneObject? thing)
+    {
+        if (thing is null) return JsonNode.Null;
+        var node = Serializer.SerializeObject(thing, UpdatePrecision.Full);
+        foreach (var (key, value) in thing.Components.SelectMany(part => part.SerializeComponent())) node[key] = value;
+        return node;
+    }
 
     private static JsonNode Describe(MovePos? move) => move is null ? JsonNode.Null : JsonNode.NewObject(
         ("from", JsonNode.NewArray(move.From.X, move.From.Y)), ("to", JsonNode.NewArray(move.To.X, move.To.Y)),
