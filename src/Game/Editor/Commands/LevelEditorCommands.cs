@@ -21,6 +21,7 @@ public sealed class LevelEditorCommands(LevelEditorGameBoard editor)
     public void LoadLevel(string number)
     {
         if (int.TryParse(number, CultureInfo.InvariantCulture, out int level) && level > 0) editor.LoadLevel(new Level(level));
+        else if (number == "") editor.BrokenWarning.Tell("Enter the level's number first.");
         else editor.BrokenWarning.Warn($"'{number}' is no level's number.");
     }
 
