@@ -62,6 +62,12 @@ public sealed partial class Store(
         else session.DebugResetGold((_, result) => callback(result == Result.Finished ? BuyResult.Success : BuyResult.Error));
     }
 
+    /// <summary>The payment service delivers once more what it has not seen confirmed.</summary>
+    public void DebugRestorePayments()
+    {
+        if (nativeStore is NativeIAPStore { IsInitialized: true } payments) payments.RestoreTransactions();
+    }
+
     private static void Log(string message) => Logger.Log(Logger.Category.Store, message);
 
     private BuyResult SanityCheck(bool checkInternetReachable)

@@ -9,7 +9,7 @@ public sealed class DebugPendingPurchasesPopupConfigurator : PopupConfigurator, 
 
     protected override bool CanConfigure => GoldProducts.instance is not null && Store.instance is not null;
 
-    public Node[] Furnish() => [ListRoot];
+    public Node[] Furnish() => [ListRoot, Deed("Deliver again", () => Need(Store.instance).DebugRestorePayments())];
 
     protected override void Configure(object? action) =>
         ListRoot.Refill(Store.instance!.Pending.Select(PurchaseRow).DefaultIfEmpty(Note("None.")));
