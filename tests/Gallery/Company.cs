@@ -97,7 +97,7 @@ public static class Company
     public static void SavePictures(
         IEnumerable<string> names, Func<string, string> file, string language, double wait, (int, int)? size, string? click)
     {
-        foreach (var visit in names.GroupBy(name => All.ContainsKey(name.TrimStart('+'))))
+        foreach (var visit in Names.Intersect(names).GroupBy(name => All.ContainsKey(name.TrimStart('+'))))
         {
             using var server =
                 new DevelopmentServer(new ServerOptions(ContentFolder.Root, Scenario.Shipped.Only("friends", "welcomeGold")));
@@ -138,7 +138,9 @@ public static class Company
         game.Host.Wait(1);
         session.EndGame(
             popup.Level, PlayerProgress.instance!.LastLevel, false, LevelEndReason.Success, popup.Score, 0, 0, false, false, false, null);
-        game.Host.Wait(1);
+        game.Host.Wait(2);
+        // Such as who was passed on the way.
+        Occasions.CloseAll(game);
         Occasions.Open(game, popup);
     }
 
