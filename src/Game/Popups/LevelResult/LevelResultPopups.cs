@@ -51,8 +51,10 @@ public static class LevelResultPopups
         configurator.Header = panel.Title;
         panel.HangingAt(Top);
         configurator.Stars = new StarShow { Stars = stars, Feathers = feathers, Panel = panel.RectTransform, Score = score };
-        panel.Behind(Sky()).Beside(row, nightcap, feathers.At(Corner.Middle));
+        var audience = Audience();
+        panel.Behind(Sky(), audience).Beside(row, nightcap, feathers.At(Corner.Middle));
         configurator.Toplist = ToplistPanel.Below(panel, row, nightcap.RectTransform);
+        configurator.Toplist.GetComponent<RoomForToplist>()!.Audience = audience.SceneObject;
         return panel.With(configurator.Stars);
     }
 
@@ -129,7 +131,9 @@ public static class LevelResultPopups
         Picture(Pictures.Screens.Hills).Size(2880, 720).At(360, 1420),
         Feather("pink", 92, 64, 110, 8), Feather("white", 70, 208, 62, -18),
         Feather("purple", 74, 512, 56, -100), Feather("blue", 96, 648, 102, -34),
-        Feather("yellow", 80, 40, 344, -74), Feather("green", 84, 679, 344, 30),
+        Feather("yellow", 80, 40, 344, -74), Feather("green", 84, 679, 344, 30));
+
+    private static RectTransform Audience() => Make<RectTransform>("Audience").Fill().Containing(
         Figure(Pictures.Board.PillowPurpleLarge, 120).At(226, 1212), Figure(Pictures.Board.PillowGreenLarge, 130).At(500, 1216),
         Figure(Pictures.Board.PillowRedLarge, 160).At(360, 1222),
         Figure(Pictures.Elements.FoxLarge, 200).At(80, 1208), Figure(Pictures.Elements.HamsterLarge, 200).At(640, 1212));

@@ -17,10 +17,14 @@ public sealed class RoomForToplist : Component
     /// <summary>Belong to the panel, but stand beside it.</summary>
     public RectTransform[] Others = [];
 
+    /// <summary>Sits where the top list comes, and leaves for it.</summary>
+    public SceneObject? Audience;
+
     private float lifted;
 
     protected override void LateUpdate()
     {
+        Audience?.Active = !ToplistConfigurator.IsPossible;
         var own = (RectTransform)Transform;
         float overlap = own.LocalPosition.Y + own.Rect.Y + own.Size.Y + Gap - (Panel.LocalPosition.Y + Panel.Rect.Y - lifted);
         float step = (ToplistConfigurator.IsPossible ? Math.Max(0, overlap) : 0) - lifted;
