@@ -73,12 +73,21 @@ public sealed unsafe partial class GraphicsDevice
     private void MakeRoom(Texture texture)
     {
         var format = texture.Kind == TextureKind.Picture ? InternalFormat.Rgba8 : InternalFormat.R8;
+        if (texture.NeedsNoClearing)
+        {
+            MakeLevels(null);
+            return;
+        }
         using var fresh = new ScratchPixels(texture.Width, texture.Height);
         texture.Packed?.Unpack(fresh.Bytes);
-        fixed (byte* pixels = texture.Content is { } kept ? kept : fresh.Bytes)
+        fixed (byte* pixels = texture.Content is { } kept ? kept : fresh.Bytes) MakeLevels(pixels);
+
+        void MakeLevels(byte* pixels)
+        {
             for (int level = 0; level <= (texture.HasMipmaps ? Mipmaps.Levels : 0); level++)
                 gl.TexImage2D(TextureTarget.Texture2D, level, format, (uint)texture.Width >> level, (uint)texture.Height >> level, 0,
                     FormatOf(texture), PixelType.UnsignedByte, pixels);
+        }
     }
 
     private void Fill(DeviceTexture target, PictureFile file)

@@ -24,13 +24,13 @@ internal sealed class SpritePages
         bool isLarge = width * height > LargestShared || Math.Max(width, height) > LongestShared;
         if (isLarge && IsOpaque(pixels))
         {
-            var whole = new Texture(width, height) { IsOpaque = true };
+            var whole = new Texture(width, height) { IsOpaque = true, NeedsNoClearing = true };
             whole.Write(pixels);
             return new PagedPicture(whole, new Rect(0, 0, width, height), null);
         }
         var (roomWidth, roomHeight) = (Mipmaps.InBlocks(width) + Gap, Mipmaps.InBlocks(height) + Gap);
         var (texture, room, x, y) = isLarge
-            ? (new Texture(roomWidth + Gap, roomHeight + Gap) { HasMipmaps = true }, null, 0, 0)
+            ? (new Texture(roomWidth + Gap, roomHeight + Gap) { HasMipmaps = true, NeedsNoClearing = true }, null, 0, 0)
             : MakeRoom(roomWidth, roomHeight);
 
         // With a clear frame, which neighbours share: former pictures leave pixels behind that would shine through at the edges.
@@ -69,7 +69,9 @@ internal sealed class SpritePages
     }
 
     private void AddPage(int size) =>
-        pages.Add((new Texture(size, size) { Name = "sprite page", HasMipmaps = true }, new ShelfPacker(size - Gap, size - Gap)));
+        pages.Add((
+            new Texture(size, size) { Name = "sprite page", HasMipmaps = true, NeedsNoClearing = true },
+            new ShelfPacker(size - Gap, size - Gap)));
 
     private void Free(ShelfPacker room, int x, int y, int width)
     {

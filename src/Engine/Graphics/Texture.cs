@@ -55,6 +55,12 @@ public sealed class Texture : IDisposable
     /// </summary>
     public bool HasMipmaps { get; internal init; }
 
+    /// <summary>
+    /// Every pixel that is drawn was written before: the card needn't clear the room, which takes long, and gives memory only to what is
+    /// written.
+    /// </summary>
+    internal bool NeedsNoClearing { get; init; }
+
     /// <summary>Nothing shines through anywhere.</summary>
     internal bool IsOpaque { get; init; }
 
