@@ -120,6 +120,18 @@ public class TutorialOnScreenTests
             frame.TextData! with { RectTransformData = frame.TextData.RectTransformData! with { LocalPosition = default } });
     }
 
+    [Fact]
+    public void TheConsoleCopiesTheLayoutOfTheTutorialOnScreen()
+    {
+        using var stage = Play(1, Scripts.Load<string>("Tutorial1"));
+        stage.Host.WaitUntil(() => stage.Controller.Tutorial!.HasWantedMove);
+        string layout = "";
+        new ConsoleCommands.TutorialLayout().CreateWithArguments("", (text, _) => layout = text).Start();
+        Assert.Equal(
+            stage.Host.Find<TutorialFrameSwitcher>().Frames.Count(),
+            TutorialUIData.FromJson(JsonNode.Parse(layout)).MobileCanvasFrames!.Count);
+    }
+
     private static LevelStage Play(int level, string? script) =>
         new(File.ReadAllText(Path.Combine(ContentFolder.Root, "Levels", $"Level{level}.json")), number: level, tutorial: script);
 }
