@@ -14,7 +14,7 @@ public static class TutorialOverlay
     {
         var shadow = Make<VeilGraphic>("Shadow").Fill(-Screen.Height).Color(Palette.Veil)
             .With(new CanvasRaycastFilter()).With(new ShadowFade()).Asleep();
-        (shadow.Corners, shadow.RaycastTarget) = (Art.Find(Pictures.Interface.Window), true);
+        (shadow.Corners, shadow.MostRounding, shadow.RaycastTarget) = (Art.Find(Pictures.Interface.Window), 0.2f, true);
         var filter = shadow.GetComponent<CanvasRaycastFilter>();
         var cells = Make<PopupMasks>("Cells").Fill();
         var things = Make<PopupMasks>("Things").Fill();

@@ -5,7 +5,7 @@ namespace Noxa;
 /// <summary>Darkens everything but the windows of the filter beside it.</summary>
 public sealed class VeilGraphic : Graphic
 {
-    private const float Blurred = 0.015f;
+    private const float Blurred = 0.015f, Slack = 0.5f;
 
     private readonly List<float> columns = [];
     private readonly List<float> rows = [];
@@ -13,6 +13,9 @@ public sealed class VeilGraphic : Graphic
 
     /// <summary>A square with a round hole; its border says how round.</summary>
     public Sprite? Corners;
+
+    /// <summary>Of a window's shorter side; with a half, a small window is a circle.</summary>
+    public float MostRounding = 0.5f;
 
     protected override void Draw(DrawList list, in Look look)
     {
@@ -38,9 +41,9 @@ public sealed class VeilGraphic : Graphic
     /// <summary>Rounds a corner, unless another window goes on there.</summary>
     private void FillCorner(DrawList list, Sprite corners, Rect window, Vector2 corner, in Matrix3x2 place, in Look look)
     {
-        float radius = Math.Min(corners.Border.X * Sprite.PixelsPerUnit, Math.Min(window.Width, window.Height) / 2);
+        float radius = Math.Min(corners.Border.X * Sprite.PixelsPerUnit, Math.Min(window.Width, window.Height) * MostRounding);
         var at = new Vector2(window.X, window.Y) + corner * window.Size;
-        if (radius <= 0 || windows.Exists(other => other != window && other.Contains(at))) return;
+        if (radius <= 0 || windows.Exists(other => other != window && Touches(other, at))) return;
         var share = new Vector2(corners.Border.X / corners.Size.X, corners.Border.Y / corners.Size.Y);
         // The outermost pixels are mixed with what lies beside the picture.
         share -= new Vector2(Blurred);
@@ -48,6 +51,10 @@ public sealed class VeilGraphic : Graphic
         var area = at - corner * radius;
         list.DrawPart(corners, new Rect(part.X, part.Y, share.X, share.Y), new Rect(area.X, area.Y, radius, radius), place, look);
     }
+
+    /// <summary>Neighbours on the board share their edges, but for the last digits.</summary>
+    private static bool Touches(Rect window, Vector2 corner) =>
+        corner.X > window.X - Slack && corner.X < window.Right + Slack && corner.Y > window.Y - Slack && corner.Y < window.Top + Slack;
 
     private void Cut(List<float> cuts, float from, float to, Func<Rect, (float, float)> edges)
     {
