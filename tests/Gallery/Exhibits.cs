@@ -52,11 +52,11 @@ internal static class Exhibits
                 popup.Transform.SetParent(MakeSurroundings(), keepWorldPlace: false);
     }
 
-    /// <summary>The map, as a screen over which popups open.</summary>
+    /// <summary>A screen over which popups open.</summary>
     private static Transform MakeSurroundings()
     {
         var popups = Widgets.PopupPlace();
-        Group("Surroundings", Widgets.Backdrop(Pictures.Screens.BgMapTall), Widgets.Events(), Canvas("Screen", popups)).Enter();
+        Group("Surroundings", Widgets.Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide), Widgets.Events(), Canvas("Screen", popups)).Enter();
         return popups;
     }
 

@@ -58,7 +58,7 @@ public static class WidgetSheet
         free.SetAddSign(true);
         large.Then(it => it.EditProfileImage!.Active = true);
         return Area(Palette.Panel)
-            .Containing(Row(32, first, Avatar(ring: Pictures.Interface.AvatarBlue, face: Pictures.Elements.Frog), Avatar(), free, large)
+            .Containing(Row(32, first, Avatar(ring: Pictures.Interface.AvatarLilac, face: Pictures.Elements.Frog), Avatar(), free, large)
                 .Align(Align.Center));
     }
 

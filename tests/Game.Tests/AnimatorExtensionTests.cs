@@ -5,8 +5,8 @@ public class AnimatorExtensionTests : GameTest
     [Fact]
     public void TellsWhetherAStateIsUnderWay()
     {
-        var plan = new AnimatorPlan().Parameter("Falling");
-        plan.State("Show", new Clip("Appear", 0.5f)).Tagged("busy");
+        var plan = new AnimatorPlan();
+        plan.State("Show", new Clip("Appear", 0.5f)).Tagged("busy").GoTo(plan.State("Fall")).When("Falling");
         var animator = new SceneObject("Panel").With<Animator>(it => it.Plan = plan).Enter().GetComponent<Animator>()!;
         Assert.False(animator.IsPlaying());
         Frames(10);

@@ -4,8 +4,6 @@ namespace Noxa.Engine;
 public sealed class ContentException(string file, string fault, Exception? inner = null)
     : Exception($"{file} {fault}. Build the game again to bake its content anew.", inner)
 {
-    public string File { get; } = file;
-
     /// <summary>Content that a type reads for its static members fails wrapped in other faults.</summary>
     public static ContentException? Within(Exception? error) =>
         error is null ? null : error as ContentException ?? Within(error.InnerException);

@@ -37,8 +37,6 @@ public sealed class FontData
     /// <summary>What is added to the advance between two characters.</summary>
     public required Dictionary<(char Left, char Right), float> Kerning { get; init; }
 
-    public void Save(string path) => ContentFile.Save(path, Kind, Version, Write);
-
     public byte[] ToBytes() => ContentFile.ToBytes(Kind, Version, Write);
 
     /// <exception cref="ContentException">The file is missing, damaged or of another version.</exception>

@@ -14,8 +14,6 @@ public sealed class ImageData
 
     public int Channels { get; }
 
-    public int PackedLength => packed.Length;
-
     /// <summary>Packs rows that follow each other without a gap.</summary>
     public static ImageData Pack(int width, int height, int channels, ReadOnlySpan<byte> pixels)
     {

@@ -25,12 +25,4 @@ public sealed class Mesh
             return Rect.FromEdges(low.X, low.Y, high.X, high.Y);
         }
     }
-
-    public void Clear()
-    {
-        Vertices.Clear();
-        Uvs.Clear();
-        Colors.Clear();
-        Triangles.Clear();
-    }
 }

@@ -61,13 +61,6 @@ public sealed class WindowHost : IDisposable
         Window.Present();
     }
 
-    /// <summary>What the world shows now.</summary>
-    public Picture TakePicture()
-    {
-        Device.Draw(Scene.List, Scene.BackgroundColor);
-        return Device.ReadWindow();
-    }
-
     public void Dispose()
     {
         run.Dispose();

@@ -13,8 +13,6 @@ public sealed class ActiveList<T> : IActiveList where T : class
     /// <summary>Places to walk, gaps included.</summary>
     public int Count => items.Count;
 
-    public int Living => places.Count;
-
     public T? this[int place] => items[place];
 
     void IActiveList.Add(Component component)

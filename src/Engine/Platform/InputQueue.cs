@@ -12,6 +12,4 @@ public sealed class InputQueue
     public void Add(in InputEvent happened) => events.Enqueue(happened);
 
     public bool TryTake([MaybeNullWhen(false)] out InputEvent happened) => events.TryDequeue(out happened);
-
-    public void Clear() => events.Clear();
 }

@@ -33,9 +33,6 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Width by height of the stage.</summary>
-    public static float Aspect => Screen.Width / (float)Screen.Height;
-
     /// <summary>From the world to the stage.</summary>
     public Matrix3x2 ToStage
     {
@@ -65,9 +62,7 @@ public sealed class Camera : Component
     public Vector3 ScreenToWorld(Vector2 place) =>
         Matrix3x2.Invert(ToStage, out var toWorld) ? new Vector3(Vector2.Transform(place, toWorld), 0) : default;
 
-    /// <summary>From (0, 0), the stage's lower left corner, to (1, 1).</summary>
-    public Vector2 WorldToViewport(Vector3 place) => WorldToScreen(place) / Screen.Stage.Size;
-
+    /// <param name="place">From (0, 0), the stage's lower left corner, to (1, 1).</param>
     public Vector3 ViewportToWorld(Vector2 place) => ScreenToWorld(place * Screen.Stage.Size);
 
     public bool Sees(SceneObject thing) => Layers.Length == 0 || Array.IndexOf(Layers, thing.Layer) >= 0;

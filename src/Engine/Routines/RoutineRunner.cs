@@ -11,8 +11,6 @@ public sealed class RoutineRunner
     {
     }
 
-    public int Count => routines.Count;
-
     internal Routine Start(Component? host, IEnumerator steps)
     {
         var routine = new Routine(host, steps);

@@ -17,8 +17,6 @@ public abstract class Wait
 
     public static Wait RealSeconds(float seconds) => new Span(seconds, realTime: true);
 
-    public static Wait Until(Func<bool> condition) => new Condition(condition);
-
     internal virtual void Begin()
     {
     }
@@ -40,10 +38,5 @@ public abstract class Wait
 
         // Sums of frame times miss round numbers by a hair; a wait must not cost a frame for that.
         internal override bool IsOver() => Now >= end - 1e-5;
-    }
-
-    private sealed class Condition(Func<bool> condition) : Wait
-    {
-        internal override bool IsOver() => condition();
     }
 }

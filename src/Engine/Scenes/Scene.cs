@@ -22,14 +22,6 @@ public sealed class Scene(string name)
         sceneObject.RefreshActivity();
     }
 
-    public SceneObject? Find(string path)
-    {
-        var (name, rest) = path.IndexOf('/') is >= 0 and var cut ? (path[..cut], path[(cut + 1)..]) : (path, "");
-        foreach (var root in RootList)
-            if (root.Name == name && (rest == "" ? root.SceneObject : root.SceneObject.Find(rest)) is { } found) return found;
-        return null;
-    }
-
     internal void Clear()
     {
         IsLoaded = false;

@@ -54,12 +54,6 @@ public sealed class RectTransform : Transform
         set => base.LocalPosition = new Vector3(value, base.LocalPosition.Z);
     }
 
-    public Vector3 AnchoredPosition3D
-    {
-        get => base.LocalPosition;
-        set => base.LocalPosition = value;
-    }
-
     [NotCopied]
     public override Vector3 LocalPosition
     {

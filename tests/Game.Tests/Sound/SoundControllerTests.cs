@@ -93,12 +93,12 @@ public sealed class SoundControllerTests : GameTest
         Options.instance!.MusicEnabled = false;
         Frames();
         Assert.False(source.IsPlaying);
-        MusicController.Build(Music.Shop).Enter();
+        MusicController.Build(Music.Nightmare).Enter();
         Assert.False(source.IsPlaying);
         Options.instance!.MusicEnabled = true;
         Frames();
         Assert.True(source.IsPlaying);
-        Assert.Equal(Music.Shop, source.Clip!.Name);
+        Assert.Equal(Music.Nightmare, source.Clip!.Name);
     }
 
     [Fact]

@@ -8,13 +8,11 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed class Animator : Component, IAnimated
 {
-    private readonly Dictionary<string, float> values = [];
+    private readonly Dictionary<string, bool> values = [];
     private readonly List<Binding> bindings = [];
     private AnimatorPlan? bound;
     private AnimatorState? current;
     private float time;
-    private float blendProgress = 1;
-    private float blendSeconds;
 
     public AnimatorPlan? Plan { get; set; }
 
@@ -40,27 +38,17 @@ public sealed class Animator : Component, IAnimated
 
     public bool HasParameter(string name) => Plan?.Parameters.ContainsKey(name) == true;
 
-    public void SetBool(string name, bool value) => SetNumber(name, value ? 1 : 0);
-
-    public bool GetBool(string name) => GetNumber(name) != 0;
-
-    /// <summary>Opens the transitions that wait for it; the first one taken uses it up.</summary>
-    public void SetTrigger(string name) => SetNumber(name, 1);
-
-    public void ResetTrigger(string name) => SetNumber(name, 0);
-
     /// <summary>A parameter that the plan doesn't have is ignored.</summary>
-    public void SetNumber(string name, float value)
+    public void SetBool(string name, bool value)
     {
         Bind();
         if (values.ContainsKey(name)) values[name] = value;
     }
 
-    public float GetNumber(string name)
-    {
-        Bind();
-        return values.GetValueOrDefault(name);
-    }
+    /// <summary>Opens the transitions that wait for it; the first one taken uses it up.</summary>
+    public void SetTrigger(string name) => SetBool(name, true);
+
+    public void ResetTrigger(string name) => SetBool(name, false);
 
     /// <summary>Goes to a state at once, whatever the transitions say.</summary>
     /// <returns>False when the plan has no such state.</returns>
@@ -68,7 +56,7 @@ public sealed class Animator : Component, IAnimated
     {
         Bind();
         if (bound?.Find(state) is not { } found) return false;
-        Enter(found, 0);
+        Enter(found);
         return true;
     }
 
@@ -77,7 +65,6 @@ public sealed class Animator : Component, IAnimated
     {
         foreach (var binding in bindings) binding.Restore();
         current = null;
-        blendProgress = 1;
         if (bound is null) return;
         foreach (var (name, value) in bound.Parameters) values[name] = value;
     }
@@ -99,18 +86,17 @@ public sealed class Animator : Component, IAnimated
         Bind();
         if (bound is null || bound.States.Count == 0) return;
         seconds *= Speed;
-        if (current is null) Enter(bound.States[0], 0);
+        if (current is null) Enter(bound.States[0]);
         if (!IsRunning || current is null) return;
 
         bool ends = Advance(seconds, begins: false);
         if (!IsRunning || current is null) return;
         if (FindWay(ends) is { } way)
         {
-            Enter(way.Target, way.BlendSeconds);
+            Enter(way.Target);
             if (!IsRunning || current != way.Target) return;
             Advance(seconds, begins: true);
         }
-        if (blendProgress < 1) blendProgress = Math.Min(1, blendProgress + seconds / blendSeconds);
         if (current is not null) Show(current.Clip);
     }
 
@@ -142,12 +128,10 @@ public sealed class Animator : Component, IAnimated
         return true;
     }
 
-    private void Enter(AnimatorState state, float blend)
+    private void Enter(AnimatorState state)
     {
         var left = current;
         (current, time) = (state, 0);
-        (blendProgress, blendSeconds) = (blend > 0 ? 0 : 1, blend);
-        foreach (var binding in bindings) binding.KeepShown();
         if (left is not null)
             foreach (var behaviour in left.Behaviours) behaviour.OnExit(this);
         foreach (var behaviour in state.Behaviours)
@@ -157,7 +141,7 @@ public sealed class Animator : Component, IAnimated
     private void Show(Clip? clip)
     {
         float at = clip is null ? 0 : clip.Loops ? time % clip.Length : time;
-        foreach (var binding in bindings) binding.Show(clip, at, Ease.Smooth.At(blendProgress));
+        foreach (var binding in bindings) binding.Show(clip, at);
     }
 
     private void Bind()
@@ -190,23 +174,16 @@ public sealed class Animator : Component, IAnimated
         private readonly Dictionary<Clip, ClipTrack> tracks = [];
         private readonly Vector4 rest = property.Read(component);
         private Vector4 shown = property.Read(component);
-        private Vector4 former;
 
         public bool Serves(object other, IAnimatedProperty otherProperty) => ReferenceEquals(component, other) && property == otherProperty;
 
         public void Add(Clip clip, ClipTrack track) => tracks[clip] = track;
 
-        public void KeepShown() => former = shown;
-
         public void Restore() => Write(rest);
 
-        public void Show(Clip? clip, float time, float blend)
-        {
-            var value = clip is not null && tracks.TryGetValue(clip, out var track)
-                ? track.At(time) + (property.IsRelative ? rest : default)
-                : rest;
-            Write(blend < 1 ? Vector4.Lerp(former, value, blend) : value);
-        }
+        public void Show(Clip? clip, float time) => Write(clip is not null && tracks.TryGetValue(clip, out var track)
+            ? track.At(time) + (property.IsRelative ? rest : default)
+            : rest);
 
         private void Write(Vector4 value)
         {

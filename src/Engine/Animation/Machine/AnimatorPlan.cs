@@ -15,20 +15,13 @@ public sealed class AnimatorPlan
 
     public IReadOnlyList<AnimatorState> States => states;
 
-    internal Dictionary<string, float> Parameters { get; } = [];
+    internal Dictionary<string, bool> Parameters { get; } = [];
 
     public AnimatorState State(string name, Clip? clip = null)
     {
         var state = new AnimatorState(this, name, clip);
         states.Add(state);
         return state;
-    }
-
-    /// <summary>Names a parameter and what it begins with.</summary>
-    public AnimatorPlan Parameter(string name, float value = 0)
-    {
-        Parameters[name] = value;
-        return this;
     }
 
     internal AnimatorState? Find(string name) => states.Find(state => state.Name == name);

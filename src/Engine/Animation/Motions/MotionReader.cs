@@ -41,7 +41,7 @@ internal sealed class MotionReader(string file)
         if (at < 1) throw Fault($"\"{words[0]}\" needs its length in seconds, as in \"{words[0]} 0.6\"");
         float duration = Number(words[at]);
         if (duration <= 0) throw Fault("a motion must last longer than 0 seconds");
-        var recipe = new MotionRecipe(line, words[..at], duration);
+        var recipe = new MotionRecipe(words[..at], duration);
         for (int i = at + 1; i < words.Length; i++)
         {
             if (words[i] == "loop") recipe.Times = 0;

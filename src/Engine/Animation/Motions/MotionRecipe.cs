@@ -1,10 +1,8 @@
 namespace Noxa.Engine;
 
 /// <summary>A motion as written, before it is fitted to a drawing's parts.</summary>
-internal sealed class MotionRecipe(int line, string[] names, float duration)
+internal sealed class MotionRecipe(string[] names, float duration)
 {
-    public int Line => line;
-
     public string[] Names => names;
 
     public float Duration => duration;

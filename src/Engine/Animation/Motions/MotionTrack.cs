@@ -5,8 +5,6 @@ namespace Noxa.Engine;
 /// <summary>One property of one part over time. Tracks change what is there, so several motions can play on one puppet.</summary>
 internal sealed class MotionTrack(int part, MotionChannel channel, MotionKey[] keys)
 {
-    public MotionChannel Channel => channel;
-
     public ReadOnlySpan<MotionKey> Keys => keys;
 
     /// <summary>Adds this track's value at a time to the pose, in part when the motion is only fading in.</summary>

@@ -30,8 +30,6 @@ public sealed partial class Puppet
     /// <summary>Length in seconds, or 0 when there is no such motion.</summary>
     public float DurationOf(string motion) => Find(motion)?.Duration ?? 0;
 
-    public PuppetState Play() => MotionNames is [var first, ..] ? Play(first) : PuppetState.None;
-
     /// <summary>Starts a motion in the place of the one before.</summary>
     /// <param name="motion">Its name.</param>
     /// <param name="times">How often; 0 without end, −1 as the motion itself says.</param>

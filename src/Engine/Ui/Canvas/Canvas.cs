@@ -20,9 +20,6 @@ public sealed class Canvas : Component, IDrawn
     /// <summary>Looks at the canvas; without one, the main camera does.</summary>
     public Camera? Camera;
 
-    /// <summary>Canvas units for a unit of the world's sprites.</summary>
-    public float ReferencePixelsPerUnit = Sprite.PixelsPerUnit;
-
     /// <summary>A canvas within another one is drawn in its own layer and order, and is not cut by the masks around it.</summary>
     public bool OverrideSorting
     {

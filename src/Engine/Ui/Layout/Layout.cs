@@ -13,9 +13,6 @@ public static class Layout
         Run(steps);
     }
 
-    /// <summary>Asks for a new layout in this frame; needed only when a component's wishes changed unseen.</summary>
-    public static void Mark() => UiChanges.NoteLayout();
-
     internal static void Run(ActiveList<ILayoutStep> running)
     {
         var steps = TakeSteps();

@@ -34,13 +34,6 @@ public sealed class StarShow : Component
         Show();
     }
 
-    /// <summary>Shows at once how it ends.</summary>
-    public void Finish()
-    {
-        time = End;
-        Show();
-    }
-
     protected override void Update()
     {
         Shake();

@@ -13,8 +13,6 @@ public sealed partial class BuyLivesPopupConfigurator
     public FlowAction? ShowSuggestLikeAction;
     public GoldBuy? BuyGoldAction;
 
-    private static T? Running<T>(EventId id) where T : LongEvent => Events.instance?.RunningEvents.GetEvent(id)?.Event as T;
-
     private static bool DoSuggestFanpage() =>
         PlayerProgress.instance is { } progress && Facebook.instance?.DoSuggestFanpage(progress.CurrentLevel, AD_PLACEMENT) == true;
 

@@ -5,5 +5,9 @@ public sealed class EndsOnConfigurator : Component
 {
     public LocalizedText? Text;
 
-    public void Configure(DayOfWeek day) => Text.Say($"ends.on.{day.ToString().ToLowerInvariant()}");
+    public void Configure(DayOfWeek day)
+    {
+        string name = day.ToString().ToLowerInvariant();
+        Text.Say($"ends.on.{name}");
+    }
 }
