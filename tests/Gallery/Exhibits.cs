@@ -56,7 +56,8 @@ internal static class Exhibits
     private static Transform MakeSurroundings()
     {
         var popups = Widgets.PopupPlace();
-        Group("Surroundings", Widgets.Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide), Widgets.Events(), Canvas("Screen", popups)).Enter();
+        var sky = Widgets.Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide);
+        Group("Surroundings", sky, Widgets.Events(), Canvas("Screen", popups)).Enter();
         return popups;
     }
 

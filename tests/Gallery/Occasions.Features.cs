@@ -14,6 +14,4 @@ public static partial class Occasions
         All["TeamAsk"] = () => Fill(ActionTemplates.SuggestAskingTeam, it => it.Item = new RewardItem(ProductId.Amulet, 1));
         All["NotRevoked"] = () => ActionTemplates.RemoveAccount.QueueOnFailedAppleRevoke!;
     }
-
-    private static void GoOnline() => Reachability.instance = Pretence.Of<IReachability>(("InternetReachable", true));
 }

@@ -77,7 +77,7 @@ public static partial class Occasions
 
     private static FlowAction WithAd(string place, FlowAction popup)
     {
-        GoOnline();
+        Connection.Set(isOnline: true);
         Ads.instance!.ToggleAds([new GameAdPlace(place, Moves: 0)]);
         return popup;
     }

@@ -33,7 +33,9 @@ public static class Time
         set => timeScale = float.IsFinite(value) ? Math.Clamp(value, 0, 100) : 1;
     }
 
-    /// <summary>What a scene for a moment makes of the game's speed, beside <see cref="TimeScale"/>; whoever sets it sets it back to 1.</summary>
+    /// <summary>
+    /// What a scene for a moment makes of the game's speed, beside <see cref="TimeScale"/>; whoever sets it sets it back to 1.
+    /// </summary>
     public static float Pace { get; set; } = 1;
 
     internal static void Reset()

@@ -7,7 +7,9 @@ namespace Noxa;
 /// Plays the game as a patient person would, by clicks and drags on the screen alone: whatever stands in the way is answered.
 /// </summary>
 /// <param name="game">What is played.</param>
-/// <param name="choose">Finds the next move; without it, the player takes the one whose line lies among most that the goals ask for.</param>
+/// <param name="choose">
+/// Finds the next move; without it, the player takes the one whose line lies among most that the goals ask for.
+/// </param>
 public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requirement>, Move?>? choose = null)
 {
     private const double SwapSeconds = 0.1;

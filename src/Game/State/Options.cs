@@ -18,7 +18,7 @@ public sealed class Options
 
     public static Options? instance;
 
-    /// <summary>Lets players choose on some popups whether to post what those celebrate. It is up to the host, who has the network.</summary>
+    /// <summary>Lets players choose on some popups whether to post what those celebrate. The host decides, for the network is its.</summary>
     [PerRun] public static bool ShareTickOnPopups;
 
     private readonly IPlayerPrefs Prefs;

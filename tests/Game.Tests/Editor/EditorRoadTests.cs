@@ -220,14 +220,7 @@ public sealed class EditorRoadTests
         using var run = new Rehearsal();
         run.WaitForRest();
         PlayerProgress.instance!.DebugResetProgressTo(new Level(level + 1), withRocket: false);
-        var start = DataAsset.Copy(ActionTemplates.StartLevel);
-        start.Level = new Level(level);
-        Flow.instance!.QueueAction(start);
-        run.Host.WaitUntil(() => Flow.instance.CurrentAction is SwitchToGame);
-        Game.instance!.RandomSeed = seed;
-        run.WaitForRest();
-        if (run.Host.Find<GameBoardTutorialController>().HasLoadedTutorial) run.SkipTutorial();
-        var game = run.Host.Find<GameBoardController>();
+        var game = run.EnterLevel(level, seed);
         for (int i = 0; i < moves; i++) PlayAMove(run.Host, game);
         return (
             $"{{u'level': {level}, u'seed': {seed}, u'activity': {game.PlayerActivity}, u'tutorialsDone': [u'menu']}}",

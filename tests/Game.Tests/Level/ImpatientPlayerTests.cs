@@ -44,14 +44,7 @@ public sealed class ImpatientPlayerTests : IDisposable
         game.WaitForRest();
         PlayerProgress.instance!.DebugResetProgressTo(new Level(60), withRocket: false);
         for (int id = 1; id <= Boosters.Length; id++) PlayerInventory.instance!.AddItem(Products.instance!.Get(new ProductId(id))!, 99);
-        var start = DataAsset.Copy(ActionTemplates.StartLevel);
-        start.Level = new Level(level);
-        Flow.instance!.QueueAction(start);
-        game.Host.WaitUntil(() => Flow.instance.CurrentAction is SwitchToGame);
-        Game.instance!.SetLevel(start.Level, Game.instance.Data!, seed);
-        game.WaitForRest();
-        board = game.Host.Find<GameBoardController>();
-        if (board.HasTutorial) game.SkipTutorial();
+        board = game.EnterLevel(level, seed);
     }
 
     private void Act(System.Random whim)

@@ -94,7 +94,8 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
 
     /// <summary>Whoever doesn't waits for what the others do.</summary>
     private static bool FeelsBlows(Element? element) =>
-        element is IMatchable or ITileElement or BonusElement || element?.ActivatedByNeighbour() == true || element?.ActivatedByGoldTile() == true;
+        element is IMatchable or ITileElement or BonusElement
+        || element?.ActivatedByNeighbour() == true || element?.ActivatedByGoldTile() == true;
 
     private IEnumerable<(Element Element, Position Cell)> Standing()
     {

@@ -20,7 +20,9 @@ public sealed class SolverAgreesTests : IDisposable
     [InlineData(40, 4)]
     public void TheSameSeedAndMovesGiveTheSameBoardAndScore(int level, int seed)
     {
-        var board = Enter(level, seed);
+        game.WaitForRest();
+        PlayerProgress.instance!.DebugResetProgressTo(new Level(level + 1), withRocket: false);
+        var board = game.EnterLevel(level, seed);
         var run = LevelFile.Read(GameResources.GetUrlFor($"Level{level}.json")).Start(seed);
         var player = new GreedyPlayer();
         for (int i = 0; i < Moves && player.Choose(run) is { } move && run.Swap(move.From, move.To); i++)
@@ -32,19 +34,5 @@ public sealed class SolverAgreesTests : IDisposable
             Assert.Equal((run.Board.ToString(), run.State.Score), (board.GameBoard.ToString(), GameBoardController.GameState!.Score));
         }
         Assert.True(run.State.Score > 0);
-    }
-
-    private GameBoardController Enter(int level, int seed)
-    {
-        game.WaitForRest();
-        PlayerProgress.instance!.DebugResetProgressTo(new Level(level + 1), withRocket: false);
-        var start = DataAsset.Copy(ActionTemplates.StartLevel);
-        start.Level = new Level(level);
-        Flow.instance!.QueueAction(start);
-        game.Host.WaitUntil(() => Flow.instance.CurrentAction is SwitchToGame);
-        Game.instance!.SetLevel(start.Level, Game.instance.Data!, seed);
-        game.WaitForRest();
-        if (game.Host.Find<GameBoardTutorialController>().HasLoadedTutorial) game.SkipTutorial();
-        return game.Host.Find<GameBoardController>();
     }
 }

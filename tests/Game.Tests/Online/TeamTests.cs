@@ -271,7 +271,7 @@ public sealed class TeamTests : IDisposable
         Host.WaitUntil(() => Flow.instance!.IsBusy);
         do Game.Click("GiveUp");
         while (Open == OutOfMovesPopup.Name);
-        if (!isOnline) Reachability.instance = Pretence.Of<IReachability>(("InternetReachable", false));
+        if (!isOnline) Connection.Set(isOnline: false);
         Game.Click("Panel/Team");
         Assert.Equal(isOnline ? TeamPopup.Name : NoticePopups.NoInternet, Open);
         if (isOnline) Assert.True(Rows<OrvioTeamAskButtonConfigurator>()[1]

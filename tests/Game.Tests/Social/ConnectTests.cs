@@ -16,7 +16,7 @@ public sealed class ConnectTests : NetworkRun
     {
         Synchronization.instance = sync;
         Network.OnLoggedIn += () => sync.Synchronize(allEvents: true, force: true);
-        Reachability.instance = Pretence.Of<IReachability>(("InternetReachable", true));
+        Connection.Set(isOnline: true);
         Action<object?[]> hear = args => steps.Add($"{args[0]} {args[1]} {Encoding.UTF8.GetString(args[4] as byte[] ?? [])}".Trim());
         TrackingEvents.instance!.AddProvider(Pretence.Of<ITrackingEvents>(("FacebookConnect", hear)));
     }

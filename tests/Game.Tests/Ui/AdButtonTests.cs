@@ -12,7 +12,7 @@ public class AdButtonTests : GameTest
 
     public AdButtonTests()
     {
-        Reachability.instance = AdNetwork.Of<IReachability>();
+        Gallery.Connection.Set(isOnline: true);
         network = (AdNetwork)(Ads.instance = AdNetwork.Of<IAds>());
         button = new SceneObject("Video", new RectTransform()).Enter().Add<Button>();
         button.SceneObject.Add<AdButton>(it => (it.AdPlaceName, it.WatchAdAction, it.Amount) = (Place, new Watch(), 2));
@@ -69,7 +69,7 @@ public class AdButtonTests : GameTest
     }
 }
 
-/// <summary>An ad network, its displayer and its connection, under the test's command.</summary>
+/// <summary>An ad network and its displayer, under the test's command.</summary>
 public class AdNetwork : DispatchProxy
 {
     private AdPlaceCallback? closed;
@@ -89,7 +89,6 @@ public class AdNetwork : DispatchProxy
     protected override object? Invoke(MethodInfo? method, object?[]? args) => method!.Name switch
     {
         "add_OnAfterAdClosed" => closed += (AdPlaceCallback)args![0]!,
-        "get_InternetReachable" => true,
         nameof(IAds.GetAdDisplayer) => IsExhausted && args is [_, false, false] ? null : Create<IAdDisplayer, AdNetwork>(),
         nameof(IAdDisplayer.IsReady) => IsReady,
         _ => method.ReturnType == typeof(bool) ? false : null,

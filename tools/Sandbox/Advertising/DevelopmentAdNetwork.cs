@@ -20,7 +20,8 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
     });
 
     public void ShowInspector(Action<string?> closed) => StandInSheet.Choose(
-        "AdInspector", "Ad inspector", $"{(app is null ? "Not initialized" : $"Initialized for {app}")}; it has {(HasAds ? "ads" : "no ads")}.",
+        "AdInspector", "Ad inspector",
+        $"{(app is null ? "Not initialized" : $"Initialized for {app}")}; it has {(HasAds ? "ads" : "no ads")}.",
         (HasAds ? "Have no ads" : "Have ads", () => HasAds = !HasAds), ("Close", () => closed(null)));
 
     private sealed class TestAd(string unit) : IFullScreenAd

@@ -26,8 +26,11 @@ public sealed class DebugAds : Component, IDebugSection
 
     public void TogglePlaces() => Change(Need(Ads.instance as Ads).DebugTogglePlace);
 
-    protected override void Start() => enabledPlaces.Value =
-        "Enabled: " + (Ads.instance is Ads ads ? string.Join(", ", ads.AllPlaces.Select(place => place.Name).Distinct().Select(Describe)) : "");
+    protected override void Start()
+    {
+        var places = (Ads.instance as Ads)?.AllPlaces.Select(place => place.Name).Distinct().Select(Describe);
+        enabledPlaces.Value = "Enabled: " + string.Join(", ", places ?? []);
+    }
 
     /// <summary>A place without limits counts nothing.</summary>
     private static string Describe(string place)

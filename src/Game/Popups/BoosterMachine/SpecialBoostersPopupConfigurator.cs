@@ -63,7 +63,8 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
         PopupShowed = true;
         if (!SceneObject.Active || IsCollecting) return;
         if (BoosterMachine.CanDrawBoosters()) StartRoutine(ShowBoosters());
-        else if (TutorialCompleted && (BoosterMachine.WillUnlockAtNextCollect || BoosterMachine.SecondsToNextRecharge == 0)) CollectByClaim();
+        else if (TutorialCompleted && (BoosterMachine.WillUnlockAtNextCollect || BoosterMachine.SecondsToNextRecharge == 0))
+            CollectByClaim();
     }
 
     public void CollectByClaim() => Collect(SpecialBoostersCollectionSource.Normal);

@@ -35,7 +35,8 @@ internal static class WeekTab
         Column(12,
             Say("popup.orvio_team_weekly.description", Lettering.Caption with { Size = 26 }).FillWidth().Height(36),
             Inset(tab.ToplistObject, tab.Empty, tab.LoadingAnimation).Named("Ranking"),
-            Row(12, Picture(Pictures.Interface.Calendar, 48), ends.With(tab.EndsOn), days, clock.With(countdown)).Height(48)).Fill().With(tab);
+            Row(12, Picture(Pictures.Interface.Calendar, 48), ends.With(tab.EndsOn), days, clock.With(countdown)).Height(48))
+            .Fill().With(tab);
         return tab;
     }
 
