@@ -10,9 +10,6 @@ public readonly record struct ElementOrder(
     ElementType DynamicType,
     ElementColor DynamicColor)
 {
-    /// <summary>A counter of as many hits as the level asks for.</summary>
-    public ElementTriggerCount Counter => new(Param);
-
     /// <summary>The way it faces; a level may leave that out.</summary>
     public Direction Facing => FacingOr(Direction.Right);
 

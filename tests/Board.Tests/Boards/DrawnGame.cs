@@ -33,12 +33,6 @@ internal sealed class DrawnGame
         return (T)found[0];
     }
 
-    public void Swap(int x, int y, int toX, int toY)
-    {
-        Board.MakeMove(new(x, y), new(toX, toY));
-        Settle();
-    }
-
     /// <summary>A move that matches three purple pieces, which the player has brought into these cells.</summary>
     public void Match(int x, int y)
     {

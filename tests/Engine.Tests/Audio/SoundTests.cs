@@ -5,7 +5,6 @@ namespace Noxa.Tests.Audio;
 /// <summary>Listens to what the mixer plays, frame for frame with the world's clock.</summary>
 public sealed class SoundTests : WorldTest
 {
-    private const double Frame = 1 / 60.0;
     private const int SamplesPerFrame = SoundData.Rate / 60;
     private const float Loudness = .25f;
 

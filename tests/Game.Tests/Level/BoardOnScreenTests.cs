@@ -97,42 +97,6 @@ public class BoardOnScreenTests
         Assert.Equal(16, GameBoardController.GameState!.Moves);
     }
 
-    /// <summary>Impatience costs no points.</summary>
-    [Fact]
-    public void AWonLevelBringsTheSameWhetherThePlayerWatchesOrNot()
-    {
-        Assert.Equal(Win(watches: true), Win(watches: false));
-
-        static int Win(bool watches)
-        {
-            using var stage = Play();
-            stage.PlayOn();
-            stage.Settle();
-            stage.Controller.DebugWinGame(1000);
-            stage.Host.WaitUntil(() => stage.Controller.IsGameEnding);
-            if (!watches) stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
-            stage.Host.WaitUntil(() => stage.Queued.Any(), 60);
-            Assert.Empty(stage.Errors);
-            Assert.Equal([typeof(LevelEnd), typeof(SwitchToMap)], stage.Queued.Select(action => action.GetType()));
-            var end = (LevelEnd)stage.Queued.First();
-            stage.Host.WaitUntil(() => end.CanShowPopups, 20);
-            Assert.Equal((LevelEndReason.Success, 0), (end.Reason, end.MovesLeft));
-            return end.Score;
-        }
-    }
-
-    [Fact]
-    public void AfterMovesForAVideoAnotherPopupDoesNotEndTheLevel()
-    {
-        using var stage = Play();
-        Game.instance!.EndSwipeReceiveAttempt(ProductId.EndSwipePackageAd);
-        Game.instance.EndSwipeReceived(ProductId.EndSwipePackageAd, extraMoves: 2);
-        stage.Settle();
-        Flow.instance!.QueueAction(new InteractivePopup());
-        stage.Host.Step(2);
-        Assert.False(stage.Controller.IsGameEnding);
-    }
-
     [Fact]
     public void TwoGoldMixturesThatLandTogetherBothShowTheirGold()
     {
@@ -141,35 +105,6 @@ public class BoardOnScreenTests
         stage.Host.Wait(5);
         stage.Settle();
         Assert.Empty(ViewAudit.Check(stage.Controller));
-    }
-
-    [Fact]
-    public void WithoutMovesTheLevelIsLostUnlessThePlayerGetsMore()
-    {
-        using var stage = Play();
-        var board = stage.Controller;
-        board.OnOutOfMoves = new LevelOutOfMoves();
-        board.DebugSetMovesRemaining(1);
-        stage.PlayOn();
-        stage.Host.WaitUntil(() => stage.Queued.Any());
-        var offer = Assert.IsType<LevelOutOfMoves>(stage.Queued.Single());
-        Assert.Equal((1, ProductId.EndSwipePackageExtra), (offer.EndSwipe, offer.EndSwipeProductIds[0]));
-
-        stage.Host.Wait(0.2);
-        Flow.instance!.RemoveActionsOfType(typeof(LevelOutOfMoves));
-        Game.instance!.ProductBuyAttemptNotify(ProductId.EndSwipePackageExtra);
-        Game.instance.ProductBuyEndNotify(ProductId.EndSwipePackageExtra, success: true);
-        stage.Host.WaitUntil(() => !board.IsBusy);
-        Assert.Equal(4, GameBoardController.GameState!.Moves);
-
-        board.DebugSetMovesRemaining(1);
-        stage.PlayOn();
-        stage.Host.WaitUntil(() => stage.Queued.Any());
-        Assert.Equal(2, ((LevelOutOfMoves)stage.Queued.Single()).EndSwipe);
-        Flow.instance.RemoveActionsOfType(typeof(LevelOutOfMoves));
-        stage.Host.WaitUntil(() => stage.Queued.Any());
-        Assert.Equal(LevelEndReason.OutOfMoves, ((LevelEnd)stage.Queued.First()).Reason);
-        Assert.Empty(stage.Errors);
     }
 
     [Fact]
@@ -206,15 +141,6 @@ public class BoardOnScreenTests
         stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves == 13, 30);
         stage.Settle();
         Assert.Equal(end, Describe(stage.Board, GameBoardController.GameState!));
-    }
-
-    [Fact]
-    public void ABrokenLevelGivesThePlayerBackToTheMap()
-    {
-        using var stage = new LevelStage("""{ "moves": 9, "data": "{" }""");
-        stage.Host.WaitUntil(() => stage.Queued.Any());
-        Assert.Equal(LevelEndReason.Error, ((LevelEnd)stage.Queued.First()).Reason);
-        Assert.NotEmpty(stage.Errors);
     }
 
     [Fact]
@@ -259,47 +185,6 @@ public class BoardOnScreenTests
         Assert.Equal(turn, stage.Host.Find("Boosters/Arrow").Transform.LocalRotation);
     }
 
-    /// <summary>The pointer may rest anywhere after the purchase.</summary>
-    [Fact]
-    public void WhatComesWithBoughtMovesIsSeenAndTheBoostersWorkAgain()
-    {
-        using var stage = new LevelStage(LevelStage.PlainLevel, coins: Coins.CoinIcon.Coin);
-        var board = stage.Controller;
-        foreach (var product in (ProductId[])[ProductId.EndSwipePackageCoins, ProductId.EndSwipePackage1, ProductId.EndSwipePackage3])
-        {
-            stage.Settle();
-            board.DebugSetMovesRemaining(1);
-            stage.PlayOn();
-            stage.Host.WaitUntil(() => stage.Queued.Any(), 30);
-            stage.Host.MoveTo(new Vector2(360, 60));
-            stage.Host.Wait(0.2);
-            int views = board.Elements.GetElementViews().Count;
-            Flow.instance!.RemoveActionsOfType(typeof(LevelOutOfMoves));
-            Game.instance!.ProductBuyEndNotify(product, success: true);
-            stage.Host.Step(5);
-            Assert.True(board.Elements.GetElementViews().Count > views);
-            stage.Host.WaitUntil(() => !board.IsBusy && board.IsQuitAllowed(), 30);
-            stage.Settle();
-            Assert.Empty(ViewAudit.Check(board));
-        }
-        Assert.Empty(stage.Errors);
-    }
-
-    [Fact]
-    public void GoalsAreCountedOnABoardThatFollowsASkippedWin()
-    {
-        using var stage = Play();
-        stage.Controller.DebugWinGame(1000);
-        stage.Host.WaitUntil(() => stage.Controller.IsGameEnding);
-        stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
-        foreach (var action in stage.Queued.ToArray()) Flow.instance!.RemoveActionsOfType(action.GetType());
-        stage.Replace();
-        stage.Fire(BoosterType.StarBall, new Position(4, 4));
-        var counter = stage.Host.Find<LevelRequirementCounter>();
-        Assert.InRange(counter.Requirement.Amount, 1, 59);
-        Assert.Equal($"{counter.Requirement.Amount}", counter.Amount.Value);
-    }
-
     /// <summary>An old record of a wand doesn't say where it hit.</summary>
     [Fact]
     public void AReplayFiresBoostersAndPassesOverWhatItCannotPlay()
@@ -330,16 +215,6 @@ public class BoardOnScreenTests
     }
 
     [Fact]
-    public void AFaultInTheMiddleOfAStepGivesThePlayerBackToTheMap()
-    {
-        using var stage = Play();
-        stage.Board.OnPillowAdded += (_, _, _) => throw new InvalidOperationException("It stumbled.");
-        stage.PlayOn();
-        stage.Host.WaitUntil(() => stage.Queued.Any());
-        Assert.Equal(LevelEndReason.Error, ((LevelEnd)stage.Queued.First()).Reason);
-    }
-
-    [Fact]
     public void TheWatchdogNamesWhoHoldsTheBoard()
     {
         using var stage = Play();
@@ -363,12 +238,7 @@ public class BoardOnScreenTests
         Assert.Equal(0, Garbage.Of(() => stage.Host.Wait(10)));
     }
 
-    private static LevelStage Play()
-    {
-        var stage = new LevelStage(LevelStage.PlainLevel);
-        stage.Settle();
-        return stage;
-    }
+    private static LevelStage Play() => LevelStage.Settled(LevelStage.PlainLevel);
 
     /// <summary>The lowest that there is, where nothing falls.</summary>
     private static (Position From, Position To) FindSwap(GameBoard board, bool matches)

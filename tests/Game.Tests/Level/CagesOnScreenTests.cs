@@ -121,9 +121,7 @@ public class CagesOnScreenTests
     private static LevelStage Play(string left, string right)
     {
         string plain = ". . . . . . . . .\n", rest = string.Concat(Enumerable.Repeat(plain, 7));
-        var stage = new LevelStage(LevelStage.Drawn($"{plain}. L . . . . R . .\n{rest}L = {left}\nR = {right}"), number: 51);
-        stage.Settle();
-        return stage;
+        return LevelStage.Settled(LevelStage.Drawn($"{plain}. L . . . . R . .\n{rest}L = {left}\nR = {right}"), number: 51);
     }
 
     private static ElementView Make(ElementType kind) =>

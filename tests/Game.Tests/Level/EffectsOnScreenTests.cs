@@ -225,12 +225,8 @@ public class EffectsOnScreenTests
         }
     }
 
-    private static LevelStage Draw(string board, string goals = "99 purple")
-    {
-        var stage = new LevelStage(LevelStage.Drawn(board, goals), number: 1);
-        stage.Settle();
-        return stage;
-    }
+    private static LevelStage Draw(string board, string goals = "99 purple") =>
+        LevelStage.Settled(LevelStage.Drawn(board, goals), number: 1);
 
     private sealed class Entrant : CustomSpawnElement
     {

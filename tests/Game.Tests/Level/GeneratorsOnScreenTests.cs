@@ -156,8 +156,7 @@ public class GeneratorsOnScreenTests
 
     private static LevelStage Stage(ElementType kind, out GeneratorView view)
     {
-        var stage = new LevelStage(Showroom.For(kind), number: 51);
-        stage.Settle();
+        var stage = LevelStage.Settled(Showroom.For(kind), number: 51);
         view = (GeneratorView)Views(stage, kind).Single();
         return stage;
     }

@@ -94,6 +94,14 @@ internal sealed class LevelStage : IDisposable
     /// <summary>Nothing moves, and the player could make a move.</summary>
     private bool IsAtRest => !Controller.IsBusy && Controller.DescribeWhatHoldsTheBoard() == $"state {ControllerState.WaitingForInput}";
 
+    /// <summary>A level whose board has come to rest.</summary>
+    public static LevelStage Settled(string file, int number = 4)
+    {
+        var stage = new LevelStage(file, number: number);
+        stage.Settle();
+        return stage;
+    }
+
     /// <summary>The level file for a board that is drawn in letters.</summary>
     public static string Drawn(string board, string goals = "99 purple")
     {

@@ -142,12 +142,7 @@ public class MoversOnScreenTests
     private static string Drawn(string lowestRow, string legend) =>
         LevelStage.Drawn($"{string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 8))}{lowestRow}\n{legend}");
 
-    private static LevelStage Show(string level)
-    {
-        var stage = new LevelStage(level, number: 51);
-        stage.Settle();
-        return stage;
-    }
+    private static LevelStage Show(string level) => LevelStage.Settled(level, number: 51);
 
     private static void Until(LevelStage stage, Func<bool> isSo)
     {

@@ -185,10 +185,5 @@ public class ViewsOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
-    private static LevelStage Draw(string board)
-    {
-        var stage = new LevelStage(LevelStage.Drawn(board), number: 1);
-        stage.Settle();
-        return stage;
-    }
+    private static LevelStage Draw(string board) => LevelStage.Settled(LevelStage.Drawn(board), number: 1);
 }

@@ -12,8 +12,6 @@ public sealed class FeaturePopupTests : IDisposable
 
     public FeaturePopupTests() => game.WaitForRest();
 
-    private static string? Open => (Flow.instance!.CurrentAction as PopupBase)?.SceneName;
-
     public void Dispose()
     {
         game.Dispose();

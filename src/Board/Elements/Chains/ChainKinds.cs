@@ -2,7 +2,6 @@ using static Noxa.Switcher.ElementTraits;
 
 namespace Noxa.Switcher;
 
-/// <summary>Chains.</summary>
 internal static class ChainKinds
 {
     private const ElementTraits PartTraits = Solid | BlocksTilesOnRemoval | NoTileOnRemoval;

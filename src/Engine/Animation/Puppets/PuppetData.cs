@@ -37,7 +37,6 @@ public sealed class PuppetData
     /// <summary>The area that the drawing covers at rest, contour and shadow included.</summary>
     public Rect Area { get; }
 
-    /// <summary>Width and height of the drawing's canvas.</summary>
     public Vector2 CanvasSize => new Vector2(Drawing.Data.Width, Drawing.Data.Height) / Sprite.PixelsPerUnit;
 
     /// <summary>How many sprites make up a puppet; they are drawn in their order.</summary>

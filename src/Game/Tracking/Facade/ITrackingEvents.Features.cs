@@ -40,7 +40,6 @@ public partial interface ITrackingEvents
     /// <summary>The booster machine collection reached the server.</summary>
     void SpecialBoostersApiCollected(bool incremented) { }
 
-    /// <summary>The state of the gold mine.</summary>
     void GoldMineStatus(GoldMineFeature.GoldMineState state, int dynamites, int unlockedAtLevel) { }
 
     void GoldMineCartBought(int price) { }

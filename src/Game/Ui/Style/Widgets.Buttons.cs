@@ -28,7 +28,6 @@ public static partial class Widgets
     /// <summary>Escape presses it too.</summary>
     public static Button CloseButton() => Touchable(Picture(Pictures.Interface.Close, 88)).Named("Close").Key(KeyCode.Escape);
 
-    /// <summary>A round button with a picture.</summary>
     public static Button RoundButton(Image picture, float size = 104) =>
         Touchable(Picture(Pictures.Interface.Slot, size).Containing(picture)).With(new UIButtonScaler());
 
