@@ -33,12 +33,11 @@ internal sealed class TutorialBoard
         return cells.Count > 2 ? cells : throw new FormatException($"the level's first move {move.From} -> {move.To} matches nothing");
     }
 
+    /// <summary>Those that lie open; where none does, the covers that hide one.</summary>
     public List<Position> FindCells(ElementType kind)
     {
-        var cells = new List<Position>();
-        for (int y = 0; y < board.BoardHeight; y++)
-            for (int x = 0; x < board.BoardWidth; x++)
-                if (Holds(new Position(x, y), kind)) cells.Add(new Position(x, y));
+        var cells = FindCells(cell => LiesOn(cell, kind));
+        if (cells.Count == 0) cells = FindCells(cell => IsCoveredOn(cell, kind));
         return cells.Count > 0 ? cells : throw new FormatException($"there is no {kind} on the level's board");
     }
 
@@ -51,11 +50,24 @@ internal sealed class TutorialBoard
         return board.GetPillowAtPosition(from) is { Type: ElementType.Pillow } piece ? piece.Color : null;
     }
 
-    private static bool IsOrCovers(Element? element, ElementType kind) =>
-        element?.Type == kind || (element?.Cage?.ElementInCage is { } content && content != element && IsOrCovers(content, kind));
+    private static bool Covers(Element? element, ElementType kind) =>
+        element?.Cage?.ElementInCage is { } content && content != element && (content.Type == kind || Covers(content, kind));
 
-    private bool Holds(Position cell, ElementType kind) =>
-        IsOrCovers(board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)[cell.x, cell.y], kind)
+    private Element? ElementOn(Position cell) => board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)[cell.x, cell.y];
+
+    private bool IsCoveredOn(Position cell, ElementType kind) => Covers(ElementOn(cell), kind);
+
+    private bool LiesOn(Position cell, ElementType kind) =>
+        ElementOn(cell)?.Type == kind
         || board.GetBonusAtPosition(cell)?.Type == kind
         || board.GetPillowAtPosition(cell, GameBoard.BoardLayer.Tiles)?.Type == kind;
+
+    private List<Position> FindCells(Predicate<Position> isMeant)
+    {
+        var cells = new List<Position>();
+        for (int y = 0; y < board.BoardHeight; y++)
+            for (int x = 0; x < board.BoardWidth; x++)
+                if (isMeant(new Position(x, y))) cells.Add(new Position(x, y));
+        return cells;
+    }
 }
