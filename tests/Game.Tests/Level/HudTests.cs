@@ -39,8 +39,10 @@ public class HudTests
         using var stage = new LevelStage(LevelStage.PlainLevel, number: 51);
         // The drawer waits for both.
         Products.instance = Gallery.Visitor.Catalogue();
-        var progress = Gallery.Pretence.Of<IPlayerProgressState>((nameof(IPlayerProgressState.CurrentLevel), new Level(51)));
-        PlayerProgress.instance = new PlayerProgress(null!, progress, null!, null!);
+        var config = new Config(Machine.Texts.Read(Config.ResourceName)!);
+        var progress = new PlayerProgressState(new InMemoryStatePersistence(), new TimeProvider(), Universe.instance!, config, null);
+        PlayerProgress.instance = new PlayerProgress(null!, progress, new LastPlayedLevel(new PlayerPrefsWrapper()), null!);
+        PlayerProgress.instance.ForceCurrentLevel(new Level(51));
         stage.Settle();
         int used = 0;
         PlayerInventory.instance!.OnItemConsumed += _ => used++;

@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>A fixed photo of a piece that completes matches of its colour.</summary>
-public sealed class ColorPhoto : Element, IMatchable
+public sealed class ColorPhoto : Element, IFixedMatchable
 {
     private bool canBeRemoved;
 
@@ -11,15 +11,9 @@ public sealed class ColorPhoto : Element, IMatchable
 
     public bool CanBeMatched() => true;
 
-    public bool CanBeSwaped() => false;
-
     public bool ShouldNotifyNeighboursOnMatch() => true;
 
     public ElementColor GetElementColor() => Color;
 
-    public ElementType GetElementType() => ElementType.Pillow;
-
     public bool ShouldBlockTileOnMatch() => true;
-
-    public bool CanEatOtherPillows() => false;
 }

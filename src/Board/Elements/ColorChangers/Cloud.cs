@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>Matches like a piece and shows which colour it will take at the next move.</summary>
-public sealed class Cloud(int triggerCount) : Element, IMatchable, IColorChange
+public sealed class Cloud(int triggerCount) : Element, IFixedMatchable, IColorChange
 {
     private bool readyToChangeColor = true;
 
@@ -20,17 +20,11 @@ public sealed class Cloud(int triggerCount) : Element, IMatchable, IColorChange
 
     public bool CanBeMatched() => true;
 
-    public bool CanBeSwaped() => false;
-
     public bool ShouldNotifyNeighboursOnMatch() => true;
 
     public ElementColor GetElementColor() => PillowColor;
 
-    public ElementType GetElementType() => ElementType.Pillow;
-
     public bool ShouldBlockTileOnMatch() => true;
-
-    public bool CanEatOtherPillows() => false;
 
     public void SetColor(ElementColor color)
     {

@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>Lets an octopus out at every match, and takes another colour.</summary>
-public sealed class OctopusChest : Element, IMatchable, IGeneratorWithColorChange, IStateGenerator
+public sealed class OctopusChest : Element, IFixedMatchable, IGeneratorWithColorChange, IStateGenerator
 {
     private bool canChangeColor;
 
@@ -21,17 +21,11 @@ public sealed class OctopusChest : Element, IMatchable, IGeneratorWithColorChang
 
     public bool CanBeMatched() => !Generation.Ready;
 
-    public bool CanBeSwaped() => false;
-
     public bool ShouldNotifyNeighboursOnMatch() => false;
 
     public ElementColor GetElementColor() => Color;
 
-    public ElementType GetElementType() => ElementType.Pillow;
-
     public bool ShouldBlockTileOnMatch() => false;
-
-    public bool CanEatOtherPillows() => false;
 
     public void SetColor(ElementColor color)
     {

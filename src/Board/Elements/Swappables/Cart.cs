@@ -73,7 +73,7 @@ public class Cart(int totalCollection) : DrivingCollector(totalCollection), ISwa
 }
 
 /// <summary>Follows its road through the curves.</summary>
-public sealed class SpaceRover(Direction direction, int totalCollection) : DrivingCollector(totalCollection), ISwappableOnTrack
+public sealed class SpaceRover(Direction direction, int totalCollection) : DrivingCollector(totalCollection), ISwappableOnTrack, IOneWayOnTrack
 {
     private bool isForward = true;
 
@@ -91,16 +91,6 @@ public sealed class SpaceRover(Direction direction, int totalCollection) : Drivi
     public bool IsForward() => isForward;
 
     public void SetForward(bool value) => isForward = value;
-
-    public bool CanChangeInnerDirection() => false;
-
-    public void ChangeInnerDirection()
-    {
-    }
-
-    public void UpdateDirection(ChainElement rail)
-    {
-    }
 
     public void Swapped(ChainElement track)
     {

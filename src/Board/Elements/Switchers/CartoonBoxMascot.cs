@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>A box of its own colour that opens when it is matched.</summary>
-public sealed class CartoonBoxMascot : DynamicSwitcher, IMatchable
+public sealed class CartoonBoxMascot : DynamicSwitcher, IFixedMatchable
 {
     private bool canBeRemoved;
 
@@ -11,15 +11,9 @@ public sealed class CartoonBoxMascot : DynamicSwitcher, IMatchable
 
     public bool CanBeMatched() => true;
 
-    public bool CanBeSwaped() => false;
-
     public bool ShouldNotifyNeighboursOnMatch() => false;
 
     public ElementColor GetElementColor() => Color;
 
-    public ElementType GetElementType() => ElementType.Pillow;
-
     public bool ShouldBlockTileOnMatch() => true;
-
-    public bool CanEatOtherPillows() => false;
 }

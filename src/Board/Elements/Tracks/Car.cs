@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>Drives one cell along its road for each match beside it, and leaves where the road ends.</summary>
-public sealed class Car : Element, IMovableOnTrack
+public sealed class Car : Element, IMovableOnTrack, IOneWayOnTrack
 {
     private bool shouldMove;
     private bool isForward = true;
@@ -25,16 +25,6 @@ public sealed class Car : Element, IMovableOnTrack
     public bool IsForward() => isForward;
 
     public void SetForward(bool value) => isForward = value;
-
-    public bool CanChangeInnerDirection() => false;
-
-    public void ChangeInnerDirection()
-    {
-    }
-
-    public void UpdateDirection(ChainElement rail)
-    {
-    }
 
     public bool ShouldMove() => shouldMove && !EndOfTrackReached;
 
