@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
-using Noxa.Backend;
 using Noxa.Engine;
 using Noxa.StateFlow;
-using Noxa.Switcher;
 
 namespace Noxa.Desktop;
 

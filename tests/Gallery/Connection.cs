@@ -1,5 +1,3 @@
-using Noxa.Engine;
-
 namespace Noxa.Gallery;
 
 /// <summary>The game's own look at the network, with a server on this machine or with none.</summary>

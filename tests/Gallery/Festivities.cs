@@ -1,5 +1,4 @@
 using System.Globalization;
-using Noxa.Backend;
 using Noxa.Engine;
 using Noxa.Sandbox;
 using Noxa.Server;

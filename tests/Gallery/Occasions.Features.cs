@@ -1,6 +1,4 @@
-using Noxa.Backend.Events;
 using Noxa.StateFlow;
-using FlowAction = Noxa.StateFlow.Action;
 
 namespace Noxa.Gallery;
 

@@ -1,5 +1,3 @@
-using Noxa.Engine;
-
 namespace Noxa.Gallery;
 
 /// <summary>A player who has come some way, so that what depends on one has something to show.</summary>

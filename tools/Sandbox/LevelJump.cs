@@ -1,5 +1,4 @@
 using System.Collections;
-using Noxa.Backend;
 using Noxa.Engine;
 
 namespace Noxa.Sandbox;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Noxa.StateFlow;
-using Noxa.Switcher;
 
 namespace Noxa;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Noxa.Assets;
 using Noxa.Switcher;
-using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 

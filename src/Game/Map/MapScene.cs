@@ -1,7 +1,5 @@
-using System.Numerics;
 using Noxa.Assets;
 using Noxa.StateFlow;
-using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Noxa.Assets;
-using Noxa.Ui;
 
 namespace Noxa;
 

@@ -1,7 +1,5 @@
 using Noxa.Backend;
-using Noxa.Backend.Events;
 using Noxa.Backend.Internal;
-using Noxa.StateFlow;
 
 namespace Noxa;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Noxa.Backend;
 using Noxa.StateFlow;
 
 namespace Noxa;

@@ -1,4 +1,3 @@
-using Noxa.Engine;
 using Noxa.Switcher;
 using static Noxa.Switcher.ChainElement.ChainLayout;
 using static Noxa.Switcher.GameBoard;

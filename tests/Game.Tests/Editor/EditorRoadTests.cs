@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using Noxa.Engine;
 using Noxa.Levels;
 using Noxa.Solver;
 using Noxa.StateFlow;

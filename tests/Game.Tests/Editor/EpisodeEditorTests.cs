@@ -1,5 +1,4 @@
 using System.Numerics;
-using Noxa.Engine;
 
 namespace Noxa.Tests;
 

@@ -1,4 +1,3 @@
-using Noxa.Engine;
 using Noxa.Gallery;
 using Noxa.Server;
 using Noxa.StateFlow;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Noxa.Engine;
 using Noxa.Gallery;
 using Noxa.OrvioTeam;
 using Noxa.Server;

@@ -1,5 +1,4 @@
 using Noxa.StateFlow;
-using Noxa.Tests.Startup;
 
 namespace Noxa.Tests;
 

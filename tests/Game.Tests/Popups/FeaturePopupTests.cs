@@ -1,7 +1,4 @@
-using Noxa.Backend;
-using Noxa.GoldMineFeature;
 using Noxa.StateFlow;
-using Noxa.Ui;
 
 namespace Noxa.Tests.Popups;
 

@@ -1,6 +1,3 @@
-using Noxa.Backend;
-using Noxa.Engine;
-
 namespace Noxa.Tests.Social;
 
 /// <summary>The real service over a scripted library, in a running flow.</summary>

@@ -1,4 +1,3 @@
-using Noxa.Engine;
 using Noxa.StateFlow;
 
 namespace Noxa.Tests.Social;

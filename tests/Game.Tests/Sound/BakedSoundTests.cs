@@ -1,6 +1,5 @@
 using System.Reflection;
 using Noxa.Assets;
-using Noxa.Engine;
 
 namespace Noxa.Tests.Sound;
 

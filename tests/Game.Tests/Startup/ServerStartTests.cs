@@ -1,4 +1,3 @@
-using Noxa.Backend;
 using Noxa.Server;
 using Noxa.StateFlow;
 using Noxa.Tests.Backend;

@@ -1,5 +1,3 @@
-using Noxa.Backend.Events;
-
 namespace Noxa.Tests.Startup;
 
 /// <summary>A new version of the game meets what the one before it has saved.</summary>

@@ -1,6 +1,5 @@
 using Noxa.Engine;
 using Noxa.Ui;
-using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 
 namespace Noxa.Sandbox;

@@ -1,5 +1,3 @@
-using static Noxa.Switcher.GameBoardStepData;
-
 namespace Noxa.Switcher;
 
 /// <summary>The pieces to which bonuses fly.</summary>

@@ -1,5 +1,3 @@
-using static Noxa.Switcher.GameBoardStepData;
-
 namespace Noxa.Switcher;
 
 public sealed partial class GameBoard

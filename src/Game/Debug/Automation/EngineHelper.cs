@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Noxa.Backend;
 
 namespace Noxa.TestTool.Helper;
 

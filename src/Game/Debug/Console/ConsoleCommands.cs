@@ -1,5 +1,4 @@
 using System.Globalization;
-using Noxa.Backend;
 using Noxa.StateFlow;
 
 namespace Noxa.ConsoleCommands;

@@ -1,4 +1,3 @@
-using Noxa.Backend;
 using Noxa.Backend.Events;
 using static Noxa.DebugWidgets;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Noxa.Backend;
 using static Noxa.DebugWidgets;
 
 namespace Noxa;

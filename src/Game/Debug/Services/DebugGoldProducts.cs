@@ -1,6 +1,5 @@
 using Noxa.StateFlow;
 using static Noxa.DebugWidgets;
-using static Noxa.Engine.UiBuilder;
 
 namespace Noxa;
 

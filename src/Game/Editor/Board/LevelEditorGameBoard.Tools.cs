@@ -1,6 +1,5 @@
 using Noxa.Switcher;
 using static Noxa.LevelEditorMetadata;
-using static Noxa.Switcher.ChainElement;
 using static Noxa.Switcher.GameBoard;
 
 namespace Noxa;

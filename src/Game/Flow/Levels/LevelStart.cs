@@ -1,4 +1,3 @@
-using Noxa.Backend;
 using Noxa.Tracking;
 
 namespace Noxa.StateFlow;

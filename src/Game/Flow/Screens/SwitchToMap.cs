@@ -1,6 +1,5 @@
 using System.Collections;
 using Noxa.Backend;
-using Noxa.Backend.Events;
 
 namespace Noxa.StateFlow;
 

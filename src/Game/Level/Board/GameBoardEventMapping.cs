@@ -1,6 +1,5 @@
 using System.Collections;
 using Noxa.Switcher;
-using Noxa.Switcher.View;
 
 namespace Noxa;
 

@@ -1,6 +1,5 @@
 using Noxa.Design;
 using static Noxa.Engine.UiBuilder;
-using static Noxa.Ui.Widgets;
 
 namespace Noxa.Ui;
 

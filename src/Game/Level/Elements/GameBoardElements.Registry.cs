@@ -1,4 +1,3 @@
-using System.Numerics;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 using static Noxa.Switcher.GameBoardStepData;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Noxa.Assets;
 using Noxa.Switcher;
-using Noxa.Switcher.View;
 
 namespace Noxa;
 

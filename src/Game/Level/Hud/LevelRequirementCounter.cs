@@ -3,7 +3,6 @@ using System.Numerics;
 using Noxa.Assets;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
-using Noxa.Ui;
 
 namespace Noxa;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Noxa.Switcher;
-using Noxa.Switcher.View;
 
 namespace Noxa;
 

@@ -1,5 +1,4 @@
 using Noxa.Backend;
-using Noxa.Backend.Events;
 
 namespace Noxa;
 

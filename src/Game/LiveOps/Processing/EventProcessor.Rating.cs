@@ -1,5 +1,4 @@
 using Noxa.Remote;
-using Noxa.StateFlow;
 
 namespace Noxa;
 

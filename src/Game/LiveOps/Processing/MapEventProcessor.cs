@@ -1,5 +1,4 @@
 using System.Collections;
-using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa;

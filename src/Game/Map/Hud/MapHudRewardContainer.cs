@@ -1,4 +1,3 @@
-using System.Numerics;
 using Noxa.Animation;
 using Noxa.InGameNotification;
 using Noxa.StateFlow;

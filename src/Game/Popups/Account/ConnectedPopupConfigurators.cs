@@ -1,5 +1,4 @@
 using Noxa.Design;
-using Noxa.Ui;
 
 namespace Noxa;
 

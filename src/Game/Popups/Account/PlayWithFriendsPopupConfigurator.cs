@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa;
 
 /// <summary>Suggests to connect, unless the player has done so while it waited.</summary>

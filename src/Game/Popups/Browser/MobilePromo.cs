@@ -1,5 +1,3 @@
-using Noxa.Backend;
-
 namespace Noxa.StateFlow;
 
 /// <summary>Tells players of the browser's game about the one for phones.</summary>

@@ -1,5 +1,3 @@
-using Noxa.Backend;
-
 namespace Noxa.StateFlow;
 
 /// <summary>A reward on its way to the player.</summary>

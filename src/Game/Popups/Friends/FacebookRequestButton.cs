@@ -1,4 +1,3 @@
-using Noxa.Backend;
 using Noxa.StateFlow;
 
 namespace Noxa;

@@ -1,6 +1,5 @@
 using Noxa.Backend;
 using Noxa.StateFlow;
-using Noxa.Ui;
 
 namespace Noxa;
 

@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa;
 
 /// <summary>Fills the popup's places with friends, and tells how many are still free.</summary>

@@ -1,5 +1,4 @@
 using Noxa.Switcher;
-using Noxa.Switcher.View;
 
 namespace Noxa;
 

@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa;
 
 /// <summary>Lists the inbox, with whatever arrives while the player looks at it.</summary>

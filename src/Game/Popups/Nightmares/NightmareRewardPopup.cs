@@ -1,5 +1,3 @@
-using Noxa.Backend;
-
 namespace Noxa.StateFlow;
 
 public sealed class NightmareRewardPopup : InteractivePopup

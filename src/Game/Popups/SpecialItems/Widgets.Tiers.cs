@@ -1,5 +1,4 @@
 using Noxa.Assets;
-using Noxa.Design;
 using static Noxa.Engine.UiBuilder;
 
 namespace Noxa.Ui;

@@ -1,6 +1,5 @@
 using Noxa.Assets;
 using Noxa.Design;
-using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 using static Noxa.Ui.Widgets;
 

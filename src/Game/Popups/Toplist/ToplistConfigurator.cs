@@ -1,6 +1,5 @@
 using System.Collections;
 using Noxa.Animation;
-using Noxa.Ui;
 
 namespace Noxa;
 

@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa;
 
 /// <summary>One place of a level's top list. It shows one person after another as the list scrolls.</summary>

@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa;
 
 /// <summary>A friend in a list, who may be ticked.</summary>

@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa;
 
 /// <summary>Somebody with a large picture, and how they did in a level.</summary>

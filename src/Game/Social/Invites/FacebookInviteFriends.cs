@@ -1,5 +1,3 @@
-using Noxa.Backend;
-
 namespace Noxa.StateFlow;
 
 /// <summary>Opens the network's own dialog for inviting people.</summary>

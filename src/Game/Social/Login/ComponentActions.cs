@@ -1,5 +1,3 @@
-using Noxa.StateFlow;
-
 namespace Noxa;
 
 /// <summary>For buttons whose actions may be left unset.</summary>

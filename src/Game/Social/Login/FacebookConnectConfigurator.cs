@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa;
 
 /// <summary>Offers to connect, each time it appears, where that is possible and not done yet.</summary>

@@ -1,5 +1,3 @@
-using Noxa.Backend;
-
 namespace Noxa;
 
 /// <summary>Leads to the friends who can be asked for a life, or to what is in the way.</summary>

@@ -1,5 +1,3 @@
-using Noxa.Ui;
-
 namespace Noxa.StateFlow;
 
 /// <summary>Sends friends a life, or asks them for one. It ends as soon as the network's dialog opens; the answer comes later.</summary>

@@ -1,5 +1,3 @@
-using Noxa.Backend;
-
 namespace Noxa;
 
 /// <summary>For buttons whose action needs the internet and the social network.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Noxa;
 
 public sealed partial class PlayerProfiles : IPlayerProfilesState

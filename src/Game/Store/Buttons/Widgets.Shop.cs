@@ -1,4 +1,3 @@
-using Noxa.Assets;
 using Noxa.Design;
 using static Noxa.Engine.UiBuilder;
 

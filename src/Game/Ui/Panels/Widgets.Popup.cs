@@ -1,4 +1,3 @@
-using System.Numerics;
 using Noxa.Assets;
 using static Noxa.Engine.UiBuilder;
 

@@ -1,5 +1,4 @@
 using Noxa.Assets;
-using Noxa.StateFlow;
 using static Noxa.Engine.UiBuilder;
 
 namespace Noxa.Ui;

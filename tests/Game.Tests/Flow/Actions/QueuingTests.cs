@@ -1,4 +1,3 @@
-using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa.Tests;

@@ -1,5 +1,4 @@
 using Noxa.StateFlow;
-using Noxa.Ui;
 
 namespace Noxa;
 

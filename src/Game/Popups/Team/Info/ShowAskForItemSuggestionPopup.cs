@@ -1,5 +1,3 @@
-using Noxa.Backend;
-
 namespace Noxa.StateFlow;
 
 /// <summary>Suggests to ask the team for something.</summary>

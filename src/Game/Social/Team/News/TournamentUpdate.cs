@@ -1,5 +1,3 @@
-using Noxa.Backend.Events;
-
 namespace Noxa;
 
 /// <summary>How a week has ended.</summary>

@@ -1,5 +1,3 @@
-using Noxa.Backend.Events;
-
 namespace Noxa;
 
 /// <summary>Orders the players of one update. Their lists of levels are sorted on the way.</summary>
