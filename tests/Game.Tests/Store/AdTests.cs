@@ -111,6 +111,17 @@ public sealed class AdTests : ShopGame
     }
 
     [Fact]
+    public void AllGoldThatWaitsForItsPopupIsHeldBackFromTheStart()
+    {
+        Begin(Places("""{"name":"rewardForAd"}"""), level: 3);
+        Sandbox.Send((int)EventId.RewardFromServerGoldForBoosterTutorial, """{"amount":5}""");
+        Sandbox.Send((int)EventId.RewardFromServer30gp);
+        Click("Play");
+        Assert.Equal((GiftPopups.Gift, 2),
+            (Open, MapUiController.instance!.GetModifiers(MapUiController.HudElementType.Gold).Count));
+    }
+
+    [Fact]
     public void InALevelAdsBringMovesAndAfterItsLossAnAmulet()
     {
         Begin(Places("""{"name":"endSwipe1"},{"name":"amuletReward","reward":{"id":4,"amount":3}}"""));

@@ -101,7 +101,7 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
     private bool QueueGold(EventId template, Action<ItemPopup> fill) => Queue<ItemPopup>(template, popup =>
     {
         fill(popup);
-        if (popup.AdPlace == "" && MapUiController.instance is { } hud && hud.HasContainer()) hud.HoldBackGold(popup.Amount);
+        if (popup.IsGranted && MapUiController.instance is { } hud && hud.HasContainer()) hud.HoldBackGold(popup.Amount);
     });
 
     private bool QueueCopy<T>(T? template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction

@@ -17,8 +17,16 @@ public sealed class ItemPopup : InteractivePopup
     public bool AdOffered;
     public bool RespectTryAgainSettings;
 
+    /// <summary>The newcomer's first gold is no wage for the ad that comes with it.</summary>
+    public bool IsFirstGold => AdPlace == AdPlaces.REWARD_FOR_AD
+        && PlayerProgress.instance?.CurrentLevel <= AdRequirements.REWARD_FOR_AD_MIN_LEVEL;
+
+    /// <summary>The player has it, whatever becomes of an ad.</summary>
+    public bool IsGranted => RewardState == Reward.State.Received && (AdPlace == "" || IsFirstGold);
+
     public override void Start()
     {
+        if (IsFirstGold && !CanOfferAd()) AdPlace = "";
         if (AdPlace == "" || CanOfferAd())
         {
             base.Start();

@@ -21,11 +21,7 @@ public sealed class RewardPopupConfigurator : RewardConfiguratorBase
     /// <summary>Celebrates a gift that is the player's.</summary>
     public SceneObject? Celebration;
 
-    /// <summary>The newcomer's first gold is no wage for the ad that comes with it.</summary>
-    private bool IsFirstGold => Offer?.AdPlace == AdPlaces.REWARD_FOR_AD
-        && PlayerProgress.instance?.CurrentLevel <= AdRequirements.REWARD_FOR_AD_MIN_LEVEL;
-
-    protected override bool IsEarned => Offer is { RewardState: Reward.State.Received } && (Offer.AdPlace == "" || IsFirstGold);
+    protected override bool IsEarned => Offer is { IsGranted: true };
 
     protected override bool LeadsOnFromLoss => Offer is { RespectTryAgainSettings: true };
 
@@ -63,7 +59,7 @@ public sealed class RewardPopupConfigurator : RewardConfiguratorBase
 
     protected override void StartAd(ItemPopup offer)
     {
-        if (!IsFirstGold)
+        if (!offer.IsFirstGold)
         {
             base.StartAd(offer);
             return;

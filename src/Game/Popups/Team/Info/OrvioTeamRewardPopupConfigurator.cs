@@ -26,6 +26,7 @@ public sealed class OrvioTeamRewardPopupConfigurator : PopupConfigurator
         {
             MapHudGatherHelper.GetRewardByProductId(prize.Product, prize.Amount, Item.IconHolder!, Transform,
                 _ => Actions.CloseThisPopup());
+            Item.SceneObject.Active = false;
             return;
         }
         MapUiController.instance?.RemoveHudModiffier(prize.Product, prize.Amount);
