@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Noxa.Animation;
 using Noxa.Assets;
 using Noxa.Switcher;
@@ -18,9 +17,6 @@ public sealed class ScoreCounter : Component
     private const string KEY_STARS = "game.tooltip.stars.stars", KEY_STAR = "game.tooltip.stars.star";
 
     private static readonly string[] StarAchievedClips = [Sounds.Star1, Sounds.Star2, Sounds.Star3];
-
-    /// <summary>Where a comma would be read as the decimal point.</summary>
-    private static readonly NumberFormatInfo Spaced = new() { NumberGroupSeparator = " " };
 
     public Text Score = null!;
     public Slider Progress = null!;
@@ -42,8 +38,7 @@ public sealed class ScoreCounter : Component
     private RollingNumber shown;
 
     /// <summary>The way in which all screens write a score.</summary>
-    public static string FormatScore(int value) =>
-        value.ToString("#,#0", Language.instance?.CurrentLang is null or "en" ? NumberFormatInfo.InvariantInfo : Spaced);
+    public static string FormatScore(int value) => value.ToString("#,#0", Numbers.Format);
 
     public void Configure(GameState state)
     {

@@ -46,6 +46,9 @@ public sealed partial class MiniMapEpisode : Component, IScrollListElement
 
     public Image AvatarPicture = null!;
 
+    /// <summary>In the pin of the player, who may have a picture too.</summary>
+    public Image OwnPicture = null!;
+
     private int id;
 
     [NotCopied]
@@ -111,9 +114,10 @@ public sealed partial class MiniMapEpisode : Component, IScrollListElement
 
     private void ConfigureAvatar()
     {
-        var profiles = PlayerProfiles.instance;
+        var (profiles, own) = (PlayerProfiles.instance, Player.instance?.Id ?? PlayerId.Invalid);
+        if (own.IsValid && PlayerAvatars.instance?.Get(own) is { Texture: not null } picture) OwnPicture.Sprite = picture;
         AvatarPicture.Sprite = (profiles?.AllProfiles ?? [])
-            .Where(friend => profiles!.GetProgressForId(friend).EpisodeId == FirstEpisodeLevel.EpisodeId)
+            .Where(friend => friend != own && profiles!.GetProgressForId(friend).EpisodeId == FirstEpisodeLevel.EpisodeId)
             .Select(friend => PlayerAvatars.instance?.Get(friend)).FirstOrDefault(picture => picture?.Texture is not null);
         AvatarObject.Active = AvatarPicture.Sprite is not null;
     }

@@ -49,7 +49,8 @@ public static class MiniMapPopup
         var (element, friend) = (Picture((Sprite?)null, 56), Picture((Sprite?)null, 48));
         var sign = Picture(Pictures.Interface.Speech, 76).Containing(element.At(Corner.Middle)).At(Corner.TopRight, -30, 30);
         var visitor = Picture(Pictures.Map.MarkerFriend, 80).Containing(friend.At(Corner.Middle, 0, -9)).At(Corner.TopRight, -112, 24);
-        var here = Picture(Pictures.Map.Marker, 96).Containing(Picture(Pictures.Elements.Hamster, 52).At(Corner.Middle, 0, -11));
+        var own = Picture(Pictures.Elements.Hamster, 52);
+        var here = Picture(Pictures.Map.Marker, 96).Containing(own.At(Corner.Middle, 0, -11));
         var (right, left) = (Road("Right", 1), Road("Left", -1));
         var entry = new MiniMapEpisode
         {
@@ -59,6 +60,7 @@ public static class MiniMapPopup
             EpisodeFrame = frame, FrameLocked = Untrodden, FrameCurrent = Palette.Gold, FrameUnlocked = Color.White,
             PinCurrent = Art.Find(Pictures.Map.PinNow), PinUnlocked = Art.Find(Pictures.Map.PinDone),
             HintBackground = sign.SceneObject, HintElementIcon = element, AvatarObject = visitor.SceneObject, AvatarPicture = friend,
+            OwnPicture = own,
         };
         frame.Containing(
             Layers(land.With(entry.Land), band, closed).Fill(8), number.At(Corner.TopLeft, 48, 56), sign, visitor,

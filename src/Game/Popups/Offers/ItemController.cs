@@ -55,7 +55,7 @@ public sealed class ItemController : Component
         }
         var text = ((addAsFeatured ? HighlightedTextTemplate : null) ?? TextTemplate).Instantiate(line).GetComponent<Text>()!;
         text.Value = IsBig(item)
-            ? string.Create(CultureInfo.InvariantCulture, $"{item.Amount / 60f:0.##}h")
+            ? string.Create(Numbers.Format, $"{item.Amount / 60f:0.##}h")
             : string.Create(CultureInfo.InvariantCulture, $"x{item.Amount}");
     }
 
