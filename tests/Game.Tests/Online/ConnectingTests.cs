@@ -102,6 +102,11 @@ public sealed class ConnectingTests : FriendsRun
         int gold = Player.instance!.Gold;
         Connect(Anna, closesPopups: false);
         CloseUntil(FriendListPopups.Send);
+        var all = Host.Find("All").GetComponent<Toggle>()!;
+        Game.Click("Ida Larkspur");
+        Assert.False(all.IsOn);
+        Game.Click("Ida Larkspur");
+        Assert.True(all.IsOn);
         Game.Click("All", "Ida Larkspur");
         Host.Click("Send");
         Company.AnswerSheet(Game);

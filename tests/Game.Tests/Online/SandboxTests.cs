@@ -57,6 +57,28 @@ public class SandboxTests
         Assert.Empty(sandbox.Game.Errors);
     }
 
+    [Fact]
+    public void AWinWithoutTheInternetReachesTheServerAsSoonAsItIsBack()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet, level: 5);
+        sandbox.Game.Click("Play");
+        sandbox.Game.WaitForRest();
+        Reachability.IsSwitchedOff = true;
+        try
+        {
+            sandbox.Host.WaitUntil(() => !Reachability.instance!.InternetReachable, 30);
+            sandbox.Play(5);
+            sandbox.Host.Wait(5);
+            Assert.False(sandbox.Account(account => account.Scores.ContainsKey(5)));
+        }
+        finally
+        {
+            Reachability.IsSwitchedOff = false;
+        }
+        sandbox.Host.WaitUntil(() => sandbox.Account(account => account.Scores.ContainsKey(5)), 30);
+        Assert.Empty(sandbox.Game.Errors);
+    }
+
     /// <summary>With an account that is there already, the purchase arrives before the win that paid for it.</summary>
     [Theory]
     [InlineData(false)]

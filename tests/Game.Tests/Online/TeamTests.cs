@@ -56,6 +56,11 @@ public sealed class TeamTests : IDisposable
         Game.Click("Team");
         Settle();
         Assert.Equal(["Anna Reed"], Ranking());
+        Game.Click("Close", "SafeArea/MiniMap");
+        var here = Assert.Single(Host.Find<MiniMapPopupConfigurator>().SceneObject.GetComponentsInChildren<MiniMapEpisode>(),
+            episode => episode.Current.Active);
+        Assert.Equal((PlayerAvatars.instance!.Get(sandbox.Server.Url + "avatars/dog.png"), false),
+            (here.OwnPicture.Sprite, here.AvatarObject.Active));
 
         Join("ben", "Ben");
         Game.Click("Team", "Tabs/Friends");

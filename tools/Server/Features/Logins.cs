@@ -62,7 +62,8 @@ public sealed class Logins : Feature
         if (belongsToAnother)
         {
             own.Devices.Remove(device);
-            owner ??= Welcome(device);
+            // The gold on the device stays the first account's.
+            if (owner is null) (owner = Welcome(device)).KnowsGold = own.KnowsGold;
             owner.Devices.Add(device);
         }
         else if (owner is not null)

@@ -19,12 +19,28 @@ public abstract class MapSync : Component
     }
 }
 
-/// <summary>Tells the server what it has missed.</summary>
+/// <summary>Tells the server what it has missed, and again when it was away and is back.</summary>
 public sealed class MobileProgressSync : MapSync
 {
+    private bool wasAway;
+
+    protected override void OnEnable()
+    {
+        wasAway = Reachability.instance is { InternetReachable: false };
+        Reachability.instance?.OnInternetReachable += OnChecked;
+    }
+
+    protected override void OnDisable() => Reachability.instance?.OnInternetReachable -= OnChecked;
+
     protected override void Sync()
     {
         if (!Platform.IsWeb) Synchronization.instance?.Synchronize(allEvents: false, force: false);
+    }
+
+    private void OnChecked(bool isReachable)
+    {
+        if (isReachable && wasAway) Sync();
+        wasAway = !isReachable;
     }
 }
 

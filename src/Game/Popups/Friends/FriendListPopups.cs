@@ -51,7 +51,7 @@ public static class FriendListPopups
         {
             (empty.SceneObject.Active, tools.SceneObject.Active, go.Interactable) =
                 (list.Count == 0, list.Count > 0, list.SelectedCount > 0);
-            if (list.SelectedCount == 0 || list.SelectedCount == list.Count) all.SetWithoutNotice(list.SelectedCount > 0);
+            all.SetWithoutNotice(list.Count > 0 && list.SelectedCount == list.Count);
         };
         return Popup(title, tools, rows, go.Named("Send").Size(448, 112).ClosesPopup()).Closable();
     }
