@@ -1,7 +1,4 @@
-using System.Numerics;
-using Noxa.Engine;
 using Noxa.Solver.Stress;
-using Noxa.StateFlow;
 using Noxa.Switcher;
 using static Noxa.Switcher.GameBoard;
 

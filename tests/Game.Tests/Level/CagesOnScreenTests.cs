@@ -1,5 +1,4 @@
 using System.Numerics;
-using Noxa.Engine;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 

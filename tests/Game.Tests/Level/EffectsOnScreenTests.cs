@@ -1,8 +1,6 @@
-using System.Collections;
 using System.Numerics;
 using Noxa.Animation;
 using Noxa.Assets;
-using Noxa.Engine;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 

@@ -1,5 +1,4 @@
 using Noxa.Assets;
-using Noxa.Engine;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 

@@ -1,4 +1,3 @@
-using Noxa.Engine;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 

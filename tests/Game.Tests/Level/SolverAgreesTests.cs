@@ -1,5 +1,4 @@
 using Noxa.Solver;
-using Noxa.StateFlow;
 using Noxa.Switcher;
 
 namespace Noxa.Tests;

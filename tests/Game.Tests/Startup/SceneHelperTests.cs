@@ -1,5 +1,3 @@
-using Noxa.Tracking;
-
 namespace Noxa.Tests.Startup;
 
 public class SceneHelperTests : GameTest

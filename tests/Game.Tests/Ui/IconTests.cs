@@ -1,4 +1,3 @@
-using Noxa.Engine;
 using Noxa.Ui;
 
 namespace Noxa.Tests;
