@@ -18,7 +18,7 @@ public static class GameProgram
         DesktopMachine.Furnish(folders);
         using var log = new LogFile(Logger.Folder);
         Logger.Sink += log.Write;
-        _ = BoardWarmUp.Begin();
+        Launcher.Prepare();
         using var host = new WindowHost(setup.Opens == Workplace.Game
             ? new Window(Launcher.Title, size)
             : new Window($"{Launcher.Title}: level editor", size, isWide: true));

@@ -4,6 +4,7 @@ namespace Noxa.Engine;
 public sealed class ImageData
 {
     private readonly byte[] packed;
+    private byte[]? unpacked;
 
     private ImageData(int width, int height, int channels, byte[] packed) =>
         (Width, Height, Channels, this.packed) = (width, height, channels, packed);
@@ -22,7 +23,11 @@ public sealed class ImageData
     }
 
     /// <summary>Fills rows that follow each other without a gap.</summary>
-    public void Unpack(Span<byte> pixels) => PixelPacking.Unpack(packed, pixels[..(Width * Height * Channels)], Width * Channels);
+    public void Unpack(Span<byte> pixels)
+    {
+        if (Interlocked.Exchange(ref unpacked, null) is { } ready) ready.CopyTo(pixels);
+        else PixelPacking.Unpack(packed, pixels[..(Width * Height * Channels)], Width * Channels);
+    }
 
     public byte[] Unpack()
     {
@@ -30,6 +35,9 @@ public sealed class ImageData
         Unpack(pixels);
         return pixels;
     }
+
+    /// <summary>Does the work of the next <see cref="Unpack(Span{byte})"/> now, on whatever thread.</summary>
+    internal void Prepare() => Volatile.Write(ref unpacked, Unpack());
 
     internal void Write(BinaryWriter writer)
     {

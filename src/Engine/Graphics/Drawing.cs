@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Noxa.Engine;
@@ -10,6 +11,7 @@ public sealed class Drawing
 {
     private static readonly Dictionary<string, WeakReference<Drawing>> Known = [];
     private static readonly List<Drawing> Kept = [];
+    private static readonly ConcurrentDictionary<string, Task<DrawingData>> Coming = [];
     private static GraphicsDevice? knownBy;
 
     private readonly Sprite?[] wholes;
@@ -39,6 +41,14 @@ public sealed class Drawing
         Kept.Add(drawing);
         return drawing;
     }
+
+    /// <summary>Reads and unpacks a drawing beside the game. Only for what is asked for soon: its pixels wait in memory.</summary>
+    public static void Prefetch(string name) => Coming[name] = Task.Run(() =>
+    {
+        var data = DrawingData.Load(ContentFolder.Drawing(name));
+        foreach (var sprite in data.Sprites.DefaultIfEmpty(data.Whole)) sprite.Images[0].Prepare();
+        return data;
+    });
 
     public static bool Exists(string name) => Known.ContainsKey(name) || File.Exists(ContentFolder.Drawing(name));
 
@@ -83,7 +93,7 @@ public sealed class Drawing
         string file = ContentFolder.Drawing(name);
         try
         {
-            return DrawingData.Load(file);
+            return Coming.TryRemove(name, out var coming) ? coming.GetAwaiter().GetResult() : DrawingData.Load(file);
         }
         catch (ContentException error)
         {

@@ -12,8 +12,8 @@ public sealed class Backdrop : Component, IDrawn
 
     public Sprite? Sprite;
 
-    /// <summary>Seen beside the stage, in place of the sprite itself.</summary>
-    public Sprite? Side;
+    /// <summary>Seen beside the stage, in place of the sprite itself. Most windows never show it, so it is made when one does.</summary>
+    public Lazy<Sprite?>? Side;
 
     public string SortingLayer = SortingLayers.Default;
     public int SortingOrder = int.MinValue;
@@ -27,7 +27,7 @@ public sealed class Backdrop : Component, IDrawn
         int sides = (int)MathF.Ceiling(-Screen.Visible.X / Screen.Width);
         for (int at = -sides; at <= sides; at++)
         {
-            var sprite = at == 0 ? Sprite : Side ?? Sprite;
+            var sprite = at == 0 ? Sprite : Side?.Value ?? Sprite;
             var place = at % 2 == 0 ? onStage : new Matrix3x2(-1, 0, 0, 1, Screen.Width, 0) * onStage;
             DrawColumn(list, sprite, (at % 2 == 0 ? at : -at) * Screen.Width, place, look);
         }

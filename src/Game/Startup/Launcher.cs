@@ -5,6 +5,15 @@ public static class Launcher
 {
     public const string Title = "Quillmere Tales";
 
+    /// <summary>Does beside the host what needs no picture yet: opening a window takes the system a while.</summary>
+    public static void Prepare()
+    {
+        foreach (string picture in Ui.StartScreen.LargePictures) Drawing.Prefetch(picture);
+        _ = Builders.Prepare(typeof(Launcher).Assembly);
+        _ = Task.Run(() => Ui.Lettering.Label);
+        _ = BoardWarmUp.Begin();
+    }
+
     public static void Begin(RunSetup? setup = null)
     {
         if (setup is { Settings.Count: > 0 }) Machine.Texts = new OverlaidSettings(Machine.Texts, setup.Settings);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Noxa.Engine;
@@ -7,8 +8,21 @@ namespace Noxa.Engine;
 /// </summary>
 public static class Builders
 {
+    private static readonly ConcurrentDictionary<Assembly, Lazy<Found>> Known = [];
+
     public static void Register(Assembly assembly)
     {
+        var found = Known.GetOrAdd(assembly, static it => new(() => Search(it))).Value;
+        foreach (var (name, recipe) in found.Scenes) SceneManager.Register(name, recipe);
+        foreach (var (name, recipe) in found.Templates) Templates.Register(name, recipe);
+    }
+
+    /// <summary>Searches beside the game, before it asks.</summary>
+    public static Task Prepare(Assembly assembly) => Task.Run(() => Known.GetOrAdd(assembly, static it => new(() => Search(it))).Value);
+
+    private static Found Search(Assembly assembly)
+    {
+        var found = new Found([], []);
         foreach (var type in assembly.GetTypes())
         {
             // Only static classes hold builders; all others needn't be searched.
@@ -16,10 +30,12 @@ public static class Builders
             foreach (var method in type.GetMethods(
                 BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
-                if (method.GetCustomAttribute<SceneAttribute>() is { } scene) SceneManager.Register(scene.Name, Recipe(method));
-                if (method.GetCustomAttribute<TemplateAttribute>() is { } template) Templates.Register(template.Name, Recipe(method));
+                if (method.GetCustomAttribute<SceneAttribute>() is { } scene) found.Scenes.Add((scene.Name, Recipe(method)));
+                if (method.GetCustomAttribute<TemplateAttribute>() is { } template)
+                    found.Templates.Add((template.Name, Recipe(method)));
             }
         }
+        return found;
     }
 
     private static Func<SceneObject> Recipe(MethodInfo method)
@@ -31,4 +47,6 @@ public static class Builders
         var build = method.CreateDelegate<Func<Component>>();
         return () => build().Transform.Root.SceneObject;
     }
+
+    private sealed record Found(List<(string Name, Func<SceneObject> Recipe)> Scenes, List<(string Name, Func<SceneObject> Recipe)> Templates);
 }

@@ -9,6 +9,14 @@ public static class StartScreen
 {
     public const string Name = "StartScreen";
 
+    /// <summary>What takes longest to unpack.</summary>
+    public static readonly string[] LargePictures =
+    [
+        Pictures.Screens.BgStart, Pictures.Interface.Logo, Pictures.Interface.BookOpen, Pictures.Board.PillowRedLarge,
+        Pictures.Board.PillowBlueLarge, Pictures.Board.PillowPurpleLarge, Pictures.Board.PillowOrangeLarge, Pictures.Board.PillowGreenLarge,
+        Pictures.Board.PillowPinkLarge, Pictures.Elements.HamsterLarge, Pictures.Elements.FoxLarge,
+    ];
+
     [Scene(Name)]
     public static SceneObject Build() => Group(Name,
         Backdrop(Pictures.Screens.BgStart, Pictures.Screens.BgStartSide),
