@@ -11,6 +11,6 @@ internal static class ElementClass
     private static readonly ConcurrentDictionary<Type, int> Numbers = new();
     private static int count;
 
-    /// <returns>1 and up; 0 is left to plain pieces, which never ask.</returns>
+    /// <returns>1 and up; 0 is that of all plain pieces.</returns>
     public static int NumberOf(Type type) => Numbers.GetOrAdd(type, static _ => Interlocked.Increment(ref count));
 }

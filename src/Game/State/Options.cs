@@ -18,7 +18,7 @@ public sealed class Options
 
     public static Options? instance;
 
-    /// <summary>Lets players choose on some popups whether to post what those celebrate. The host decides, for the network is its.</summary>
+    /// <summary>On some popups players may choose whether to post what those celebrate. It is up to the host, who brings the network.</summary>
     [PerRun] public static bool ShareTickOnPopups;
 
     private readonly IPlayerPrefs Prefs;

@@ -73,7 +73,8 @@ public class Cart(int totalCollection) : DrivingCollector(totalCollection), ISwa
 }
 
 /// <summary>Follows its road through the curves.</summary>
-public sealed class SpaceRover(Direction direction, int totalCollection) : DrivingCollector(totalCollection), ISwappableOnTrack, IOneWayOnTrack
+public sealed class SpaceRover(Direction direction, int totalCollection)
+    : DrivingCollector(totalCollection), ISwappableOnTrack, IOneWayOnTrack
 {
     private bool isForward = true;
 

@@ -48,5 +48,6 @@ public static class Builders
         return () => build().Transform.Root.SceneObject;
     }
 
-    private sealed record Found(List<(string Name, Func<SceneObject> Recipe)> Scenes, List<(string Name, Func<SceneObject> Recipe)> Templates);
+    private sealed record Found(
+        List<(string Name, Func<SceneObject> Recipe)> Scenes, List<(string Name, Func<SceneObject> Recipe)> Templates);
 }

@@ -8,7 +8,8 @@ public static partial class Widgets
     /// <param name="picture">Fills the stage.</param>
     /// <param name="side">Seen beside the stage, when the picture itself doesn't suit.</param>
     public static Backdrop Backdrop(string picture, string? side = null) =>
-        new SceneObject("Backdrop").Add<Backdrop>(it => (it.Sprite, it.Side) = (Sprite(picture), side is null ? null : new(() => Sprite(side))));
+        new SceneObject("Backdrop").Add<Backdrop>(it =>
+            (it.Sprite, it.Side) = (Sprite(picture), side is null ? null : new(() => Sprite(side))));
 
     /// <summary>Brings the player's input to a screen's canvases, and measures what the device's edges take away.</summary>
     public static EventSystem Events() => new SceneObject("Events").Add<NoxaEventSystem>()
