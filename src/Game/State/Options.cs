@@ -18,7 +18,7 @@ public sealed class Options
 
     public static Options? instance;
 
-    /// <summary>On some popups players may choose whether to post what those celebrate. It is up to the host, who brings the network.</summary>
+    /// <summary>Some popups ask whether to post what they celebrate. The host decides: the network is its.</summary>
     [PerRun] public static bool ShareTickOnPopups;
 
     private readonly IPlayerPrefs Prefs;
