@@ -95,6 +95,21 @@ public sealed class ConnectingTests : FriendsRun
     }
 
     [Fact]
+    public void WhoConnectsOnTheMapHearsOfItBeforeTheGift()
+    {
+        Begin(Scenario.Shipped.Only("friends", "connectWelcome"));
+        Game.Click("Play");
+        CloseUntil(null);
+        Game.Click("Settings");
+        Host.Click("Network");
+        Company.AnswerSheet(Game, account: Anna);
+        Settle();
+        Assert.Equal(ConnectPopups.Connected, Open);
+        Game.Click("OK");
+        CloseUntil(GiftPopups.Gift);
+    }
+
+    [Fact]
     public void ConnectingAndInvitingAreRewardedAndTheMapCountsTheGold()
     {
         Begin(Scenario.Shipped.Only("friends", "connectWelcome")

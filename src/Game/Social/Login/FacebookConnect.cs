@@ -17,11 +17,22 @@ public sealed class FacebookConnect : ConnectAction
 
     protected override void FinishConnecting(bool success)
     {
+        bool reloads = success && OnSuccessSceneReload?.TargetScene.SceneName == World.Current.Scenes.Active.Name;
+        var announcement = OnSuccess;
+        if (reloads) OnSuccess = null;
         base.FinishConnecting(success);
-        if (!success || OnSuccessSceneReload is null || OnSuccessSceneReload.TargetScene.SceneName != World.Current.Scenes.Active.Name)
-            return;
-        var reload = Copy(OnSuccessSceneReload);
+        if (!reloads) return;
+        var reload = Copy(OnSuccessSceneReload!);
         (reload.ForceSwitchToLoading, reload.CanTriggerStateReset) = (true, false);
+        Flow.OnActionEnded += Announce;
         Flow.QueueAction(reload);
+
+        // The screen brings gifts and news along; first the player hears that it has worked.
+        void Announce(IActionDescriptor ended)
+        {
+            if (!ReferenceEquals(ended, reload)) return;
+            Flow.OnActionEnded -= Announce;
+            if (announcement is not null) Flow.QueueAction(Copy(announcement));
+        }
     }
 }
