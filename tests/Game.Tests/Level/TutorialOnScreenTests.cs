@@ -40,6 +40,22 @@ public class TutorialOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void ABrightBoardLeavesWhatLiesAroundItInTheShadow()
+    {
+        var script = TutorialSerializer.Load(Scripts.Load<string>("Tutorial1")!);
+        bool[] everywhere = [.. Enumerable.Repeat(true, TutorialStep.MaskWidth * TutorialStep.MaskWidth)];
+        using var stage = Play(1, TutorialSerializer.Save(new Tutorial
+        {
+            OverlaySceneName = script.OverlaySceneName,
+            SerializedUIData = script.SerializedUIData,
+            Steps = [script.Steps[0] with { Mask = everywhere }, .. script.Steps.Skip(1)],
+        }));
+        stage.Host.WaitUntil(() => stage.Controller.Tutorial!.HasWantedMove);
+        var windows = stage.Host.Find<GameBoardTutorialMasks>().Windows.SceneObject.GetComponentsInChildren<CanvasTutorialMask>();
+        Assert.Equal(55, windows.Count());
+    }
+
     /// <summary>The player may give up before the overlay has come.</summary>
     [Theory]
     [InlineData(0)]

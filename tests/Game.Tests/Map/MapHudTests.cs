@@ -108,6 +108,8 @@ public sealed class MapHudTests : MapRun
         ComeTo(12);
         Assert.Equal(("5", "Full"), (Lives, Clock));
         Player.AddLives(-1, asExtraLives: false);
+        Host.Step(3);
+        Assert.StartsWith("03:59", Clock);
         Host.Wait(1.5);
         Assert.Equal(("4", true), (Lives, Host.Find("Lives/Plus").GetComponent<Button>()!.Interactable));
         Assert.StartsWith("03:5", Clock);

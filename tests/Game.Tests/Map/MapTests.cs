@@ -151,6 +151,9 @@ public sealed class MapTests : MapRun
         Assert.Equal(1 / 3.0, list.VerticalNormalizedPosition, 0.01);
         Host.Wait(0.5);
         Assert.Equal(1, list.VerticalNormalizedPosition, 0.01);
+        Assert.Equal((false, true), (CanBePressed("Up"), CanBePressed("Down")));
+
+        bool CanBePressed(string arrow) => Host.Find($"Layers/{arrow}").GetComponent<Button>()!.Interactable;
     }
 
     [Fact]

@@ -27,9 +27,11 @@ public sealed class GameBoardTutorialMasks : Component
             (Camera.Main?.OrthographicSize ?? 0, tutorialStep, width, height, tutorialStep.Mask ?? []);
         if (TileMap.Length > 0 && TileMap.Length != width * height)
             Logger.LogWarning($"A tutorial's mask has {TileMap.Length} cells instead of {width * height}.", this);
+        var floor = SceneObjectUtil.FindRecursiveInScene<GameBoardBackgroundTiles>(World.Current.Scenes.Active);
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
-                if (IsMasked(x, y)) Windows.GenerateFromWorld(GameBoardBaseOffset.PlaceOf(new Position(x, y)), TileSize);
+                if (IsMasked(x, y) && floor?.GetTile(x, y) != GameBoardBackgroundTiles.Tile.Blocked)
+                    Windows.GenerateFromWorld(GameBoardBaseOffset.PlaceOf(new Position(x, y)), TileSize);
     }
 
     /// <param name="fromController">The step is over; otherwise it is only drawn anew.</param>

@@ -102,11 +102,11 @@ public sealed class LifeCounter : MapHudCounter
     {
         if (CurrentAnimation is not null) return;
         if (IsImmortal()) UpdateClockValue(ref ImmortalityValue);
-        else if (IsRegen()) UpdateClockValue(ref RegenValue);
-        else RunChangeTextAnimation();
+        else if (!IsRegen()) RunChangeTextAnimation();
+        else if (RegenValue.Diff != 0) RegenValue.SetActualFromTarget();
     }
 
-    /// <summary>The clock's own tick shows at once; a jump, such as more immortality, counts.</summary>
+    /// <summary>The clock's own tick shows at once; more immortality counts up.</summary>
     private void UpdateClockValue(ref AnimIntValue value)
     {
         if (value.Diff == 0) return;

@@ -1,9 +1,9 @@
 namespace Noxa;
 
-/// <summary>Moves a list on by one entry after the other while it is held down.</summary>
+/// <summary>Moves a list on by one entry after the other while it is held down. At the list's end it is greyed out.</summary>
 public sealed class MiniMapScrollArrow : Component, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler
 {
-    private const float WaitSeconds = 0.05f;
+    private const float WaitSeconds = 0.05f, AtTheEnd = 0.005f;
 
     public ScrollArea ScrollView = null!;
 
@@ -23,6 +23,7 @@ public sealed class MiniMapScrollArrow : Component, IPointerDownHandler, IPointe
 
     protected override void Update()
     {
+        GetComponent<Button>()?.Interactable = Math.Abs(ScrollView.VerticalNormalizedPosition - (Direction > 0 ? 1 : 0)) > AtTheEnd;
         if (!isActive) return;
         TimeLeft -= Time.SmoothDeltaTime;
         if (TimeLeft > 0) return;
