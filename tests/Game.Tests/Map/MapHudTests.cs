@@ -109,7 +109,7 @@ public sealed class MapHudTests : MapRun
         Assert.Equal(("5", "Full"), (Lives, Clock));
         Player.AddLives(-1, asExtraLives: false);
         Host.Step(3);
-        Assert.StartsWith("03:59", Clock);
+        Assert.Equal("04:00", Clock);
         Host.Wait(1.5);
         Assert.Equal(("4", true), (Lives, Host.Find("Lives/Plus").GetComponent<Button>()!.Interactable));
         Assert.StartsWith("03:5", Clock);

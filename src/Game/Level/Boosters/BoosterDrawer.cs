@@ -10,14 +10,18 @@ namespace Noxa.Ui;
 /// <summary>The drawer below the board, with the boosters of content/data/boosters.json.</summary>
 public static class BoosterDrawer
 {
-    private const float Step = 160, Slot = 132;
+    private const float Step = 160, Slot = 132, Height = 224;
+
+    /// <summary>It goes on below the stage: a window may be higher than that.</summary>
+    private const float Depth = 800;
 
     private static readonly JsonNode Data = DataFile.Read("boosters");
 
     public static Image Build(GameBoardController? board)
     {
         var buttons = Data.Select((booster, i) => (Node)Button(booster, board).At(Corner.Top, (i - (Data.Count - 1) / 2f) * Step, 112));
-        return Area(Art.Find(Pictures.Interface.Drawer), Color.White).Named("Drawer").Size(720, 224).At(Corner.Bottom, 0, -112)
+        return Area(Art.Find(Pictures.Interface.Drawer), Color.White).Named("Drawer")
+            .Size(720, Height + Depth).At(Corner.Bottom, 0, (Depth - Height) / 2)
             .With(new Seam
             {
                 Sprite = Art.Find(Pictures.Interface.Dash), Inset = new Padding(12, 18, 12, -40), Radius = 40,

@@ -26,7 +26,6 @@ public sealed class LifeCounter : MapHudCounter
     private readonly ImmortalityModifiedValue ImmortalityModValue = new();
     private readonly LifeRegenerationModifiedValue RegenModValue = new();
     private AnimIntValue ImmortalityValue;
-    private AnimIntValue RegenValue;
     private Text? clock;
 
     /// <summary>The seconds that the clock shows; none while it says that all lives are there.</summary>
@@ -53,10 +52,7 @@ public sealed class LifeCounter : MapHudCounter
         MapUiController.OnModifiersUpdated += OnAdditionalModifiersChanged;
         ImmortalityValue.OnValueChange += OnValueUpdate;
         ImmortalityValue.OnFinish += EndCurrentAnim;
-        RegenValue.OnValueChange += OnValueUpdate;
-        RegenValue.OnFinish += EndCurrentAnim;
         base.OnEnable();
-        RegenValue.SetActualFromTarget();
         ImmortalityValue.SetActualFromTarget();
     }
 
@@ -67,8 +63,6 @@ public sealed class LifeCounter : MapHudCounter
         MapUiController.OnModifiersUpdated -= OnAdditionalModifiersChanged;
         ImmortalityValue.OnValueChange -= OnValueUpdate;
         ImmortalityValue.OnFinish -= EndCurrentAnim;
-        RegenValue.OnValueChange -= OnValueUpdate;
-        RegenValue.OnFinish -= EndCurrentAnim;
     }
 
     protected override void Update()
@@ -92,7 +86,6 @@ public sealed class LifeCounter : MapHudCounter
     protected override void UpdateTargetValue()
     {
         ImmortalityValue.UpdateTarget(ImmortalityModValue);
-        RegenValue.UpdateTarget(RegenModValue);
         base.UpdateTargetValue();
     }
 
@@ -103,7 +96,6 @@ public sealed class LifeCounter : MapHudCounter
         if (CurrentAnimation is not null) return;
         if (IsImmortal()) UpdateClockValue(ref ImmortalityValue);
         else if (!IsRegen()) RunChangeTextAnimation();
-        else if (RegenValue.Diff != 0) RegenValue.SetActualFromTarget();
     }
 
     /// <summary>The clock's own tick shows at once; more immortality counts up.</summary>
@@ -117,7 +109,6 @@ public sealed class LifeCounter : MapHudCounter
     private void OnValueUpdate(int value)
     {
         if (IsImmortal()) ImmortalityValue.Actual = value;
-        else if (IsRegen()) RegenValue.Actual = value;
         UpdateText();
     }
 
@@ -132,7 +123,7 @@ public sealed class LifeCounter : MapHudCounter
     private void UpdateClock()
     {
         int? seconds = IsImmortal() ? ImmortalityValue.Actual
-            : IsRegen() ? RegenValue.Actual
+            : IsRegen() ? RegenModValue.GetTargetValue()
             : Player.instance is { } player && player.Lives >= player.MaxLives ? null
             : 0;
         if (seconds == shownSeconds) return;
