@@ -7,7 +7,7 @@ namespace Noxa.Ui;
 /// <summary>What the player sees between two screens. It lies over the next one until that is ready.</summary>
 public static class LoadingScreens
 {
-    private const int FirstLevelWithBoosters = 5;
+    private const int FirstLevelWithBoosters = 5, FirstLevelAfterGold = 3;
     private const float LongestSeconds = 60;
 
     private static readonly LoadingScreensMap Screens = new()
@@ -21,7 +21,10 @@ public static class LoadingScreens
             {
                 ScreenId = 4, EnabledOnMobile = true, TranslationKey = "loading.hint6", RequiresLevel = new Level(FirstLevelWithBoosters),
             },
-            new() { ScreenId = 5, EnabledOnMobile = true, TranslationKey = "loading.hint7" },
+            new()
+            {
+                ScreenId = 5, EnabledOnMobile = true, TranslationKey = "loading.hint7", RequiresLevel = new Level(FirstLevelAfterGold),
+            },
             new() { ScreenId = 6, EnabledOnMobile = true, TranslationKey = "loading.hint5" },
         ],
     };
