@@ -13,6 +13,9 @@ internal static class MapHud
     private const int SlotSize = 150;
     private const int MostSlots = 6;
 
+    /// <summary>A wide window shows the sea beside the land: buttons there cover no pin.</summary>
+    private const float Seaside = 150;
+
     private static readonly Color ClockColor = Color.Parse("#FFD97A");
     private static readonly TextStyle OnHeart =
         Lettering.OnRibbon with { Size = 31, OutlineColor = Color.Parse("#8E1230"), ShadowColor = Color.Parse("#8E1230") };
@@ -31,15 +34,16 @@ internal static class MapHud
             Lives().At(136, 56),
             Gold().At(GoldPlace, 56),
             Hats().With(new MapNightmareBox()).At(608, 56),
+            Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
+            Notice("Waiting", "loading.title", sign => new MapLoadingIndicatorsController { MapControl = map, GeneralIndicator = sign })
+                .At(Corner.Bottom, 0, -104))));
+        screen.Containing(Make<RectTransform>("Sides").With(new WindowHeight { Margin = Seaside }).Containing(SafeArea(
             RoundButton(Picture(Pictures.Interface.Gear, 54), 96).Named("Settings").At(Corner.TopRight, -64, 168)
                 .Queues(ActionTemplates.ShowSettings),
             RoundButton(Picture(Pictures.Interface.Scroll, 60), 96).Named("MiniMap").At(Corner.TopRight, -64, 284)
                 .Queues(ActionTemplates.ShowMiniMap),
             Layers(DownTheLeft(MapProgressWidget.Build(), MapBoxes.SpecialItems(), left), right).Named("Events")
-                .With(MapEventButtons.For(left.Transform, right.Transform)),
-            Notice("Connection", "map.connecting", sign => new MapMobileConnectionIndicator { Frame = sign }).At(Corner.Bottom, 0, -48),
-            Notice("Waiting", "loading.title", sign => new MapLoadingIndicatorsController { MapControl = map, GeneralIndicator = sign })
-                .At(Corner.Bottom, 0, -104))));
+                .With(MapEventButtons.For(left.Transform, right.Transform)))));
         screen.SortingLayer = Layers.UI;
         return screen.With(new TutorialObjectController { Map = [new(TutorialObjectType.MapGoldMineIcon, (RectTransform)mine.Transform)] });
     }

@@ -7,6 +7,9 @@ namespace Noxa;
 /// </summary>
 public sealed class WindowHeight : Component
 {
+    /// <summary>So much of a wide window's spare room the sheet takes on each side.</summary>
+    public float Margin;
+
     protected override void OnEnable() => Fit();
 
     protected override void Update() => Fit();
@@ -15,6 +18,6 @@ public sealed class WindowHeight : Component
     {
         var rect = (RectTransform)Transform;
         rect.AnchorMin = rect.AnchorMax = RectTransform.Middle;
-        rect.SizeDelta = new Vector2(Screen.Width, Screen.Visible.Height);
+        rect.SizeDelta = new Vector2(Math.Min(Screen.Visible.Width, Screen.Width + 2 * Margin), Screen.Visible.Height);
     }
 }
