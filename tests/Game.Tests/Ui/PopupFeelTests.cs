@@ -36,6 +36,22 @@ public class PopupFeelTests
     }
 
     [Fact]
+    public void TheScreenStaysDarkUntilTheNextPopupIsThere()
+    {
+        using var stage = new ScreenStage();
+        var first = stage.Open("PopupSettings");
+        var place = first.Transform.Parent!;
+        stage.Host.Wait(1);
+        first.GetComponent<PopupMotion>()!.Leave(isFollowed: true);
+        for (double end = Time.Now + 0.3; Time.Now < end; stage.Host.Step()) Assert.Equal(Palette.Veil.A, Assert.Single(Veils()), 0.01f);
+        stage.Host.Wait(1);
+        Assert.Empty(Veils());
+
+        IEnumerable<float> Veils() =>
+            place.SceneObject.GetComponentsInChildren<Image>().Where(it => it.Name == "Veil").Select(it => it.Color.A);
+    }
+
+    [Fact]
     public void ThePictureOfASettingSwitchesItToo()
     {
         using var stage = new ScreenStage();

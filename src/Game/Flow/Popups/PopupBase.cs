@@ -86,7 +86,7 @@ public abstract partial class PopupBase : Action
 
     private void Remove()
     {
-        if (Id.IsAlive() && Id.GetComponent<PopupMotion>() is { } motion) motion.Leave();
+        if (Id.IsAlive() && Id.GetComponent<PopupMotion>() is { } motion) motion.Leave(isFollowed: Flow?.QueuedActions.FirstOrDefault() is PopupBase);
         else if (Id.IsAlive()) Id.SceneObject.Destroy();
         UnloadBundles();
     }

@@ -18,7 +18,6 @@ public sealed class PopupMotion : Component
     private Image? veil;
     private PopupPanel? panel;
     private float time;
-    private bool isLeaving;
 
     /// <summary>Told once, when everything stands.</summary>
     public System.Action? OnShown;
@@ -26,12 +25,20 @@ public sealed class PopupMotion : Component
     [NotCopied]
     public bool IsShown { get; private set; }
 
+    [NotCopied]
+    internal bool IsLeaving { get; private set; }
+
+    /// <summary>How far its veil has come, from 0 to 1.</summary>
+    internal float Darkness => IsShown ? 1 : Math.Min(1, time / VeilTime);
+
     /// <summary>Takes the popup away and destroys it. From now on it feels no pointer.</summary>
-    public void Leave()
+    /// <param name="isFollowed">Another popup comes next, for which the screen stays dark.</param>
+    public void Leave(bool isFollowed = false)
     {
-        if (isLeaving) return;
-        (isLeaving, time) = (true, 0);
+        if (IsLeaving) return;
+        (IsLeaving, time) = (true, 0);
         if (group.IsAlive()) group.BlocksRaycasts = false;
+        if (isFollowed && veil.IsAlive()) LingeringVeil.Take(this, veil);
         SoundController.Say(Sounds.PopupOut);
     }
 
@@ -48,9 +55,9 @@ public sealed class PopupMotion : Component
 
     protected override void LateUpdate()
     {
-        if (IsShown && !isLeaving) return;
+        if (IsShown && !IsLeaving) return;
         time += Time.UnscaledDeltaTime;
-        if (isLeaving) GoAway();
+        if (IsLeaving) GoAway();
         else Enter();
     }
 
@@ -75,7 +82,7 @@ public sealed class PopupMotion : Component
 
     private void Enter()
     {
-        float calmAlpha = Math.Min(1, time / VeilTime);
+        float calmAlpha = Darkness;
         if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * calmAlpha);
         if (backdrop.IsAlive()) backdrop.Alpha = calmAlpha;
         float end = RibbonDelay + PartDelay * parts.Count + PartTime;
