@@ -97,6 +97,23 @@ public class MoverTests
     }
 
     [Fact]
+    public void ARollerPaintsItsLastCellBeforeAGapAndLeaves()
+    {
+        var game = new DrawnGame("""
+            # #             # #          #
+            R ./PassingTile G Paint@Left B
+            """);
+        var roller = game.At(3, 1);
+        game.Turn(roller.HitByMatch);
+        Assert.Equal(roller, game.At(2, 1));
+
+        game.Turn(roller.HitByMatch);
+        var floor = game.Board.GetBoardForLayer(GameBoard.BoardLayer.Tiles);
+        Assert.All([2, 3], x => Assert.Equal(ElementType.PaintTile, floor[x, 1]?.Type));
+        Assert.Contains(ElementType.Paint, game.Collected);
+    }
+
+    [Fact]
     public void ALineOfDuckBuoysSwimsOnInsteadOfMatchingForEver()
     {
         var game = new DrawnGame("""

@@ -66,7 +66,7 @@ public sealed partial class GameBoard
         bool isGapAhead = to != Position.INVALID && IsPassingTile(to.x, to.y);
         if (isCoverInWay || isGapAhead || !CanSwapInto(ahead))
         {
-            bool isAtEnd = ahead is null || (!isCoverInWay && !ahead.IsBlockingPosition() && toSwap is null);
+            bool isAtEnd = ahead is null || isGapAhead || (!isCoverInWay && !ahead.IsBlockingPosition() && toSwap is null);
             if (isAtEnd && swappable is ISwappableTileGenerator painter) EndWithTile(painter, from);
             else if (ahead is null || isGapAhead) EndWhereNoFloorIs(swappable);
             else swappable.Blocked();
