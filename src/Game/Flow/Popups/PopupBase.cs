@@ -86,7 +86,8 @@ public abstract partial class PopupBase : Action
 
     private void Remove()
     {
-        if (Id.IsAlive() && Id.GetComponent<PopupMotion>() is { } motion) motion.Leave(isFollowed: Flow?.QueuedActions.FirstOrDefault() is PopupBase);
+        bool isFollowed = Flow?.QueuedActions.FirstOrDefault() is PopupBase;
+        if (Id.IsAlive() && Id.GetComponent<PopupMotion>() is { } motion) motion.Leave(isFollowed);
         else if (Id.IsAlive()) Id.SceneObject.Destroy();
         UnloadBundles();
     }
