@@ -26,6 +26,8 @@ public sealed class TextLayout
 
     internal ReadOnlySpan<PlacedGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
 
+    private bool TearsWords => lines.Exists(line => line.TearsWord);
+
     /// <summary>Sets a single line, or one for each line break.</summary>
     /// <param name="text">What to write.</param>
     /// <param name="style">How to write it.</param>
@@ -45,6 +47,7 @@ public sealed class TextLayout
             Size *= ShrinkStep;
             Measure(wraps ? area.Width : float.PositiveInfinity);
         }
+        if (wraps && alignment.X == 0.5f) Balance(area.Width);
         Place(area, alignment);
     }
 
@@ -70,7 +73,26 @@ public sealed class TextLayout
     private bool Fits(Rect area)
     {
         float height = Extent.Y - (Style!.Font.LineHeight - Style.Font.CapHeight) * Size;
-        return Extent.X <= area.Width && height <= area.Height && !lines.Exists(line => line.TearsWord);
+        return Extent.X <= area.Width && height <= area.Height && !TearsWords;
+    }
+
+    /// <summary>
+    /// Finds the narrowest width that takes no further line. Centred lines get about the same length by it; else the last one often
+    /// holds a single word.
+    /// </summary>
+    private void Balance(float mostWidth)
+    {
+        int count = lines.Count;
+        if (count == 1 || TearsWords) return;
+        float step = Size / 8, tooNarrow = 0, enough = Math.Min(mostWidth, Extent.X + step);
+        while (enough - tooNarrow > step)
+        {
+            float between = (enough + tooNarrow) / 2;
+            Measure(between);
+            if (lines.Count == count && !TearsWords) enough = between;
+            else tooNarrow = between;
+        }
+        Measure(enough);
     }
 
     private void Measure(float mostWidth)

@@ -39,6 +39,19 @@ public class TextLayoutTests
         Assert.Equal(text.Length == 1, layout.Size == Style.Size);
     }
 
+    [Theory]
+    [InlineData("aaa bbb ccc d", 11, 0.5f, 2, 7)] // "aaa bbb" and "ccc d", where only "d" would stand below
+    [InlineData("aaa bbb ccc d", 11, 0, 2, 11)]
+    [InlineData("aaaaaaa bb c", 10, 0.5f, 2, 7)] // never narrower than a word
+    [InlineData("aaa bbb\nccc", 8, 0.5f, 2, 7)]
+    [InlineData("aaaaaaa aaa", 5, 0.5f, 3, 5)] // torn anyway
+    public void CentredLinesAreBalanced(string text, float room, float alignment, int lines, float widest)
+    {
+        var layout = new TextLayout();
+        layout.Set(text, Style, new Rect(0, 0, room * Letter + 0.01f, 100), new Vector2(alignment, 0), wraps: true);
+        Assert.Equal((lines, widest), (layout.LineCount, MathF.Round(layout.Extent.X / Letter, 2)));
+    }
+
     [Fact]
     public void NamesInOtherScriptsRunTheirOwnWay()
     {
