@@ -10,7 +10,7 @@ public sealed class TimeProvider : ITime
 
     private static TimeSpan SinceEpoch => Machine.Clock.UtcNow - DateTime.UnixEpoch;
 
-    public DateTime GetLocalDateTime(double additionalSeconds) => Machine.Clock.UtcNow.ToLocalTime().AddSeconds(additionalSeconds);
+    public DateTime GetLocalDateTime(double additionalSeconds) => Machine.Clock.UtcNow.AddSeconds(additionalSeconds).ToLocalTime();
 
     public DateTime UnixTimeStampToDateTime(long unixTimeStamp) => DateTime.UnixEpoch.AddSeconds(unixTimeStamp);
 }

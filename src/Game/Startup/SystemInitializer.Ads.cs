@@ -10,7 +10,7 @@ public sealed partial class SystemInitializer
         var network = !IsLevelEditor && Config.GetString("ads_enabled") == "true" ? AdNetwork.instance : null;
         var consent = CMPManager.instance =
             new MobileCMPManager(network is null ? null : ConsentService.instance, Tracking, () => Identity.IsIntroduced, Host);
-        var ads = new Ads(Persistence, TimeProvider, RemoteConfig.instance, ProgressState, consent);
+        var ads = new Ads(Persistence, SteadyTime, RemoteConfig.instance, ProgressState, consent);
         Ads.instance = ads;
         if (network is null) return;
         var displayer = new GoogleMobileAdDisplayer(network, new AdUnits(Config), consent);

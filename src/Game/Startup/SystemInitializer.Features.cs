@@ -39,10 +39,10 @@ public sealed partial class SystemInitializer
 
     private void CreateSpecialBoosters() =>
         SpecialBoosters.instance = SpecialBoosters =
-            new SpecialBoosters(Config, Persistence, Products, ProgressState, TimeProvider, Tracking);
+            new SpecialBoosters(Config, Persistence, Products, ProgressState, SteadyTime, Tracking);
 
     private void CreateGoldMine() =>
-        GoldMine.instance = GoldMineState = new GoldMine(Persistence, PlayerPrefs, TimeProvider, ProgressState, TutorialsState, Tracking);
+        GoldMine.instance = GoldMineState = new GoldMine(Persistence, PlayerPrefs, SteadyTime, ProgressState, TutorialsState, Tracking);
 
     private void CreateOrvioTeam() => OrvioTeamManager.instance =
         OrvioTeamManager.Create(Tracking, ProgressState, TimeProvider, PlayerProfiles, Config, Player!, Products, PlayerPrefs);

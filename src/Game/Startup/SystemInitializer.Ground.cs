@@ -16,6 +16,9 @@ public sealed partial class SystemInitializer
 
     private TimeProvider TimeProvider { get; set; } = null!;
 
+    /// <summary>For what the player waits for.</summary>
+    private SteadyTime SteadyTime { get; set; } = null!;
+
     private TrackingEvents Tracking { get; set; } = null!;
 
     private Flow? Flow { get; set; }
@@ -54,7 +57,7 @@ public sealed partial class SystemInitializer
 
     private void CreatePersistence() => Persistence = Cache.CreateStatePersistence();
 
-    private void CreateTimeProvider() => TimeProvider = new TimeProvider();
+    private void CreateTimeProvider() => SteadyTime = new SteadyTime(TimeProvider = new TimeProvider(), Persistence, BackupPersistence);
 
     private void CreateTracking() => TrackingEvents.instance = Tracking = new TrackingEvents();
 

@@ -34,7 +34,7 @@ public sealed partial class SystemInitializer
         BackupApplicationDataCache.instance =
             BackupPersistence = Platform.IsWeb ? null : new BackupApplicationDataCache(Machine.Folders.PersistentData + BackupFolder);
 
-    private void CreatePlayer() => Player.instance = Player = new Player(Persistence, TimeProvider, Config, BackupPersistence);
+    private void CreatePlayer() => Player.instance = Player = new Player(Persistence, SteadyTime, Config, BackupPersistence);
 
     private void CreateUniverse() => Universe.instance = Universe = new Universe(Persistence);
 
@@ -42,7 +42,7 @@ public sealed partial class SystemInitializer
 
     private void CreatePlayerProfiles()
     {
-        PlayerProfiles.instance = PlayerProfiles = new PlayerProfiles(Persistence);
+        PlayerProfiles.instance = PlayerProfiles = new PlayerProfiles(Persistence, Player!.Id);
         Player.OnIdUpdated += PlayerProfiles.UpdatePlayerProfile;
     }
 
@@ -52,7 +52,7 @@ public sealed partial class SystemInitializer
 
     private void CreateProgressState()
     {
-        ProgressState = new PlayerProgressState(Persistence, TimeProvider, Universe, Config, BackupPersistence);
+        ProgressState = new PlayerProgressState(Persistence, SteadyTime, Universe, Config, BackupPersistence);
         PlayerProfiles.CreatePlayerProfile(Player!.Id, ProgressState.CountNightmareHats());
     }
 

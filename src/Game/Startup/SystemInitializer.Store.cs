@@ -14,7 +14,12 @@ public sealed partial class SystemInitializer
         LocalSession.BuyingForGoldOffline += store.BuyingForGoldOffline;
     }
 
-    private static void CreatePendingPurchases() => PendingPurchases.instance = new PendingPurchases(Store.instance!, Host);
+    private static void CreatePendingPurchases()
+    {
+        var pending = new PendingPurchases(Store.instance!, Host);
+        pending.OnSettled += PaidOffers.UseUp;
+        PendingPurchases.instance = pending;
+    }
 
     private INativeStore CreateNativeStore()
     {

@@ -14,6 +14,8 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
     /// <summary>Who asks while payments are being settled waits for the same end: a second chain would find the store busy.</summary>
     private PendingPurchaseCallback? waiting;
 
+    public event Action<GoldProductId>? OnSettled;
+
     public bool HasPending => store.Pending.Any();
 
     public bool TryTakeSettled(out GoldProductId package) => settled.TryDequeue(out package);
@@ -38,6 +40,7 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
             if (result == Store.BuyResult.Success)
             {
                 settled.Enqueue(package);
+                OnSettled?.Invoke(package);
                 routineHost.HostRoutine(ScheduleNextPendingPurchase());
                 return;
             }

@@ -38,11 +38,12 @@ public sealed class SpecialSaleService
 
     public int GetTotal() => TotalProductsCount;
 
-    /// <summary>Of several equal ones the first goes.</summary>
+    /// <summary>Of several equal ones the first goes, and with the last one the sale.</summary>
     public void Remove(Definition def)
     {
         ProductsDefinitions.Remove(def);
         OnUpdate?.Invoke(ProductsDefinitions);
+        if (ProductsDefinitions.Count == 0) Events.instance?.RunningEvents.RemoveEvent(EventId.SpecialSaleEvent);
     }
 
     public void Claim(Definition definition, ResponseDelegate responseDelegate) =>

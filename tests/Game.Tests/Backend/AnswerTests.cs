@@ -34,6 +34,16 @@ public class AnswerTests : SessionRun
         Assert.Equal(3, Progress.CurrentLevel.ToInt());
     }
 
+    [Theory]
+    [InlineData("{}", Result.Finished)]
+    [InlineData("", Result.Failed)]
+    [InlineData("<html>Welcome to our hotel</html>", Result.Failed)]
+    public void OnlyTheServersOwnAnswerTakesTheGoldMineAway(string answer, Result expected)
+    {
+        Server.Answer = _ => new Reply(answer);
+        Assert.Equal(expected, Ask(reply => Api.GoldMine(collect: false, reply)));
+    }
+
     [Fact]
     public void FriendsComeAndGoWithTheServersList()
     {

@@ -150,17 +150,23 @@ public class OnlineSessionTests : SessionRun
         Assert.False(Events.HasEvent(EventId.SpecialBoosters));
     }
 
-    [Fact]
-    public void AnotherDeviceMayHaveComeFurther()
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(9, 40)]
+    [InlineData(200_000, 2)]
+    public void AnotherDeviceMayHaveComeFurtherButNotBeyondReason(int episode, int expected)
     {
         Play(1);
         IsOnline = true;
         Server.Answer = call => call.Path == "api/currentLevel"
-            ? new Reply("""{"level":{"levelId":5,"episodeId":1,"worldId":1,"secondsToUnlock":0}}""")
+            ? new Reply($$"""
+                {"level":{"levelId":5,"episodeId":{{episode}},"worldId":1,"secondsToUnlock":0},
+                 "progress":[{"levelId":5,"episodeId":200000,"score":7}]}
+                """)
             : backend.Answer(call);
         Assert.Equal(Result.Finished, Ask(answer => Session.CurrentLevel("device", true, answer)));
-        Assert.Equal((5, 300), (Progress.CurrentLevel.ToInt(), Progress.GetScoreForLevel(Level.Min)));
-        Assert.True(Progress.IsLevelSkipped(new Level(3)));
+        Assert.Equal((expected, 300), (Progress.CurrentLevel.ToInt(), Progress.GetScoreForLevel(Level.Min)));
+        Assert.Equal(expected > 3, Progress.IsLevelSkipped(new Level(3)));
     }
 
     [Fact]

@@ -31,6 +31,17 @@ public class CollectingRoundTests : SessionRun
                 Coins.CurrentEventRelativeAmount, Coins.IsCompleted));
     }
 
+    [Theory]
+    [InlineData(5, 10, 5)]
+    [InlineData(12, 15, 2)]
+    [InlineData(80, 40, 10)]
+    public void ALongRoundShowsItsRunningStepToo(int total, int length, int way)
+    {
+        Coins.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, 100, total, [10, 25, 45, 70, 110]));
+        Coins.Update();
+        Assert.Equal((length, way), (Coins.CurrentEventRequirementRelative, Coins.CurrentEventRelativeAmount));
+    }
+
     [Fact]
     public void AWaitingRewardKeepsItsStepOnScreenUntilItIsHandedOut()
     {

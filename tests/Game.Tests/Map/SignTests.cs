@@ -52,7 +52,7 @@ public sealed class SignTests
         var countdown = new TimeCountdown
         {
             DaysCounter = hasDays ? dayText : null, TimeCounter = timeText, DaysSuffix = true, ShowDaysOnlyIfGreaterThan0 = true,
-            ExpireTimestamp = new TimeProvider().GetLocalDateTime(0).AddSeconds(seconds),
+            ExpireTimestamp = Machine.Clock.UtcNow.AddSeconds(seconds),
         };
         countdown.Configure();
         countdown.Refresh();

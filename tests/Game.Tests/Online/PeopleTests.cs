@@ -53,6 +53,24 @@ public class PeopleTests
     }
 
     [Fact]
+    public void AStartWithoutTheServerKeepsThePlayersProfileAndEveryPicture()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet, level: 5);
+        sandbox.Host.WaitUntil(() => PlayerAvatars.instance!.InGameAvatarsDownloadCompleted);
+        var (me, friend, profiles) = (Player.instance!.Id, new PlayerId(902), (PlayerProfiles)PlayerProfiles.instance!);
+        string picture = PlayerAvatars.instance!.AllInGameAvatars.Keys.First();
+        profiles.MergeProfile(friend, new FacebookId("7"), "Ben", "Ben", picture + "?friend", null, [Level.Min], true, true);
+        MyProfile.Instance!.SetProfile("Ada Reed", picture, null);
+        sandbox.Host.WaitUntil(() => MyProfile.Instance.IsSetup() && PlayerAvatars.instance.Get(friend) is not null);
+
+        sandbox.Open(server: "http://127.0.0.1:1/");
+        sandbox.Play(3, nightmare: true);
+        Assert.Equal(("Ada Reed", picture, 1),
+            (MyProfile.Instance.GetName(), MyProfile.Instance.GetAvatar(), PlayerProfiles.instance!.GetHatCountForId(me)));
+        sandbox.Host.WaitUntil(() => ((PlayerId[])[me, friend]).All(id => PlayerAvatars.instance.Get(id) is not null), 20);
+    }
+
+    [Fact]
     public void AWeeksRewardsOutlastTheRunAndOnlyThePlayersOwnIsPaid()
     {
         using var sandbox = new SandboxGame(Scenario.Quiet);

@@ -10,7 +10,7 @@ public sealed class TeamManagerTests
 
     private static readonly RewardItem Amulet = new(ProductId.Amulet, 1), Lives = new(ProductId.ExtraEnergy, 3);
 
-    private readonly PlayerProfiles profiles = new(new InMemoryStatePersistence());
+    private readonly PlayerProfiles profiles = new(new InMemoryStatePersistence(), new PlayerId(Own));
     private readonly IPlayerPrefs prefs = new PlayerPrefsWrapper();
     private readonly Respondent progress, time, tracking;
     private readonly Func<IOrvioTeamManager> start;

@@ -64,8 +64,9 @@ public class BoosterMachineTests : PlayerRun
     public void BoughtTimeAddsUpAndSurvivesLostLevels()
     {
         machine.SetupTimeBM(600);
-        Pass(500);
+        Pass(-400 * 24 * 3600);
         Restart();
+        Pass(500);
         machine.SetupTimeBM(600);
         Assert.Equal((700, true, 1), (machine.SecondsToEndOfBM, machine.IsEnabled, machine.UnlockedBoostersAmount));
         PlayLevels(LevelEndReason.OutOfMoves, LevelEndReason.OutOfMoves, LevelEndReason.OutOfMoves);

@@ -13,7 +13,7 @@ public abstract class PlayerRun : TestRun
 
     protected InMemoryStatePersistence Store { get; } = new();
 
-    protected TimeProvider Time { get; } = new();
+    protected SteadyTime Time { get; private set; } = null!;
 
     protected Config Config { get; set; } = Settings(levels: 40);
 
@@ -40,12 +40,14 @@ public abstract class PlayerRun : TestRun
 
     protected virtual void Restart()
     {
+        Time?.Save();
+        Time = new SteadyTime(new TimeProvider(), Store, null);
         Player.instance = Player = new Player(Store, Time, Config);
         Noxa.Universe.instance = Universe = new Universe(Store);
         Noxa.Products.instance = Products = new Products(Store);
         Progress = new PlayerProgressState(Store, Time, Universe, Config, null);
         Inventory = new PlayerInventoryState(Store, null);
-        PlayerProfiles.instance = Profiles = new PlayerProfiles(Store);
+        PlayerProfiles.instance = Profiles = new PlayerProfiles(Store, Player.Id);
         Options.instance = new Options(new PlayerPrefsWrapper());
         NightmareMode.instance = Nightmare = new NightmareMode(Config, Progress, Profiles);
     }

@@ -1,3 +1,5 @@
+using Noxa.Backend.Internal;
+
 namespace Noxa.Tests;
 
 public class PlayerTests : PlayerRun
@@ -27,16 +29,33 @@ public class PlayerTests : PlayerRun
         Assert.Equal(expected == 5 ? 0 : Interval * (expected - lives + 1) - secondsAway, Player.NextLifeRegenerationInSeconds);
     }
 
-    [Fact]
-    public void AClockSetBackMakesNobodyWaitLongerThanForOneLife()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClockSetBackNeitherDelaysALifeNorProlongsImmortality(bool restarts)
+    {
+        Player.AddImmortality(3600);
+        Pass(600);
+        Player.Merge(Player.Id, 2, 5, 0, (int)Player.ImmortalityTimeLeftInSeconds, Interval - 600, false, false);
+        Pass(-400 * 24 * 3600);
+        if (restarts) Restart();
+        Player.Update();
+        Assert.Equal((Interval - 600, 3000), (Player.NextLifeRegenerationInSeconds, Player.ImmortalityTimeLeftInSeconds));
+        Pass(Interval - 599);
+        Assert.True(Player.Update());
+        Assert.Equal(3, Player.Lives);
+    }
+
+    [Theory]
+    [InlineData(Interval)]
+    [InlineData(Interval + 5)]
+    public void AnAnswerInTheSecondInWhichALifeIsDueDoesNotTakeIt(int seconds)
     {
         Player.AddLives(-3, false);
-        Pass(-400 * 24 * 3600);
-        Restart();
+        Pass(seconds);
+        UserDto.FromJson(JsonNode.Parse("""{"gold":3}""")).MergeInto(Player);
+        Pass(1);
         Player.Update();
-        Assert.Equal(Interval, Player.NextLifeRegenerationInSeconds);
-        Pass(Interval + 1);
-        Assert.True(Player.Update());
         Assert.Equal(3, Player.Lives);
     }
 

@@ -46,11 +46,15 @@ public class ProgressTests : PlayerRun
     {
         WinLevels(1, 19);
         Progress.WinLevel(new Level(20), 100, false, true);
+        Pass(GateSeconds - 120);
+        Progress.UpdateLocks();
+        Pass(-3600);
+        Progress.UpdateLocks();
+        Assert.Equal(120, Progress.GetSecondsToUnlockNextLevel(new Level(20)));
         Pass(-400 * 24 * 3600);
         Restart();
-        Progress.UpdateLocks();
-        Assert.Equal(GateSeconds, Progress.GetSecondsToUnlockNextLevel(new Level(20)));
-        Pass(GateSeconds);
+        Assert.Equal(120, Progress.GetSecondsToUnlockNextLevel(new Level(20)));
+        Pass(120);
         Restart();
         Assert.Equal(21, Progress.CurrentLevel.ToInt());
         Progress.WinLevel(new Level(21), 100, false, true);

@@ -40,7 +40,7 @@ public sealed class AdTests : ShopGame
     }
 
     [Fact]
-    public void AnAdThatDoesNotLoadEndsItsPlaceButNotThePopup()
+    public void AnAdThatDoesNotLoadIsTriedAgainLaterAndHoldsNoPopupUp()
     {
         Begin(Places("""{"name":"noLives"}"""));
         EnterMap();
@@ -50,6 +50,13 @@ public sealed class AdTests : ShopGame
         CloseAll();
         OpenWithoutLives();
         Assert.False(Sees("Video"));
+        CloseAll();
+
+        ((DevelopmentAdNetwork)Noxa.AdNetwork.instance!).HasAds = true;
+        Host.Wait(60);
+        OpenWithoutLives();
+        Answer("Video", "Finish");
+        Assert.Equal(1, Owner.Lives);
         AssertNoErrors();
     }
 

@@ -1,3 +1,4 @@
+using Noxa.Sandbox;
 using Noxa.Server;
 using Noxa.StateFlow;
 using Noxa.Ui;
@@ -53,17 +54,18 @@ public sealed class PaidOfferTests : ShopGame
     [Fact]
     public void ATimedPackageCountsOnlyWhatIsPaid()
     {
-        Begin(Scenario.Quiet.With("""{"packages":{"offers":[{"id":82,"seconds":1800,"counter":2}]}}"""));
+        Begin(Scenario.Quiet.With("""{"packages":{"offers":[{"id":82,"seconds":1800,"counter":3}]}}"""));
         EnterMap();
         int gold = Gold;
-        foreach (string answer in (string[])["Cancel", "Pay", "Pay"])
+        foreach (string answer in (string[])["Cancel", "Pay", "Defer", "Pay"])
         {
             Click(Package);
             Assert.Equal(TimedPackagePopup.Name, Open);
             Answer("Panel/Buy", answer);
             CloseAll();
+            if (answer == "Defer") AwaitApproval();
         }
-        Assert.Equal((gold + 160, false), (Gold, Sees(Package)));
+        Assert.Equal((gold + 240, false), (Gold, Sees(Package)));
         AssertNoErrors();
     }
 
@@ -128,6 +130,22 @@ public sealed class PaidOfferTests : ShopGame
     }
 
     [Fact]
+    public void AStepWhosePaymentIsApprovedLaterIsTakenAllTheSame()
+    {
+        Begin(Scenario.Quiet.With("""{"sale":{"seconds":9000,"products":[{"goldProduct":151},{"goldProduct":151}]}}"""));
+        EnterMap();
+        for (int left = 1; left >= 0; left--)
+        {
+            Click(Sale);
+            Answer("Entry0/Buttons/Buy", "Defer");
+            CloseAll();
+            AwaitApproval();
+            Assert.Equal((left, left > 0), (Left, Sees(Sale)));
+        }
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void WithoutAConnectionAFreeStepIsKept()
     {
         Begin(Scenario.Shipped.Only("sale"), level: 32);
@@ -137,5 +155,11 @@ public sealed class PaidOfferTests : ShopGame
         Host.WaitUntil(() => !Reachability.instance!.InternetReachable, 30);
         Click("Entry0/Buttons/Claim");
         Assert.Equal((NoticePopups.NoInternet, 5), (Open, Left));
+    }
+
+    private void AwaitApproval()
+    {
+        Host.Wait(DevelopmentStore.ApprovalSeconds + 1);
+        CloseAll();
     }
 }

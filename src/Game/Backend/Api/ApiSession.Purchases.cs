@@ -72,6 +72,8 @@ public sealed partial class ApiSession
         HasCommonSections = false,
         OnAnswer = answer =>
         {
+            // Only the server's own answer can say that there is no mine, not the page of a hotel's network.
+            if (!answer.IsObject) return Result.Failed;
             Handler.HandleGoldMine(Internal.GoldMineDto.FromJson(answer));
             return Result.Finished;
         },

@@ -34,6 +34,9 @@ public sealed partial class LocalSession
     public void HandleCurrentLevel(Level level, int secondsToUnlock)
     {
         var progress = Services.Progress;
+        if (level > progress.MaxLevel) return;
+        // A newer edition of the game may have more levels than this one.
+        if (level > progress.LastLevel) level = progress.LastLevel.Next();
         if (level > Services.Profiles.GetProgressForId(Services.Player.Id)) HandleCurrentLevelForPlayerProfile(level);
         if (progress.IsLevelUnlocked(level) && (secondsToUnlock < 1 || progress.IsLevelWon(level))) return;
         for (int number = progress.CurrentLevel.ToInt(); number < level.ToInt(); number++)

@@ -38,8 +38,12 @@ public abstract partial class Session
         foreach (var avatar in avatars.Avatars) pictures.AddDefault(avatar.Url, avatar.Crc);
     }
 
-    protected void Merge(Level level, int score, int stars, bool? nightmare, int secondsToUnlock) =>
+    /// <summary>A number that no level can have would lead the player past all of them.</summary>
+    protected void Merge(Level level, int score, int stars, bool? nightmare, int secondsToUnlock)
+    {
+        if (level > Services.Progress.MaxLevel) return;
         Services.Progress.MergeProgressForLevel(level, score, stars, nightmare, secondsToUnlock, saveImmediately: false);
+    }
 
     protected void StoreProducts(Product[] products)
     {

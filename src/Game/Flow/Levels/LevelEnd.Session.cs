@@ -35,7 +35,7 @@ public sealed partial class LevelEnd
             return;
         }
         ReportInitialProgress();
-        Events.instance?.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        Events.instance?.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow);
         Session.End(Reason, Score, MovesLeft, CountCoins(), CountSpecialItems(), WatchedAd, SkipLocal, force, GameEnded);
     }
 

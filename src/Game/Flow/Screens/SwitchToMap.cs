@@ -79,7 +79,7 @@ public sealed partial class SwitchToMap : FullSceneSwitch
     private static void ProcessEvents(Events.When when, EventProcessor processor, bool onlyForPlace)
     {
         if (Events.instance is not { } events) return;
-        events.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        events.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow);
         events.ProcessAt(when, processor, onlyForPlace);
     }
 

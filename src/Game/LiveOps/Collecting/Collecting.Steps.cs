@@ -7,7 +7,7 @@ public abstract partial class Collecting<TIcon>
 
     public bool IsCompleted => Requirements is [.., var last] && TotalAmount >= last;
 
-    public int PendingGifts => HasCurrentEvent ? Math.Min(Rewards.Count + StepsLeft, MostGiftsShown) : 0;
+    public int PendingGifts => Math.Min(GiftsLeft, MostGiftsShown);
 
     public int CurrentEventRequirement => RequirementAt(CurrentEventRequirementIndex());
 
@@ -19,11 +19,15 @@ public abstract partial class Collecting<TIcon>
 
     private IReadOnlyList<int> Requirements => (IReadOnlyList<int>?)GetRequirements() ?? [];
 
+    /// <summary>Those that wait, and one for each step that is still to come.</summary>
+    private int GiftsLeft => HasCurrentEvent ? Rewards.Count + StepsLeft : 0;
+
     private int StepsLeft => RequirementIndex() is >= 0 and var index ? Requirements.Count - index : 0;
 
     public List<int>? GetRequirements() => CurrentEvent?.News.Requirements;
 
-    public int CurrentEventRequirementIndex() => PendingGifts > 0 ? Requirements.Count - PendingGifts : RequirementIndex();
+    public int CurrentEventRequirementIndex() =>
+        GiftsLeft > 0 ? Math.Max(Requirements.Count - GiftsLeft, 0) : RequirementIndex();
 
     public bool CollectingForReward(int position) => position > 0 && position == RequirementIndex() + 1;
 
@@ -51,5 +55,5 @@ public abstract partial class Collecting<TIcon>
         ? RelativeRequirement(requirement - 1)
         : Math.Max(amount - PrevRequirement(requirement - 1), 0);
 
-    private int RequirementAt(int index) => index >= 0 ? Requirements[index] : 0;
+    private int RequirementAt(int index) => Requirements.ElementAtOrDefault(index);
 }

@@ -7,8 +7,8 @@ public sealed class EventHolder(Event e, float seconds, bool isInfinite)
 {
     public Event Event { get; } = e;
 
-    /// <summary>By the machine's local clock.</summary>
-    public DateTime Expire { get; } = EndTime.After(seconds).ToLocalTime();
+    /// <summary>In UTC: a local clock leaps an hour when summer begins.</summary>
+    public DateTime Expire { get; } = EndTime.After(seconds);
 
     public bool IsInfiniteEvent { get; } = isInfinite;
 }

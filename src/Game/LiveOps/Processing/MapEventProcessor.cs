@@ -23,7 +23,7 @@ public abstract class MapEventProcessor : Component
     protected void Process(Events.When moment, bool expireRunning)
     {
         if (Events.instance is not { } events || Flow.instance is not { } flow) return;
-        if (expireRunning) events.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        if (expireRunning) events.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow);
         events.ProcessAt(moment, Processor ??= new EventProcessor(flow, Map), onlyForPlace: false);
     }
 

@@ -32,15 +32,15 @@ public class TimeCountdown : Component
     /// <summary>There is no end to wait for.</summary>
     public bool IsInfinite { get; set; }
 
-    /// <summary>In local time.</summary>
+    /// <summary>In UTC.</summary>
     public DateTime ExpireTimestamp { get; set; }
 
     /// <summary>In seconds, never less than 0.</summary>
-    public virtual float GetTimeLeft() => (float)Math.Max(0, (ExpireTimestamp - new TimeProvider().GetLocalDateTime(0)).TotalSeconds);
+    public virtual float GetTimeLeft() => (float)Math.Max(0, (ExpireTimestamp - Machine.Clock.UtcNow).TotalSeconds);
 
     public virtual bool CanUpdate() => !IsInfinite && !Paused;
 
-    /// <param name="end">In local time.</param>
+    /// <param name="end">In UTC.</param>
     public void EndAt(DateTime end)
     {
         ExpireTimestamp = end;

@@ -20,7 +20,7 @@ public class LongEventButton : Component
         if (Timer.IsAlive()) Timer.IsInfinite = isInfinite;
         if (isInfinite) return;
         ending = StartRoutine(RemoveAfter(seconds));
-        if (Timer.IsAlive()) Timer.EndAt(new TimeProvider().GetLocalDateTime(0).AddSeconds(seconds));
+        if (Timer.IsAlive()) Timer.EndAt(Machine.Clock.UtcNow.AddSeconds(seconds));
     }
 
     public void Remove()

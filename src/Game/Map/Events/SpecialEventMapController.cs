@@ -25,7 +25,7 @@ public sealed class SpecialEventMapController : Component
     {
         while (Events.instance is null || GoldProducts.instance is null || Coins.instance is null) yield return null;
         yield return null;
-        Events.instance.RunningEvents.UpdateLongRunningEvents(new TimeProvider().GetLocalDateTime(0));
+        Events.instance.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow);
         UpdateEvents();
     }
 
@@ -43,7 +43,7 @@ public sealed class SpecialEventMapController : Component
         box.PlainText.Say(entry.TranslationKey?.Key);
         box.UpdateIcon(entry.Button);
 
-        int seconds = holder.IsInfiniteEvent ? 0 : (int)(holder.Expire - new TimeProvider().GetLocalDateTime(0)).TotalSeconds;
+        int seconds = holder.IsInfiniteEvent ? 0 : (int)(holder.Expire - Machine.Clock.UtcNow).TotalSeconds;
         foreach (var part in button.GetComponentsInChildren<LongEventButton>()) part.Configure(seconds, running.Id, holder.IsInfiniteEvent);
     }
 }

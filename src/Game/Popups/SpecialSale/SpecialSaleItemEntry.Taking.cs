@@ -99,8 +99,6 @@ public sealed partial class SpecialSaleItemEntry
     {
         var list = takenFrom;
         takenFrom = null;
-        if (list is null || list != SpecialSaleService.Instance?.ProductsDefinitions) return;
-        Sale.Remove(definition);
-        if (list.Count == 0) Events.instance?.RunningEvents.RemoveEvent(EventId.SpecialSaleEvent);
+        if (list is not null && list == SpecialSaleService.Instance?.ProductsDefinitions) Sale.Remove(definition);
     }
 }

@@ -31,13 +31,9 @@ public sealed class StoreSpecialSaleOneConfigurator : PopupConfigurator
 
     private static EventHolder? Running => Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer);
 
-    /// <summary>Call it before the purchase begins. A package without a limit stays on offer.</summary>
+    /// <summary>Call it before the purchase begins.</summary>
     public static void TryDecreseCounterOnBuySuccess(SpecialGoldPackageWithTimerEvent sale) =>
-        PurchaseWatch.Await(sale.SpecialGoldProductId, () =>
-        {
-            if (sale.Counter > 0) sale.Counter--;
-            if (sale.Counter == 0 && Running?.Event.Equals(sale) == true) Events.instance!.RunningEvents.RemoveEvent(sale.Id);
-        });
+        PurchaseWatch.Await(sale.SpecialGoldProductId, () => PaidOffers.CountDown(sale));
 
     public void Buy()
     {

@@ -43,7 +43,7 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
     private SpecialGoldPackageWithTimerEvent? RunningEvent => EventHolder?.Event as SpecialGoldPackageWithTimerEvent;
 
     private bool IsOnOffer => RunningEvent is { Counter: not 0 }
-        && (EventHolder!.IsInfiniteEvent || EventHolder.Expire > new TimeProvider().GetLocalDateTime(0));
+        && (EventHolder!.IsInfiniteEvent || EventHolder.Expire > Machine.Clock.UtcNow);
 
     public void Spin()
     {

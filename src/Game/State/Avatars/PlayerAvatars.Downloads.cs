@@ -11,11 +11,16 @@ public sealed partial class PlayerAvatars
     /// <summary>A server that never answers must not keep the pictures behind its own waiting.</summary>
     private const int TimeoutSeconds = 20;
 
+    /// <summary>After a refusal.</summary>
+    private const float SecondsToNextTry = 60;
+
     private bool canFetch, hasError, poolingExternal, ExternalAvatarsDownloadCompleted;
 
     public bool InGameAvatarsDownloadCompleted { get; private set; }
 
     public bool AllAvatarsDownloadCompleted => InGameAvatarsDownloadCompleted && ExternalAvatarsDownloadCompleted;
+
+    private bool CanAsk => canFetch && Session.IsLoggedIn && Reachability.InternetReachable && (!Platform.IsWeb || IsMapAtRest);
 
     private static bool IsMapAtRest => MapController.Instance is { IsBusy: false };
 
@@ -40,28 +45,36 @@ public sealed partial class PlayerAvatars
 
     private IEnumerator AskForInGameAvatars()
     {
-        if (!Reachability.InternetReachable)
+        yield return ShowKeptAvatars();
+        do
         {
-            RebuildExternalAvatarsAtlas();
-            if (IsReady())
-            {
-                yield return DownloadAvatars();
-                yield break;
-            }
+            if (hasError) yield return Wait.Seconds(SecondsToNextTry);
+            while (!CanAsk) yield return null;
+            Result? answer = null;
+            Session.Avatars((_, result) => answer = result);
+            while (answer is null) yield return null;
+            hasError = answer != Result.Finished;
         }
-        while (!Session.IsLoggedIn || !canFetch || (Platform.IsWeb && !IsMapAtRest)) yield return null;
-        Session.Avatars((_, result) =>
-        {
-            if (result == Result.Finished) RoutineHost.HostRoutine(DownloadAvatars());
-            else hasError = true;
-        });
+        while (hasError);
+        yield return DownloadAvatars();
     }
 
-    private void RebuildExternalAvatarsAtlas()
+    /// <summary>What an earlier run has fetched needs neither network nor login. One picture a frame, so that the start stays smooth.</summary>
+    private IEnumerator ShowKeptAvatars()
     {
-        foreach (var id in PlayerProfiles.AllProfiles.Where(IsExternal))
-            if (PlayerProfiles.GetAvatarUrl(id) is { } url) ExternalAtlas.Add(url, AvatarCache.Get(url));
+        foreach (var id in PlayerProfiles.AllProfiles.ToArray())
+        {
+            if (PlayerProfiles.GetAvatarUrl(id) is not { Length: > 0 } url || InGameAvatarsUrlToCrc.ContainsKey(url)) continue;
+            ExternalAtlas.Add(url, AvatarCache.Get(url));
+            yield return null;
+        }
         ExternalAtlas.Update();
+        foreach (string url in InGameAvatarsUrlToCrc.Keys.ToArray())
+        {
+            InGameAtlas.Add(url, AvatarCache.Get(url));
+            yield return null;
+        }
+        InGameAtlas.Update();
     }
 
     private IEnumerator DownloadAvatars()
@@ -81,7 +94,6 @@ public sealed partial class PlayerAvatars
     private IEnumerator LoadFriendsAvatars(IPlayerProfiles profiles)
     {
         while (!IsReady()) yield return null;
-        if (hasError) yield break;
         int handled = 0;
         // A copy: friends come and go while this waits for pictures.
         foreach (var id in profiles.AllProfiles.ToArray())

@@ -107,7 +107,8 @@ public sealed class Player : IPlayerState
         (Id, Lives, MaxLives, IsPaying, IsFan) = (newId, lives, maxLives, isPaying, isFan);
         // What was bought offline may cost more than the server's amount holds.
         Gold = Math.Max(0, gold);
-        NextRegenerationTime = FromNow(nextRegenerationSeconds);
+        // Whoever hands back what is left changes nothing: "none" looks like a life that is due this very second.
+        if (nextRegenerationSeconds != NextLifeRegenerationInSeconds) NextRegenerationTime = FromNow(nextRegenerationSeconds);
         ImmortalityExpireTime = FromNow(immortalitySeconds);
         EnsureRegeneration();
         Save();

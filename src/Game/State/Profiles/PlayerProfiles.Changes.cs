@@ -8,13 +8,15 @@ public sealed partial class PlayerProfiles
 
     private readonly StateDocument Document;
 
-    public PlayerProfiles(IStatePersistence persistence)
+    /// <param name="ownId">The player's own profile stays without a social network too.</param>
+    public PlayerProfiles(IStatePersistence persistence, PlayerId ownId)
     {
         Document = new StateDocument(CacheName, persistence);
         foreach (var item in Document.Load("Failed to load player profile cache.")[ListKey])
         {
             var id = new PlayerId(item["Id"].AsLong);
-            bool isWhole = id.IsValid ? item["Name"].AsText != "" && item["FacebookId"].AsText != "" : item["Name"].AsText == DefaultName;
+            bool isWhole = !id.IsValid ? item["Name"].AsText == DefaultName
+                : id == ownId || (item["Name"].AsText != "" && item["FacebookId"].AsText != "");
             if (isWhole) UpdateAvatarData(State[id] = FriendProfile.FromJson(item));
         }
     }

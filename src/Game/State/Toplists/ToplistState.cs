@@ -24,8 +24,9 @@ public sealed class ToplistState : IToplistState
     public static string? ToString(IEnumerable<ToplistEntry>? toplist) =>
         toplist is null ? null : string.Concat(toplist.Select(entry => $"id: {entry.Id} - Score: {entry.Score}\n"));
 
+    /// <summary>Also when it comes from far in the future: the clock was fast then.</summary>
     public bool IsExpired(Level level) =>
-        !State.TryGetValue(level, out var list) || Time.UnixTimestamp - list.Timestamp > CacheExpireTimeSeconds;
+        !State.TryGetValue(level, out var list) || Math.Abs(Time.UnixTimestamp - list.Timestamp) > CacheExpireTimeSeconds;
 
     public IReadOnlyList<ToplistEntry>? Get(Level level) => State.GetValueOrDefault(level)?.Entries;
 

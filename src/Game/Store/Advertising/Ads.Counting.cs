@@ -97,9 +97,11 @@ public sealed partial class Ads
         Save();
     }
 
+    /// <summary>Also when it begins far in the future: the clock was fast then.</summary>
     private void DropCounterIfOver(AdPlace place)
     {
-        if (GetCounter(place.Name)?.StartTimestamp + place.Interval < TimeProvider.UnixTimestamp) Counters.Remove(place.Name);
+        if (GetCounter(place.Name) is { } counter && Math.Abs(TimeProvider.UnixTimestamp - counter.StartTimestamp) > place.Interval)
+            Counters.Remove(place.Name);
     }
 
     private void BeginCountdown(AdPlace place)

@@ -31,7 +31,7 @@ public sealed class OrvioTeamAskButtonConfigurator : Component
         FrameSwitcher.Show(Usual);
         Item.Show(RewardItem = item);
         AskText.Say(null, NameOf(item));
-        Counter.EndAt(new TimeProvider().GetLocalDateTime(Math.Max(0, timeleft)));
+        Counter.EndAt(Machine.Clock.UtcNow.AddSeconds(Math.Max(0, timeleft)));
         (Counter.SceneObject.Active, Button.Interactable) = (timeleft > 0, enabled);
     }
 

@@ -6,14 +6,16 @@ namespace Noxa;
 public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId, AdType format) : IAdWrapper
 {
     private const float MicrosPerUnit = 1_000_000;
+    private const double SecondsOfRest = 60;
 
     private IFullScreenAd? Ad;
     private Action<AdResult>? ResultAction;
     private bool isCleared;
+    private double restsUntil;
 
     public event AdPlaceCallback? OnLoadFailed;
 
-    public bool IsAvailable { get; private set; } = true;
+    public bool IsAvailable => Machine.Clock.RealtimeSinceStartup >= restsUntil;
 
     public string? Network { get; private set; }
 
@@ -36,7 +38,7 @@ public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId
 
     public void Load(string id, string network)
     {
-        if (IsLoading) return;
+        if (IsLoading || !IsAvailable) return;
         IsLoading = true;
         if (IsLoaded())
         {
@@ -104,9 +106,11 @@ public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId
     private void Fail(string error)
     {
         LogLoadFailure(error);
-        IsAvailable = false;
+        Rest();
         OnLoadFailed?.Invoke(placeId);
     }
+
+    private void Rest() => (IsLoading, restsUntil) = (false, Machine.Clock.RealtimeSinceStartup + SecondsOfRest);
 
     private void ClearAd()
     {
@@ -126,7 +130,8 @@ public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId
     private void OnFailedToShow(string? error) => Later(() =>
     {
         Report(ShowFailureText(error), AdResult.Failure);
-        IsAvailable = false;
+        ClearAd();
+        Rest();
     });
 
     private void OnPaid(AdValue value) => Later(() => TrackingEvents.instance?.AdRevenue(

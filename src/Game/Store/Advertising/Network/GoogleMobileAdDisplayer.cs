@@ -46,7 +46,7 @@ public sealed class GoogleMobileAdDisplayer(IAdNetwork network, AdUnits units, I
 
     public void PreloadAd(string place)
     {
-        if (Find(place) is not { IsLoading: false } wrapper || wrapper.IsLoaded() || !CanPreload(place)) return;
+        if (Find(place) is not { IsAvailable: true, IsLoading: false } wrapper || wrapper.IsLoaded() || !CanPreload(place)) return;
         TrackingEvents.instance?.AdRequested(place);
         wrapper.Load(place, GetNetwork(place));
     }

@@ -5,13 +5,12 @@ public interface IAdWrapper
 {
     event AdPlaceCallback? OnLoadFailed;
 
-    /// <summary>False for good once an ad has failed.</summary>
+    /// <summary>False for a while after an ad has failed: the next may come from another network, or after a tunnel.</summary>
     bool IsAvailable { get; }
 
     /// <summary>Who has served the ad.</summary>
     string? Network { get; }
 
-    /// <summary>Stays true after a failure, so that nobody tries again.</summary>
     bool IsLoading { get; }
 
     bool NeedsConfirmation { get; }
