@@ -84,9 +84,9 @@ public sealed class BoardStepper
     {
         // Until the first move the board keeps still, so that the player sees what the level has laid out.
         bool keepsStill = !board.WasFirstMoveMade && !gameState.IsWon() && gameState.Moves >= 1;
-        var activity = keepsStill ? BoardActivity.Settled : FallOrCollect();
+        if (keepsStill) return SpawnBoosters() ? BoardActivity.Acting : BoardActivity.Settled;
+        var activity = FallOrCollect();
         if (activity != BoardActivity.Settled) return activity;
-        if (!board.WasFirstMoveMade) return SpawnBoosters() ? BoardActivity.Acting : BoardActivity.Settled;
         return !board.GameEndLogic && UpdateStableBoard() ? BoardActivity.Acting : BoardActivity.Settled;
     }
 

@@ -81,8 +81,8 @@ public sealed class LevelRun
                 if (FinishWin()) return;
                 continue;
             }
-            Outcome = State.IsLost() ? LevelOutcome.OutOfMoves
-                : activity == BoardActivity.Stuck ? LevelOutcome.NoMoreMoves
+            Outcome = activity == BoardActivity.Stuck ? LevelOutcome.NoMoreMoves
+                : State.IsLost() ? LevelOutcome.OutOfMoves
                 : LevelOutcome.Playing;
             return;
         }

@@ -52,5 +52,7 @@ public sealed class GameBoardPlayerActivityPlayback
 
     public int GetEndSwipeId() => Current.EndSwipeId;
 
+    public int GetExtraMoves() => Current.ExtraMoves;
+
     public void Next() => currentIndex++;
 }

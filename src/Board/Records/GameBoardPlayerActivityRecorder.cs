@@ -18,7 +18,8 @@ public sealed class GameBoardPlayerActivityRecorder
 
     public void AddGoldMixture() => Add(new(PlayerActivityType.GoldMixture));
 
-    public void AddEndSwipe(int endSwipeId) => Add(new(PlayerActivityType.EndSwipe, EndSwipeId: endSwipeId));
+    public void AddEndSwipe(int endSwipeId, int extraMoves = PlayerActivityData.ByProduct) =>
+        Add(new(PlayerActivityType.EndSwipe, EndSwipeId: endSwipeId, ExtraMoves: extraMoves));
 
     public void AddStarBall() => Add(new(PlayerActivityType.StarBall));
 

@@ -1,9 +1,16 @@
 namespace Noxa.Switcher;
 
 /// <summary>One thing that the player did on the board. With the level's seed, the list of them replays the level.</summary>
+/// <param name="ExtraMoves"><see cref="ByProduct"/> for as many as the end swipe brings by itself.</param>
 public readonly record struct PlayerActivityData(
-    PlayerActivityType ActivityType, Position From = default, Position To = default, int EndSwipeId = 0)
+    PlayerActivityType ActivityType,
+    Position From = default,
+    Position To = default,
+    int EndSwipeId = 0,
+    int ExtraMoves = PlayerActivityData.ByProduct)
 {
+    public const int ByProduct = -1;
+
     /// <summary>Whoever reads only the type of an aimed booster, as all once did, may ignore its cell.</summary>
     public JsonNode ToJSON()
     {
@@ -19,6 +26,7 @@ public readonly record struct PlayerActivityData(
                 break;
             case PlayerActivityType.EndSwipe:
                 record.Add(EndSwipeId);
+                if (ExtraMoves != ByProduct) record.Add(ExtraMoves);
                 break;
         }
         return record;
@@ -35,7 +43,8 @@ public readonly record struct PlayerActivityData(
             PlayerActivityType.HandGrabber => new PlayerActivityData(type, Read(record[1])),
             PlayerActivityType.MagicWand or PlayerActivityType.MagicTornado =>
                 new PlayerActivityData(type, record[1].IsArray ? Read(record[1]) : Position.INVALID),
-            PlayerActivityType.EndSwipe => new PlayerActivityData(type, EndSwipeId: record[1].AsInt),
+            PlayerActivityType.EndSwipe =>
+                new PlayerActivityData(type, EndSwipeId: record[1].AsInt, ExtraMoves: record.Count > 2 ? record[2].AsInt : ByProduct),
             _ => new PlayerActivityData(type),
         };
     }

@@ -36,8 +36,10 @@ public class PlayerActivityTests
     public void OldRecordsStillPlay()
     {
         var playback = new GameBoardPlayerActivityPlayback();
-        playback.InitActivities("[[9],[7],[[1,2],[1,3]]]");
+        playback.InitActivities("[[9],[7],[[1,2],[1,3]],[5,17]]");
         Assert.True(playback.IsSwap());
         Assert.Equal(new Position(1, 3), playback.GetTo());
+        playback.Next();
+        Assert.Equal((17, PlayerActivityData.ByProduct), (playback.GetEndSwipeId(), playback.GetExtraMoves()));
     }
 }

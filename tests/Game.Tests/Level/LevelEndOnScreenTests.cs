@@ -72,6 +72,48 @@ public class LevelEndOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
+    /// <summary>A video may bring fewer moves than a purchase.</summary>
+    [Fact]
+    public void AReplayBringsAsManyExtraMovesAsThePlayerGot()
+    {
+        using var stage = LevelStage.Settled(LevelStage.PlainLevel.Replace("\"moves\": 18", "\"moves\": 1"));
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Queued.Any());
+        Flow.instance!.RemoveActionsOfType(typeof(LevelOutOfMoves));
+        Game.instance!.EndSwipeReceived(ProductId.EndSwipePackageAd, extraMoves: 2);
+        stage.Settle();
+        Assert.Equal(2, GameBoardController.GameState!.Moves);
+
+        Game.instance.PlayerActivity = stage.Controller.PlayerActivity;
+        stage.Replace();
+        stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves == 0);
+        stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves > 0);
+        Assert.Equal(2, GameBoardController.GameState.Moves);
+    }
+
+    /// <summary>The last move may leave nothing to swap: more of them would be sold for nothing.</summary>
+    [Fact]
+    public void ABoardWithoutAnyMoveEndsTheLevelAndSellsNone()
+    {
+        string row = "# # r r b r # # #" + string.Concat(Enumerable.Repeat("\n# # # # # # # # #", 8));
+        using var stage = new LevelStage(LevelStage.Drawn(row), seed: 2);
+        stage.Settle();
+        stage.Controller.DebugSetMovesRemaining(1);
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Queued.Any());
+        Assert.Equal((LevelEndReason.NoMoreMatches, 0), ((stage.Queued.First() as LevelEnd)?.Reason, GameBoardController.GameState!.Moves));
+    }
+
+    /// <summary>Only the debug tools win so early.</summary>
+    [Fact]
+    public void FeathersFlyThoughTheLevelIsWonBeforeTheFirstMove()
+    {
+        using var stage = new LevelStage(File.ReadAllText(Path.Combine(ContentFolder.Root, "Levels", "Level14.json")));
+        stage.Controller.DebugWinGame(1000);
+        stage.Host.WaitUntil(() => stage.Queued.Any(), 60);
+        Assert.Equal((LevelEndReason.Success, 0), (((LevelEnd)stage.Queued.First()).Reason, stage.Board.BonusCount));
+    }
+
     [Fact]
     public void ABrokenLevelGivesThePlayerBackToTheMap()
     {
@@ -100,7 +142,8 @@ public class LevelEndOnScreenTests
             Game.instance!.ProductBuyEndNotify(product, success: true);
             stage.Host.Step(5);
             Assert.True(board.Elements.GetElementViews().Count > views);
-            stage.Host.WaitUntil(() => !board.IsBusy && board.IsQuitAllowed(), 30);
+            Assert.True(board.IsQuitAllowed(), "The level still counts as ending.");
+            stage.Host.WaitUntil(() => !board.IsBusy, 30);
             stage.Settle();
             Assert.Empty(ViewAudit.Check(board));
         }

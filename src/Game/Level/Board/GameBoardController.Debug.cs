@@ -25,6 +25,7 @@ public sealed partial class GameBoardController
     public void DebugSetMovesRemaining(int moves)
     {
         GameState!.Moves = Math.Max(moves, 0);
+        OutOfMovesShown = false;
         if (Tutorial.IsAlive()) Tutorial.MovesLeft(GameState.Moves);
         GameBoard.MovesLeft(GameState.Moves);
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using Noxa.StateFlow;
 using Noxa.Switcher;
 using Noxa.Ui;
+using static Noxa.Switcher.PlayerActivityData;
 
 namespace Noxa;
 
@@ -11,7 +12,6 @@ public sealed partial class GameBoardController
     /// <summary>What every package of extra moves brings.</summary>
     public const int EndSwipeExtraMoves = 4;
 
-    private const int ByProduct = -1;
     private const int CoinItem = 5000;
     private const int CloverItem = 5001;
     private const int GoldMixtureItem = 5002;
@@ -50,12 +50,13 @@ public sealed partial class GameBoardController
             return;
         }
         State = ControllerState.UsingEndSwipe;
-        playerActivityRecorder.AddEndSwipe(product.Id);
+        playerActivityRecorder.AddEndSwipe(product.Id, extraMoves);
         PlayerInventory.instance?.ConsumeItem(product, AmountOf(product), result =>
         {
             if (result != ConsumeItemResult.Success) Logger.LogError($"Failed to remove product {product}", this);
         });
         GameState!.Moves += extraMoves == ByProduct ? EndSwipeExtraMoves : extraMoves;
+        OutOfMovesShown = false;
         AddEffects(product);
         shouldSuggestMove = true;
         stepper.Wake(checkMoves: true);
@@ -150,12 +151,11 @@ public sealed partial class GameBoardController
         IsEnding = true;
         yield return Wait.Seconds(0.1f);
         State = ControllerState.OutOfMoves;
-        EndSwipeBought(new ProductId(playerActivityPlayback!.GetEndSwipeId()), ByProduct);
+        EndSwipeBought(new ProductId(playerActivityPlayback!.GetEndSwipeId()), playerActivityPlayback.GetExtraMoves());
         playerActivityPlayback.Next();
-        OutOfMovesShown = true;
         State = ControllerState.UsingEndSwipe;
         yield return Wait.Seconds(0.4f);
-        OutOfMovesShown = IsEnding = false;
+        IsEnding = false;
         State = ControllerState.WaitingForInput;
     }
 }

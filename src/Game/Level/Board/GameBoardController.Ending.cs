@@ -29,6 +29,14 @@ public sealed partial class GameBoardController
             ContinueWin();
             return true;
         }
+        if (State == ControllerState.NoPossibleMoves)
+        {
+            PutToolsAway();
+            if (NoPossibleMovesShown) LoseGame(noPossibleMoves: true);
+            else if (!IsEnding) StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: true));
+            return true;
+        }
+        // Only now: nobody must buy moves for a board that has none.
         if (state is { Moves: 0, AllowNegativeMoves: false } && !IsEnding)
         {
             State = ControllerState.OutOfMoves;
@@ -39,11 +47,7 @@ public sealed partial class GameBoardController
             else StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: false));
             return true;
         }
-        if (State != ControllerState.NoPossibleMoves) return false;
-        PutToolsAway();
-        if (NoPossibleMovesShown) LoseGame(noPossibleMoves: true);
-        else if (!IsEnding) StartRoutine(GameLostOutOfMovesRoutine(noMorePossibleMoves: true));
-        return true;
+        return false;
     }
 
     /// <summary>A booster may have been armed while the last move was under way.</summary>
@@ -57,9 +61,9 @@ public sealed partial class GameBoardController
     {
         IsEnding = true;
         yield return Play(Animations.Lost, hasMoves: noMorePossibleMoves);
+        OutOfMovesShown = true;
         if (!noMorePossibleMoves) OfferMoves();
         yield return null;
-        OutOfMovesShown = true;
         IsEnding = false;
         if (!noMorePossibleMoves) yield break;
         NoPossibleMovesShown = true;

@@ -108,8 +108,6 @@ public sealed partial class GameBoardController
     private void HandlePlayer()
     {
         wasPlayersTurn = true;
-        // Bought moves make boosters and the way out usable again, wherever the pointer rests.
-        if (CanMakeMove()) OutOfMovesShown = false;
         if (shouldSuggestMove)
         {
             shouldSuggestMove = false;
