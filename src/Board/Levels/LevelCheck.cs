@@ -67,6 +67,10 @@ public static partial class LevelCheck
             else if (!CanFallIn(drop.Type)) yield return Fatal("drops", $"{drop.Type} can't fall in; place it on the board instead");
             else if (drop is { Type: ElementType.Pillow, Color: not ElementColor.Randomized })
                 yield return Fatal("drops", "a drop of plain pieces brings no colour with it; ask for colour -1 or for another kind");
+            else if (Element.Create(drop.Type, ElementColor.None) is var newcomer && newcomer is ICollector)
+                yield return new LevelProblem("drops", $"{drop.Type} collects nothing when it falls in; place it on the board instead", false);
+            else if (newcomer is IFixedMatchable && drop.Color != ElementColor.Randomized)
+                yield return new LevelProblem("drops", $"{drop.Type} is matched by its colour; ask for any (-1)", false);
     }
 
     /// <summary>Goals that can't be reached however well one plays, as far as the level's text tells.</summary>

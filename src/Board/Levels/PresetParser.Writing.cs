@@ -129,9 +129,8 @@ public static partial class PresetParser
         if (drop.Type == ElementType.Diamond) return JsonNode.NewArray((int)LockerType.Diamond, drop.AdditionalParam);
         int cage = (int)LevelNumbers.LockerTypeToElementType.NumberOf(drop.Type, LockerType.None);
         int switcher = cage == 0 ? (int)LevelNumbers.SwitcherTypeToElementType.NumberOf(drop.Type, SwitcherType.None) : 0;
-        return cage == 0 && switcher == 0
-            ? JsonNode.NewArray(-1, (int)drop.Type, (int)drop.Color, 0, 0, drop.AdditionalParam)
-            : JsonNode.NewArray(-1, (int)ElementType.None, 0, cage, switcher, drop.AdditionalParam);
+        var plain = cage == 0 && switcher == 0 ? drop.Type : ElementType.None;
+        return JsonNode.NewArray(-1, (int)plain, (int)drop.Color, cage, switcher, drop.AdditionalParam);
     }
 
     private static JsonNode WriteGoal(Requirement goal)

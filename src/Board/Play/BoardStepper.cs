@@ -26,7 +26,7 @@ public sealed class BoardStepper
     {
         this.board = board;
         this.gameState = gameState;
-        board.OnElementsCollected += _ => hasCollected = true;
+        board.OnElementsCollected += _ => hasCollected = shouldLateUpdate = true;
     }
 
     /// <summary>The boosters won before the level may come in; a tutorial holds them back.</summary>

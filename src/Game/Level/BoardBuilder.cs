@@ -12,7 +12,7 @@ public static class BoardBuilder
 
     public static SceneObject Build()
     {
-        var edge = new SceneObject("Edge").With<DepthMask>(it => it.Opening = Rect.Around(Vector2.Zero, Size));
+        var edge = new SceneObject("Edge").With<DepthMask>();
         edge.Transform.LocalPosition = new Vector3(0, 0, BoardSpace.EdgeDepth);
         // The frame reaches beyond the board's edge.
         var background = new SceneObject("Cells");

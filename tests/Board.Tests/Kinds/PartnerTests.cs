@@ -85,6 +85,18 @@ public class PartnerTests
     }
 
     [Fact]
+    public void An_oil_robot_sets_off_the_bonus_that_its_arm_covers()
+    {
+        var game = new DrawnGame("# # # # #\nB OilRobot G R OilBarrel\nG B O R G");
+        game.Board.SpawnBonus(
+            ElementType.StellarField, BonusElement.BonusFullAxis.Vertical, new(2, 1), default, true, BonusCreationData.None, true);
+
+        game.Turn(game.Find<OilRobot>().HitByGold);
+        Assert.Equal((0, ElementType.InvisibleBlocker), (game.Board.BonusCount, game.At(2, 1).Type));
+        Assert.Equal(ElementType.GoldTile, game.Board.GetPillowAtPosition(new(3, 2), GameBoard.BoardLayer.Tiles)!.Type);
+    }
+
+    [Fact]
     public void Every_cannon_has_to_hit_the_castle_before_the_squid_comes_out()
     {
         var game = new DrawnGame("# # # # # #\nB Cannon G SandCastle=2 R B\nG B O # G O\nB R O G Cannon O\nG B R B O G");

@@ -37,6 +37,7 @@ public class PresetTests
     [InlineData("drops", "[20,4]")]
     [InlineData("drops", "[-1,1,3,0,0,5]")]
     [InlineData("drops", "[-1,99,0,0,2,6]")]
+    [InlineData("drops", "[-1,99,-1,5,0,6]")]
     public void EntriesSurviveReadingAndWriting(string list, string entry)
     {
         var preset = PresetParser.Parse($$"""{"{{list}}":[{{entry}}]}""", 0, false);
@@ -124,6 +125,10 @@ public class PresetTests
     [InlineData(
         """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[20,9]],"gatherers":[[7,1,1,0,9]]}""",
         "Diamond falls in only until")]
+    [InlineData(
+        """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[-1,69,-1,0,0,9]]}""", "Hamster collects nothing")]
+    [InlineData(
+        """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[-1,2,0,0,0,9]]}""", "ColorPhoto is matched by its colour")]
     [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,2,2,0,0,0]}""", "tiles, cell [2, 2]: no piece can fall into it")]
     [InlineData(
         """{"colors":5,"cols":4,"rows":2,"tiles":[10,2,0,0,0,2,0,0],"gatherers":[[10,-1,0,0,1]]}""",

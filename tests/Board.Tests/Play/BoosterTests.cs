@@ -45,6 +45,19 @@ public class BoosterTests
     }
 
     [Fact]
+    public void What_acts_last_in_a_turn_does_so_after_the_hand_too()
+    {
+        var board = TestBoard.From("# # #\nR G B\nG R G");
+        var stepper = new BoardStepper(board, new GameState(9, 0, false, false));
+        int late = 0;
+        stepper.OnLateUpdated += () => late++;
+        board.ActivateBooster(BoosterType.Grabber, new(0, 1), null);
+        stepper.Wake();
+        while (stepper.Step() is not (BoardActivity.Settled or BoardActivity.Stuck)) { }
+        Assert.Equal(1, late);
+    }
+
+    [Fact]
     public void A_booster_on_the_board_fires_where_it_was_swapped_to()
     {
         var board = TestBoard.From("R DynamiteBooster G R G\nG R G R G\nR G R G R");

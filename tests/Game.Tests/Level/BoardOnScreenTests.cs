@@ -1,5 +1,8 @@
+using System.Numerics;
+using Noxa.Engine;
 using Noxa.Solver.Stress;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 using static Noxa.Switcher.GameBoard;
 
 namespace Noxa.Tests;
@@ -198,6 +201,39 @@ public class BoardOnScreenTests
         stage.Host.WaitUntil(() => GameBoardController.GameState!.Moves == 17, 60);
         stage.Settle();
         Assert.Equal(end, Describe(stage.Board, GameBoardController.GameState!));
+    }
+
+    [Fact]
+    public void AShuffleGivesCoveredPiecesBackToTheirCovers()
+    {
+        string rest = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 8));
+        using var stage = LevelStage.Settled(LevelStage.Drawn($"T . . . . . . . .\n{rest}T = blue + Bubble"));
+        Game.instance!.PlayerActivity = "[[3]]";
+        stage.Replace();
+        var piece = ((CageElementView)stage.Controller.Elements.GetElementView(stage.Board.GetPillowAtPosition(default)!.Id)!).ElementInCage!;
+        stage.Host.WaitUntil(() => stage.Controller.IsBusy);
+        stage.Settle();
+        Assert.InRange(Vector2.Distance(stage.PlaceOf(default), stage.Controller.Camera.WorldToScreen(piece.Transform.Position)), 0, 1);
+    }
+
+    [Theory]
+    [InlineData(4, 9)]
+    [InlineData(12, 11)]
+    public void ABoardOfAnySizeLiesOnItsOwnGroundInSight(int columns, int rows)
+    {
+        string tiles = string.Join(',', new int[columns * rows]);
+        using var stage = LevelStage.Settled(
+            $$"""{ "moves": 9, "data": { "colors": 5, "cols": {{columns}}, "rows": {{rows}}, "tiles": [{{tiles}}], "gatherers": [[7, 1, 2, 0, 60]] } }""");
+        var ground = stage.Controller.BackgroundTiles.Transform.Children.Where(tile => tile.Name == "Cell")
+            .Select(tile => stage.Controller.Camera.WorldToScreen(tile.Position)).ToArray();
+        Assert.Equal(columns * rows, ground.Length);
+        foreach (var corner in (Position[])[new(0, 0), new(columns - 1, rows - 1)])
+        {
+            var place = stage.PlaceOf(corner);
+            Assert.Contains(ground, cell => Vector2.Distance(cell, place) < 1);
+            Assert.InRange(place.X, 0, Screen.Width);
+            Assert.InRange(place.Y, Screen.Height * 0.18f, Screen.Height * 0.8f);
+        }
     }
 
     [Fact]

@@ -203,8 +203,12 @@ public sealed partial class GameBoardController
         ForEachPiece((pillow, cell) =>
         {
             Elements.SetPillowPositionToAnimate(
-                new GameBoardElements.Movement(pillow, cell, center, Elements.BoardCoordinateTo3DPosition(cell)) { Time = ShuffleTime });
-            CageAt(cell)?.SetElementInCage(pillow.GetComponent<PillowView>());
+                new GameBoardElements.Movement(pillow, cell, center, Elements.BoardCoordinateTo3DPosition(cell))
+                {
+                    Time = ShuffleTime,
+                    // A cover that took it earlier would carry it where it flies past.
+                    OnMovementCompleted = () => CageAt(cell)?.SetElementInCage(pillow.GetComponent<PillowView>()),
+                });
         });
     }
 

@@ -48,6 +48,8 @@ public sealed partial class GameBoardElements : Component
     public void OnInitialized(int width, int height)
     {
         (boardWidth, boardHeight) = (width, height);
+        if (ZMask?.SceneObject.GetComponent<DepthMask>() is { } edge)
+            edge.Opening = Rect.Around(Vector2.Zero, new Vector2(width * BoardSpace.CellWidth, height * BoardSpace.CellHeight));
         ElementsPool = new ElementPool(Pillows, DefaultPoolData, RootTransform);
         PillowCounter = new PillowCounterConfigurator(ElementsPool);
         StartRoutine(GenerateElementsRoutine());

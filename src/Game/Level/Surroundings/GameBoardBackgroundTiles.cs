@@ -9,8 +9,6 @@ public delegate void BoardMeasured(Rect rect);
 /// <summary>The cells under the pieces, and the frame around them, whatever the board's shape.</summary>
 public sealed class GameBoardBackgroundTiles : Component
 {
-    private const int LevelSize = 9;
-
     /// <summary>A corner of the frame reaches a little over the cells that it joins.</summary>
     private const float CornerWidth = 144f / 140, CornerHeight = 132f / 128;
 
@@ -90,7 +88,8 @@ public sealed class GameBoardBackgroundTiles : Component
     {
         while (string.IsNullOrEmpty(Game.instance?.Data?.Data)) yield return null;
         yield return null;
-        Generate(LevelSize, LevelSize, LevelTileParser.ParseTiles(Game.instance.LevelData));
+        var level = JsonNode.Parse(Game.instance.LevelData);
+        Generate(level["cols"].AsInt, level["rows"].AsInt, LevelTileParser.ParseTiles(level));
     }
 
     private Rect Measure()
