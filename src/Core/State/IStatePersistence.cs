@@ -14,6 +14,15 @@ public interface IStatePersistence
     /// <summary>For what is saved often, and no loss after a power cut: does not wait for the disk.</summary>
     void Jot(string name, string state) => Save(name, state);
 
+    /// <summary>
+    /// Whatever the work saves is kept as a whole: a program killed in the middle leaves all of it or nothing. Inside, a document may be
+    /// saved more than once.
+    /// </summary>
+    void Together(Action work) => work();
+
+    /// <summary>Runs once the document has the text that was saved last: at once, or when all that belongs together is kept.</summary>
+    void WhenKept(Action work) => work();
+
     /// <summary>Tries once more what could not be saved.</summary>
     void SaveAgain() { }
 

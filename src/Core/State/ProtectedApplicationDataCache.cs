@@ -1,7 +1,7 @@
 namespace Noxa;
 
 /// <summary>Keeps every document in a file of its own, masked and with a digest in front.</summary>
-public sealed class ProtectedApplicationDataCache : IStatePersistence
+public sealed partial class ProtectedApplicationDataCache : IStatePersistence
 {
     public const string STATE_CACHE_SUBDIR = "/StateCache/";
     private const string DamagedEnding = ".bad";
@@ -13,7 +13,11 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
     /// <summary>These may be whole, and whoever saves one knows nothing of what it holds.</summary>
     private readonly HashSet<string> unreadable = [];
 
-    public ProtectedApplicationDataCache() => Logger.Log("State cache data path: " + CachePath);
+    public ProtectedApplicationDataCache()
+    {
+        Logger.Log("State cache data path: " + CachePath);
+        FinishPact();
+    }
 
     public static byte[] SaveProtected(string name, string state) => StateMask.Protect(name, state);
 
@@ -30,6 +34,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
     /// <exception cref="UnreadableDocumentException">The document is there, but the disk keeps it back.</exception>
     public string? Load(string name)
     {
+        if (pact?.TryGetValue(name, out string? agreed) == true) return agreed;
         if (unsaved.TryGetValue(name, out string? waiting)) return waiting;
         try
         {
@@ -45,9 +50,17 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
         }
     }
 
-    public void Save(string name, string state) => Save(name, state, toDisk: true);
+    public void Save(string name, string state)
+    {
+        if (pact is null) Save(name, state, toDisk: true);
+        else pact[name] = state;
+    }
 
-    public void Jot(string name, string state) => Save(name, state, toDisk: false);
+    public void Jot(string name, string state)
+    {
+        if (pact?.ContainsKey(name) == true) pact[name] = state;
+        else Save(name, state, toDisk: false);
+    }
 
     public void SaveAgain()
     {
@@ -56,6 +69,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
 
     public void Remove(string name) => Attempt.Disk(() =>
     {
+        pact?.Remove(name);
         unsaved.Remove(name);
         if (!Directory.Exists(CachePath)) return;
         File.Delete(CachePath + name + SafeFile.UnfinishedEnding);
@@ -64,6 +78,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
 
     public void ClearAll() => Attempt.Disk(() =>
     {
+        pact?.Clear();
         unsaved.Clear();
         if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
     });
@@ -71,7 +86,7 @@ public sealed class ProtectedApplicationDataCache : IStatePersistence
     public IEnumerable<string> List() =>
         Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
 
-    public bool Exists(string name) => File.Exists(CachePath + name);
+    public bool Exists(string name) => pact?.ContainsKey(name) == true || File.Exists(CachePath + name);
 
     private void Save(string name, string state, bool toDisk)
     {

@@ -16,7 +16,7 @@ internal sealed class StateDocument(string name, IStatePersistence persistence, 
     public void Save(JsonNode document)
     {
         persistence.Save(name, document.ToString());
-        backup?.Backup(name);
+        if (backup is not null) persistence.WhenKept(() => backup.Backup(name));
     }
 
     /// <summary>See <see cref="IStatePersistence.Jot"/>.</summary>

@@ -1,9 +1,12 @@
 namespace Noxa;
 
-/// <summary>Purchases for gold that were made without the server, oldest first. One at a time is on its way there.</summary>
+/// <summary>Purchases for gold that the server has not answered, oldest first. One at a time is on its way there.</summary>
 public interface IOfflineStore
 {
-    void AddBuyForGold(ProductId itemId, int amount, int spentGold, JsonNode? order = null);
+    /// <summary>All calls that the server has yet to answer, purchases among them.</summary>
+    CallBook Book { get; }
+
+    void AddBuyForGold(ProductId itemId, int amount, int spentGold);
 
     bool HasPendingBuyForGold();
 

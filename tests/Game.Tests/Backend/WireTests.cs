@@ -62,7 +62,7 @@ public class WireTests : SessionRun
     }
 
     [Theory]
-    [InlineData("no JSON", Result.Finished)]
+    [InlineData("<html>Welcome to our hotel</html>", Result.Failed)]
     [InlineData("[1,2]", Result.Failed)]
     [InlineData("", Result.Finished)]
     [InlineData("""{"products":5,"progress":[7],"universe":{"a":1},"events":"none","user":{"id":9,"gold":33}}""", Result.Failed)]

@@ -15,8 +15,8 @@ public sealed class Ledger
 
     public Dictionary<string, Session> Sessions { get; init; } = [];
 
-    /// <summary>The latest answers, oldest first, for the copies of their calls.</summary>
-    public OrderedDictionary<string, Response> Answers { get; init; } = [];
+    /// <summary>For each device its latest answers, oldest first, for the copies of their calls.</summary>
+    public Dictionary<string, OrderedDictionary<string, Response>> Told { get; init; } = [];
 
     public Notes Notes { get; init; } = new();
 }

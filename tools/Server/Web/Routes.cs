@@ -8,7 +8,7 @@ public sealed class Routes(Realm realm)
 {
     private const int HashLength = 24;
 
-    /// <summary>Many more than the games on one machine can ask for while a copy of a call is still under way.</summary>
+    /// <summary>A game repeats what is open before it tells anything new, so the latest calls of its device hold all that can come again.</summary>
     private const int AnswersKept = 100;
 
     private readonly List<(string Method, string[] Pattern, Func<Call, Response> Answer)> table = [];
@@ -20,13 +20,13 @@ public sealed class Routes(Realm realm)
     public void Delete(string path, Func<Call, Response> answer) => Add("DELETE", path, answer);
 
     /// <summary>A call of the game that needs no login.</summary>
-    public void Open(string path, Func<Call, Response> answer) => Post(path, call => Once(call, answer));
+    public void Open(string path, Func<Call, Response> answer) => Post(path, call => Once(call, "", answer));
 
     /// <summary>A call of a player who has logged in.</summary>
     public void Api(string path, Action<PlayerCall> book) => Post(path, call =>
     {
         var session = realm.FindSession(call);
-        return Once(call, _ => new PlayerCall(call, realm, session).Run(book));
+        return Once(call, session.Device, _ => new PlayerCall(call, realm, session).Run(book));
     });
 
     /// <summary>A player's call that has no form, and so no hash to know its copies by.</summary>
@@ -62,18 +62,22 @@ public sealed class Routes(Realm realm)
 
     private void Add(string method, string path, Func<Call, Response> answer) => table.Add((method, path.Trim('/').Split('/'), answer));
 
-    /// <summary>The game sends a call up to three times with one hash: it is booked once, and every copy gets the first answer.</summary>
-    private Response Once(Call call, Func<Call, Response> answer)
+    /// <summary>
+    /// The game repeats a call under one hash until it has its answer, at times after days: it is booked once, and every copy gets the
+    /// first answer.
+    /// </summary>
+    /// <param name="device">Nobody gets the answer of another device by naming its hash. Before a login only the whole form tells.</param>
+    private Response Once(Call call, string device, Func<Call, Response> answer)
     {
         string hash = call.Text("hash");
         if (hash.Length != HashLength || !hash.All(char.IsAsciiLetterOrDigit)) throw Refusal.Unacceptable("'hash' is no request hash.");
 
-        // The whole form is the key, so that nobody gets another's answer by naming its hash.
-        string key = Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes(call.Path), .. call.Body]));
-        var answers = realm.Ledger.Answers;
-        if (answers.TryGetValue(key, out var first)) return first;
-        var response = answers[key] = answer(call);
-        if (answers.Count > AnswersKept) answers.RemoveAt(0);
+        string key = device == "" ? Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes(call.Path), .. call.Body])) : hash;
+        if (!realm.Ledger.Told.TryGetValue(device, out var answers)) realm.Ledger.Told[device] = answers = [];
+        bool isKnown = answers.Remove(key, out var response);
+        // One that comes again may come once more.
+        answers[key] = response ??= answer(call);
+        if (!isKnown && answers.Count > AnswersKept) answers.RemoveAt(0);
         return response;
     }
 }

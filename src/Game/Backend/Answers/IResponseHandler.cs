@@ -6,6 +6,9 @@ namespace Noxa.Backend;
 /// <summary>Takes over what the server's answers bring, section by section.</summary>
 public interface IResponseHandler
 {
+    /// <summary>All that the work saves belongs to one answer.</summary>
+    void Together(Action work) => work();
+
     void HandleLogin(PlayerId userId);
 
     void HandleCurrentLevel(Level level, int secondsToUnlock);

@@ -32,13 +32,14 @@ public sealed partial class ApiSession
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) => Send(
         RequestPath, [("userId", friendId.ToString()), ("itemId", itemId.ToString()), Code(RequestCode.Help)],
-        new Call(responseDelegate) { IsBlocking = false });
+        new Call(responseDelegate) { IsBlocking = false, IsBooked = true });
 
     public long RequestCenter(bool get, ProductId itemId, int itemAmount, RequestCenterResponseDelegate? responseDelegate) => Send(
         "api/requestCenter", get ? [("itemId", itemId.ToString()), ("get", "1")] : [],
         new Call(responseDelegate, (id, result) => responseDelegate!(id, result, itemId, itemAmount))
         {
             IsBlocking = false,
+            IsBooked = get,
             OnAnswer = answer =>
             {
                 if (DtoParser.ReadArray(answer, "next_requests", NextRequestDto.FromJson) is { } requests)

@@ -1,37 +1,37 @@
+using System.Text;
+
 namespace Noxa.Backend;
 
 /// <summary>Gold, what it buys, and what the player owns.</summary>
 public sealed partial class ApiSession
 {
-    private const string HashField = "hash";
+    private const string BuyPath = "api/buy";
 
     public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) =>
         Buy(itemId, amount, Level.Invalid, false, null, null, responseDelegate);
 
+    /// <summary>
+    /// The server hears where a purchase was made only when all of that is known. A failed call leaves it open whether it has sold.
+    /// </summary>
     public long Buy(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup,
-        ResponseDelegate? responseDelegate) => SendOrder(WriteOrder(itemId, amount, level, isNightmare, source, popup), responseDelegate);
-
-    /// <summary>The server hears where a purchase was made only when all of that is known.</summary>
-    public JsonNode WriteOrder(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup)
+        ResponseDelegate? responseDelegate)
     {
         (string, string?)[] place = level.IsValid() && source is not null && popup is not null
             ? [("level", level.ToString()), ("nightmare", Flag(isNightmare)), ("source", source), .. Given("popup", popup)]
             : [];
-        var order = JsonNode.NewObject((HashField, HashGenerator.GetNextHash()));
-        foreach (var (name, value) in Item(itemId, amount).Concat(place)) order[name] = value;
-        return order;
-    }
-
-    /// <summary>A failed call leaves it open whether the server has sold.</summary>
-    public long SendOrder(JsonNode order, ResponseDelegate? responseDelegate) => Send(
-        "api/buy", order.Members.Where(member => member.Key != HashField).Select(member => (member.Key, member.Value.TextOrNone)),
-        new Call(responseDelegate)
+        return Send(BuyPath, [.. Item(itemId, amount), .. place], new Call(responseDelegate)
         {
-            Hash = order[HashField].AsText,
             IsBooked = true,
             OnAnswer = answer => answer["status"].AsBool ? Result.Finished : Result.Failed,
             OnFailure = () => Result.NoResponse,
         });
+    }
+
+    public SentCall WriteOrder(ProductId itemId, int amount, string? hash)
+    {
+        hash ??= HashGenerator.GetNextHash();
+        return new SentCall(BuyPath, hash, Encoding.UTF8.GetString(Encode(hash, Item(itemId, amount))));
+    }
 
     public long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
     {
@@ -69,6 +69,7 @@ public sealed partial class ApiSession
         Send("api/goldMine", [("collect", Flag(collect))], new Call(responseDelegate)
     {
         IsBlocking = false,
+        IsBooked = collect,
         HasCommonSections = false,
         OnAnswer = answer =>
         {
@@ -79,5 +80,6 @@ public sealed partial class ApiSession
         },
     });
 
-    public long ClaimProduct(int position, ResponseDelegate? responseDelegate) => Send("api/claim_reward", [], new Call(responseDelegate));
+    public long ClaimProduct(int position, ResponseDelegate? responseDelegate) =>
+        Send("api/claim_reward", [], new Call(responseDelegate) { IsBooked = true });
 }

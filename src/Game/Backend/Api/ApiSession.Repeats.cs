@@ -5,35 +5,40 @@ namespace Noxa.Backend;
 /// <summary>Sending a call again of which nobody knows whether the server has booked it.</summary>
 public sealed partial class ApiSession
 {
+    private const int Answered = 200, NoStatus = 0;
+
     /// <summary>What the server says only once. All else in a late answer is out of date, or the device has worked it out itself.</summary>
     private static readonly EventId[] SaidOnce =
     [
         EventId.CoinsReward, EventId.CoinsEnd, EventId.SpecialItemsReward, EventId.SpecialItemsEnd, EventId.FanpageRewardReceived,
-        EventId.OrvioChestReward, EventId.InviteFriendReward, EventId.OrvioTeam,
+        EventId.FanpageRewardAlreadyReceived, EventId.FanpageRewardExpired, EventId.OrvioChestReward, EventId.InviteFriendReward,
+        EventId.OrvioTeam, EventId.LifeAskFromFriend, EventId.LifeReceiveFromFriend, EventId.LifeReceivedBackForAskFromFriend,
+        EventId.RewardFromServerGoldForBoosterTutorial,
     ];
 
     public SentCall Recall(long id) => ActiveRequests[id].Sent!;
 
-    public long Repeat(SentCall sent, ResponseDelegate? responseDelegate)
+    public long Repeat(SentCall sent, LateAnswerDelegate responseDelegate)
     {
         bool isRefused = false;
+        var said = JsonNode.Null;
         return Dispatch(sent.Path, Encoding.UTF8.GetBytes(sent.Form), new Call(responseDelegate, Report)
         {
             Hash = sent.Hash,
             IsBooked = true,
             HasCommonSections = false,
-            Info = (_, _, responseCode, _) => isRefused = responseCode is 404 or 418 or 500,
-            OnAnswer = TakeLateAnswer,
-            OnFailure = () => Result.NoResponse,
+            // Who isn't logged in any more hears nothing about the call itself.
+            Info = (_, _, responseCode, _) => isRefused = responseCode is not (NoStatus or Answered or LoggedOut),
+            OnAnswer = answer =>
+            {
+                said = answer;
+                var events = answer["events"].Items.Where(entry => SaidOnce.Contains((EventId)entry["id"].AsInt));
+                ParseAndTriggerResponse(JsonNode.NewObject(("events", JsonNode.NewArray(events))));
+                return Result.Finished;
+            },
         });
 
-        void Report(long id, Result result) => responseDelegate!(id, isRefused ? Result.Failed : result);
-    }
-
-    private Result TakeLateAnswer(JsonNode answer)
-    {
-        var events = answer["events"].Items.Where(entry => SaidOnce.Contains((EventId)entry["id"].AsInt));
-        ParseAndTriggerResponse(JsonNode.NewObject(("events", JsonNode.NewArray(events))));
-        return Result.Finished;
+        void Report(long id, Result result) =>
+            responseDelegate(result == Result.Finished ? result : isRefused ? Result.Failed : Result.NoResponse, said);
     }
 }

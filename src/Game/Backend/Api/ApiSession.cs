@@ -18,7 +18,7 @@ public sealed partial class ApiSession : IApiSession
 
     private const string SaltPrefix = "QuillmereT";
     private const string SessionCookie = "sessionid=";
-    private const int Refused = 403;
+    private const int LoggedOut = 403;
 
     private readonly IRequestSender Sender;
     private readonly CookieStore CookieStore;
@@ -92,22 +92,27 @@ public sealed partial class ApiSession : IApiSession
     private void Complete(
         long id, Result result, byte[]? sentData, long responseCode, string? response, IReadOnlyDictionary<string, string>? responseHeaders)
     {
-        if (!ActiveRequests.Remove(id, out var call)) return;
-        result = result == Result.Finished ? Read(call, response, responseHeaders) : call.Fail();
-        if (responseCode == Refused && Variant == ApiVariant.Mobile)
+        // A game that is killed in the middle of an answer must not keep half of it.
+        if (ActiveRequests.Remove(id, out var call)) Handler.Together(Take);
+
+        void Take()
         {
-            IsLoggedIn = false;
-            CookieStore.Clear();
+            result = result == Result.Finished ? Read(call, response, responseHeaders) : call.Fail();
+            if (responseCode == LoggedOut && Variant == ApiVariant.Mobile)
+            {
+                IsLoggedIn = false;
+                CookieStore.Clear();
+            }
+            call.Info.Guarded(() => call.Info!(call.Hash, sentData, responseCode, id));
+            call.Callback.Guarded(() => call.Report!(id, result));
         }
-        call.Info.Guarded(() => call.Info!(call.Hash, sentData, responseCode, id));
-        call.Callback.Guarded(() => call.Report!(id, result));
     }
 
     /// <summary>An answer that is not what it should be counts as a failed call: whoever waits for it must hear of it.</summary>
     private Result Read(Call call, string? response, IReadOnlyDictionary<string, string>? responseHeaders)
     {
         var answer = DtoParser.TryParseResponse(response);
-        if (!answer.IsObject && (!answer.IsNothing || call.IsBooked))
+        if (!answer.IsObject && (call.IsBooked || !string.IsNullOrEmpty(response)))
         {
             Logger.LogError($"The answer to {call.Endpoint} is no object: {response}");
             return call.Fail();

@@ -15,16 +15,15 @@ public interface IApiSession : IApi
     /// <summary>An earlier edition's id takes the place of the one that was made for this installation.</summary>
     void ChangeGuid(string newGuid);
 
-    /// <summary>Writes down a purchase for gold under a hash of its own. The server books it once, however often it is sent.</summary>
-    JsonNode WriteOrder(ProductId itemId, int amount, Level level, bool isNightmare, string? source, string? popup);
+    /// <summary>Writes down a purchase for gold, to be sent later.</summary>
+    /// <param name="hash">Of an earlier writing; null for a new one.</param>
+    SentCall WriteOrder(ProductId itemId, int amount, string? hash);
 
-    long SendOrder(JsonNode order, ResponseDelegate? responseDelegate);
-
-    /// <param name="id">Of a level's end or a synchronization that has no answer yet.</param>
+    /// <param name="id">Of a call that the server books and has not answered yet.</param>
     SentCall Recall(long id);
 
-    /// <summary>Ends as failed when the server refuses the call, and without response when that is still open.</summary>
-    long Repeat(SentCall sent, ResponseDelegate? responseDelegate);
+    /// <summary>Sends a call once more, to the letter.</summary>
+    long Repeat(SentCall sent, LateAnswerDelegate responseDelegate);
 
     void OnFBLoggedIn();
 }

@@ -18,3 +18,9 @@ public delegate void RequestCenterResponseDelegate(long id, Result result, Produ
 public delegate void RemoveAccountResponseDelegate(long id, Result result, bool revoked);
 
 public delegate void RequestInfoDelegate(string hash, byte[]? sentData, long responseCode, long callId);
+
+/// <param name="result">
+/// Finished when the server has answered, Failed when it was a status that refuses the call, NoResponse when nobody knows more than before.
+/// </param>
+/// <param name="answer">Only of a finished call.</param>
+public delegate void LateAnswerDelegate(Result result, JsonNode answer);

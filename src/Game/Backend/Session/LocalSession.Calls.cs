@@ -25,8 +25,22 @@ public sealed partial class LocalSession
         return id;
     }
 
-    public long GoldMine(bool collect, ResponseDelegate? responseDelegate) =>
-        EnqueueOnline(responseDelegate, () => Api.GoldMine(collect, responseDelegate));
+    /// <summary>Its answer tells how much gold there is.</summary>
+    public override long Poll(ResponseDelegate? responseDelegate)
+    {
+        if (!IsWaiting) return base.Poll(responseDelegate);
+        long id = NextRequestId--;
+        AfterOpenCalls(result =>
+        {
+            if (result == Result.Finished) base.Poll(responseDelegate);
+            else Report(responseDelegate, id, result);
+        });
+        return id;
+    }
+
+    public long GoldMine(bool collect, ResponseDelegate? responseDelegate) => collect
+        ? TellOnline(responseDelegate, answer => Api.GoldMine(true, answer))
+        : EnqueueOnline(responseDelegate, () => Api.GoldMine(false, responseDelegate));
 
     public long Avatars(ResponseDelegate? responseDelegate) => EnqueueOnline(responseDelegate, () => Api.Avatars(responseDelegate));
 
@@ -47,21 +61,29 @@ public sealed partial class LocalSession
             Report(failed, Result.Failed);
             return failed;
         }
-        return Enqueue(id => Api.RequestCenter(get, itemId, itemAmount, (_, result, received, amount) =>
+        return Enqueue(id =>
         {
-            if (result == Result.Finished && get) Grant(received, amount, 1, ProductSource.OrvioTeam);
-            Report(id, result);
-        }));
+            if (get) Ask(new Goods(itemId, itemAmount, IsBought: false), Send, (result, _) => Report(id, result));
+            else Send((_, result) => Report(id, result));
+        });
+
+        long Send(ResponseDelegate answer) => Api.RequestCenter(get, itemId, itemAmount, (id, result, _, _) => answer(id, result));
     }
 
     public long AskForItem(ProductId itemId, ResponseDelegate? responseDelegate) =>
         EnqueueOnline(responseDelegate, () => Api.AskForItem(itemId, responseDelegate));
 
     public long ClaimProduct(int position, ResponseDelegate? responseDelegate) =>
-        EnqueueOnline(responseDelegate, () => Api.ClaimProduct(position, responseDelegate));
+        TellOnline(responseDelegate, answer => Api.ClaimProduct(position, answer));
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>
-        EnqueueOnline(responseDelegate, () => Api.HelpFriend(itemId, friendId, responseDelegate));
+        TellOnline(responseDelegate, answer => Api.HelpFriend(itemId, friendId, answer));
 
     public long Init(ResponseDelegate? responseDelegate) => throw new NotSupportedException("Only the browser build starts this way.");
+
+    private long TellOnline(ResponseDelegate? callback, Func<ResponseDelegate, long> send)
+    {
+        long id = NextRequestId;
+        return EnqueueOnline(callback, () => Tell(send, result => Report(callback, id, result)));
+    }
 }

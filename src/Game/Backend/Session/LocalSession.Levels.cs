@@ -8,7 +8,6 @@ namespace Noxa;
 /// </summary>
 public sealed partial class LocalSession
 {
-    private readonly List<Action<Result>> UnansweredEnds = [];
     private bool StartedGameWhileImmortal;
 
     /// <summary>The life at stake was one beyond those that come back by themselves.</summary>
@@ -46,18 +45,26 @@ public sealed partial class LocalSession
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
         bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate) => Enqueue(id =>
     {
-        var end = new GameEnd(id, level, isNightmare, reason, score, coins, specialItems, Services.Progress, responseDelegate);
+        var end = Describe(new(level, isNightmare, reason, score, coins, specialItems, StartedGameWhileImmortal, LifeTakenAsExtra));
+
+        void Answer(bool isLocal) => responseDelegate.Guarded(() => responseDelegate!(id, Result.Finished, isLocal));
+
         if (CanAskServer && (forceOnline || !Services.Progress.HasPendingWins()))
-            EndOnline(end, lastLevel, watchedAd, skipLocal, forceOnline);
-        else if (skipLocal) Answer(end, isLocal: true);
-        else EndGameOffline(end);
+        {
+            TellEnd(end, lastLevel, watchedAd, skipLocal, forceOnline, Answer);
+            return;
+        }
+        if (!skipLocal) EndHere(end, null);
+        Answer(isLocal: true);
     });
 
     public long EndGameLocally(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
-        EndGameResponseDelegate? responseDelegate) =>
-        Enqueue(id => EndGameOffline(new GameEnd(id, level, isNightmare, reason, score, coins, specialItems, Services.Progress,
-            responseDelegate)));
+        EndGameResponseDelegate? responseDelegate) => Enqueue(id =>
+    {
+        EndHere(Describe(new(level, isNightmare, reason, score, coins, specialItems, StartedGameWhileImmortal, LifeTakenAsExtra)), null);
+        responseDelegate.Guarded(() => responseDelegate!(id, Result.Finished, true));
+    });
 
     protected override void EndGameCommonProcessing(Level level, bool isNightmare, LevelEndReason reason, int score, int oldScore,
         bool isLocal)
@@ -71,74 +78,72 @@ public sealed partial class LocalSession
         if (oldScore == 0) CelebrateFirstWin(level);
     }
 
-    private static void Answer(GameEnd end, bool isLocal) =>
-        end.Callback.Guarded(() => end.Callback!(end.Id, Result.Finished, isLocal));
+    private GameEnd Describe(LevelResult result) =>
+        new(result, Services.Progress.GetScoreForLevel(result.Level), Services.Progress.IsLevelWonOnNightmare(result.Level));
 
-    private void EndOnline(GameEnd end, Level lastLevel, bool watchedAd, bool skipLocal, bool forceOnline)
+    private void TellEnd(GameEnd end, Level lastLevel, bool watchedAd, bool skipLocal, bool forceOnline, Action<bool> answer)
     {
-        Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
-        var (coins, specialItems) = Untold;
-        UnsettledCalls.Entry? kept = null;
-        UnansweredEnds.Add(TakeAnswer);
-        long callId = Api.EndGame(
-            end.Level, lastLevel, end.IsNightmare, end.Reason, end.Score, coins + end.Coins, specialItems + end.SpecialItems, watchedAd,
-            skipLocal, forceOnline, (_, result, _) => TakeAnswer(result));
-        if (coins + end.Coins + specialItems + end.SpecialItems > 0) kept = Keep(callId, coins, specialItems);
-
-        void TakeAnswer(Result result)
+        var played = end.Result;
+        OpenCall? told = null;
+        Tell(respond =>
         {
-            if (!UnansweredEnds.Remove(TakeAnswer)) return;
-            if (result == Result.Failed && skipLocal)
+            // The answer brings it again.
+            Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
+            var (coins, specialItems) = Untold;
+            told = new OpenCall { Coins = coins, SpecialItems = specialItems, Level = skipLocal ? null : played };
+            return (Api.EndGame(
+                played.Level, lastLevel, played.IsNightmare, played.Reason, played.Score, coins + played.Coins,
+                specialItems + played.SpecialItems, watchedAd, skipLocal, forceOnline, (id, result, _) => respond(id, result)), told);
+        }, result =>
+        {
+            bool isLocal = result != Result.Finished;
+            if (!skipLocal && isLocal) EndHere(end, told);
+            else if (!skipLocal)
             {
-                if (kept is not null) Unsettled.Lose(kept);
-                Answer(end, isLocal: true);
-                return;
-            }
-            if (result == Result.Finished)
-            {
-                Settle(kept);
                 if (end.IsFirstNightmareWin) UpdateLocalHats(addGold: false);
+                Finish(end, isLocal: false);
             }
-            else if (result == Result.Failed)
-            {
-                var (hadCoins, hadItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
-                PrepareEndGameLocally(end);
-                if (kept is not null)
-                    Unsettled.Lose(kept, Services.Coins.LocalAmount - hadCoins, Services.SpecialItems.LocalAmount - hadItems);
-            }
-            Finish(end, isLocal: result == Result.Failed);
-        }
+            answer(isLocal);
+        });
     }
 
-    private void EndGameOffline(GameEnd end)
+    /// <param name="told">The call that may have told the server of it.</param>
+    private void EndHere(GameEnd end, OpenCall? told)
     {
+        var (coins, specialItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
         PrepareEndGameLocally(end);
+        if (told is not null)
+        {
+            // What the level has brought is now among the device's amounts as well.
+            told.Coins += Services.Coins.LocalAmount - coins;
+            told.SpecialItems += Services.SpecialItems.LocalAmount - specialItems;
+            told.Level = null;
+            Book.Save();
+        }
         Finish(end, isLocal: true);
     }
 
     private void Finish(GameEnd end, bool isLocal)
     {
-        EndGameCommonProcessing(end.Level, end.IsNightmare, end.Reason, end.Score, end.OldScore, isLocal);
+        var played = end.Result;
+        EndGameCommonProcessing(played.Level, played.IsNightmare, played.Reason, played.Score, end.OldScore, isLocal);
         Services.Events.Save();
-        Answer(end, isLocal);
+    }
+
+    /// <summary>The program was killed before it could book them.</summary>
+    private void BookLostEnds()
+    {
+        foreach (var call in Book.Own.Where(call => call.Level is not null).ToArray())
+        {
+            (StartedGameWhileImmortal, LifeTakenAsExtra) = (call.Level!.WasImmortal, call.Level.WasExtraLife);
+            EndHere(Describe(call.Level), call);
+            if (call.Sent is null) Book.Remove(call);
+        }
     }
 
     /// <summary>How a level ended, and how the player had done in it before.</summary>
-    private sealed record GameEnd(
-        long Id, Level Level, bool IsNightmare, LevelEndReason Reason, int Score, int Coins, int SpecialItems, int OldScore, bool HadHat,
-        EndGameResponseDelegate? Callback)
+    private sealed record GameEnd(LevelResult Result, int OldScore, bool HadHat)
     {
-        public GameEnd(
-            long id, Level level, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems,
-            IPlayerProgressState progress, EndGameResponseDelegate? callback)
-            : this(
-                id, level, isNightmare, reason, score, coins, specialItems, progress.GetScoreForLevel(level),
-                progress.IsLevelWonOnNightmare(level), callback)
-        {
-        }
-
-        public bool IsWin => Reason == LevelEndReason.Success;
-
-        public bool IsFirstNightmareWin => IsWin && IsNightmare && !HadHat;
+        public bool IsFirstNightmareWin => Result is { IsWin: true, IsNightmare: true } && !HadHat;
     }
 }

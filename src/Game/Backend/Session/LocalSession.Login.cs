@@ -10,7 +10,12 @@ public sealed partial class LocalSession
         RequestInfoDelegate? requestInfoDelegate)
     {
         PendingLogin = true;
-        return Api.Login(fbData, appleData, immediately, (id, result) =>
+        // Who comes next may be somebody else, and can't tell what this player has done.
+        if (!IsLoggedIn || !IsWaiting) return LogIn();
+        AfterOpenCalls(_ => LogIn());
+        return NextRequestId--;
+
+        long LogIn() => Api.Login(fbData, appleData, immediately, (id, result) =>
         {
             PendingLogin = false;
             if (responseDelegate.CanBeCalled()) responseDelegate!(id, result);
@@ -59,8 +64,18 @@ public sealed partial class LocalSession
     private void MergePlayer(PlayerId id, int gold, bool isPaying, bool isFan)
     {
         var player = Services.Player;
+        if (id != Book.Player) ChangePlayer(id);
         player.Merge(
             id, player.Lives, player.MaxLives, gold, (int)player.ImmortalityTimeLeftInSeconds, (int)player.NextLifeRegenerationInSeconds,
             isPaying, isFan);
+    }
+
+    /// <summary>What the calls of the one before have told is not the next one's to tell.</summary>
+    private void ChangePlayer(PlayerId id)
+    {
+        if (Book.Player.IsValid)
+            foreach (var call in Book.Own) ForgetTold(call);
+        Book.Player = id;
+        Book.Save();
     }
 }

@@ -3,8 +3,7 @@ using Noxa.Backend;
 namespace Noxa;
 
 /// <summary>
-/// Buying for gold. Whatever goes wrong on the way to the server, the purchase is tried on the device; the server hears of it later, oldest
-/// purchase first.
+/// Buying for gold. Whatever goes wrong on the way to the server, the purchase is tried on the device, and the server hears of it later.
 /// </summary>
 public sealed partial class LocalSession
 {
@@ -12,9 +11,6 @@ public sealed partial class LocalSession
     public delegate bool BuyOfflineCheck();
 
     public delegate void BuyForGoldOccuresOffline();
-
-    /// <summary>One at a time goes out, so that none goes out twice.</summary>
-    private bool SendingOfflinePurchase;
 
     /// <summary>Raised when the device is about to sell by itself.</summary>
     public static event BuyForGoldOccuresOffline? BuyingForGoldOffline;
@@ -29,29 +25,25 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate) =>
         Enqueue(id =>
         {
-            var order = Api.WriteOrder(itemId, amount, level, isNightmare, source, popup);
-
-            void BuyHere() =>
-                TryToBuyOffline(itemId, amount, Api.WriteOrder(itemId, amount, Level.Invalid, false, null, null), id, responseDelegate);
-
-            void Conclude(long _, Result result)
+            var goods = new Goods(itemId, amount, IsBought: true);
+            if (isEnding || !Services.Reachability.InternetReachable)
             {
-                // The server may have booked it all the same: later it gets this very order again, not a second one.
-                if (result == Result.NoResponse) TryToBuyOffline(itemId, amount, order, id, responseDelegate);
-                else if (result != Result.Finished) BuyHere();
-                if (result != Result.Finished) return;
-                Grant(itemId, 0, amount, ProductSource.ProductPurchase);
-                Report(responseDelegate, id, Result.Finished);
-            }
-
-            if (!Services.Reachability.InternetReachable)
-            {
-                BuyHere();
+                Report(responseDelegate, id, TryToBuyOffline(goods, null));
                 return;
             }
-            LoginWhenNeeded(
-                id, false, OrElse(BuyHere, () => SendOfflinePurchases(id, OrElse(BuyHere, () => Api.SendOrder(order, Conclude)))));
+            Ask(goods, answer => Api.Buy(itemId, amount, level, isNightmare, source, popup, answer), (result, order) =>
+                Report(responseDelegate, id, result == Result.Finished
+                    ? result
+                    : TryToBuyOffline(goods, result == Result.NoResponse ? order : null)));
         });
+
+    public override long BuyItem(
+        GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
+    {
+        if (!IsWaiting) return base.BuyItem(itemId, price, currency, code, responseDelegate);
+        AfterOpenCalls(_ => base.BuyItem(itemId, price, currency, code, responseDelegate));
+        return NextRequestId--;
+    }
 
     /// <summary>A reward of time counts minutes, whatever length the catalogue sells; any other counts the catalogue's pieces.</summary>
     public void AddReward(RewardItem reward)
@@ -67,59 +59,27 @@ public sealed partial class LocalSession
             wheel.BoughtFreeSpin = true;
     }
 
-    private static ResponseDelegate OrElse(Action otherwise, Action next) => (_, result) =>
-    {
-        if (result == Result.Finished) next();
-        else otherwise();
-    };
+    private int PriceOf(Goods goods) =>
+        (int)Math.Clamp((long)(Services.Products.Get(goods.Product)?.Price ?? 0) * goods.Amount, 0, int.MaxValue);
 
-    private void TryToBuyOffline(ProductId itemId, int amount, JsonNode order, long id, ResponseDelegate? responseDelegate)
+    /// <param name="order">It has gone out and may have been booked: the server will get this very order again, not a second one.</param>
+    private Result TryToBuyOffline(Goods goods, OpenCall? order)
     {
-        if (CanBuyOffline?.Invoke() == false)
-        {
-            Report(responseDelegate, id, Result.Failed);
-            return;
-        }
+        if (CanBuyOffline?.Invoke() == false) return Result.Failed;
         BuyingForGoldOffline?.Invoke();
-        if (Services.Products.Get(itemId) is not { } product || (long)product.Price * amount > Services.Player.Gold)
-        {
-            Report(responseDelegate, id, Result.Failed);
-            return;
-        }
-        int spentGold = product.Price * amount;
-        // The goods first: a game that is killed in between has taken nothing for nothing.
-        ProcessProduct(product, 0, amount, ProductSource.ProductPurchase);
+        int spentGold = PriceOf(goods);
+        if (Services.Products.Get(goods.Product) is null || spentGold > Services.Player.Gold) return Result.Failed;
+        Grant(goods.Product, 0, goods.Amount, ProductSource.ProductPurchase);
         Services.Player.AddGold(-spentGold);
-        Services.OfflineStore.AddBuyForGold(itemId, amount, spentGold, order);
-        Report(responseDelegate, id, Result.Finished);
-    }
-
-    private void SendOfflinePurchases(long id, ResponseDelegate responseDelegate)
-    {
-        if (SendingOfflinePurchase)
+        if (order is null)
         {
-            PendingBuyForGoldSends.Enqueue(() => SendOfflinePurchases(id, responseDelegate));
-            return;
+            Services.OfflineStore.AddBuyForGold(goods.Product, goods.Amount, spentGold);
         }
-        if (!Services.OfflineStore.HasPendingBuyForGold())
+        else
         {
-            responseDelegate(id, Result.Finished);
-            return;
+            (order.IsOwed, order.SpentGold) = (false, spentGold);
+            Book.Save();
         }
-        SendingOfflinePurchase = true;
-        var purchase = Services.OfflineStore.GetPendingBuyForGold();
-        var order = purchase.Order ?? Api.WriteOrder(purchase.ProductId, purchase.Amount, Level.Invalid, false, null, null);
-        Api.SendOrder(order, (_, result) =>
-        {
-            SendingOfflinePurchase = false;
-            if (result == Result.NoResponse)
-            {
-                Services.OfflineStore.ResetPendingBuyForGold();
-                responseDelegate(id, Result.Failed);
-                return;
-            }
-            Services.OfflineStore.RemovePendingBuyForGold();
-            SendOfflinePurchases(id, responseDelegate);
-        });
+        return Result.Finished;
     }
 }

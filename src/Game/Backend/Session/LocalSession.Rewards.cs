@@ -22,25 +22,26 @@ public sealed partial class LocalSession
 
     private void PrepareEndGameLocally(GameEnd end)
     {
-        if (end.Coins > 0) Services.Coins.AddLocal(end.Coins);
-        if (end.SpecialItems > 0) Services.SpecialItems.AddLocal(end.SpecialItems);
-        if (!end.IsWin) return;
-        if (end.IsNightmare)
+        var played = end.Result;
+        if (played.Coins > 0) Services.Coins.AddLocal(played.Coins);
+        if (played.SpecialItems > 0) Services.SpecialItems.AddLocal(played.SpecialItems);
+        if (!played.IsWin) return;
+        if (played.IsNightmare)
         {
             if (end.IsFirstNightmareWin) UpdateLocalHats(addGold: true);
             return;
         }
         NoteFriends(EventId.FriendsBeaten, FindBeatenFriends(end));
         if (end.OldScore != 0) return;
-        if (end.Level == GoldLevel)
+        if (played.Level == GoldLevel)
         {
             Services.Player.AddGold(GoldEvent.UsualReward);
             Services.Events.AddEvent(new GoldEvent(EventId.RewardFromServer30gp, GoldEvent.UsualReward), saveImmediately: false);
         }
         if (Services.Team.HasJustUnlocked) Services.Events.AddEvent(new OrvioTeamEvent(EventId.OrvioTeam), saveImmediately: false);
-        if (Services.Progress.LastLevel > end.Level)
+        if (Services.Progress.LastLevel > played.Level)
             NoteFriends(EventId.FriendsPassed,
-                Services.Profiles.AllProfiles.Where(id => Services.Profiles.GetProgressForId(id) == end.Level));
+                Services.Profiles.AllProfiles.Where(id => Services.Profiles.GetProgressForId(id) == played.Level));
     }
 
     private void CelebrateFirstWin(Level level)
@@ -96,9 +97,9 @@ public sealed partial class LocalSession
         Services.Events.AddEvent(new SpecialModeUnlock(EventId.SpecialModeUnlock, first, last, show), saveImmediately: false);
     }
 
-    private IEnumerable<PlayerId> FindBeatenFriends(GameEnd end) => end.Score <= end.OldScore
+    private IEnumerable<PlayerId> FindBeatenFriends(GameEnd end) => end.Result.Score <= end.OldScore
         ? []
-        : (Services.Toplists.Get(end.Level) ?? []).Where(entry => entry.Score > 1 && entry.Score >= end.OldScore && entry.Score < end.Score)
+        : (Services.Toplists.Get(end.Result.Level) ?? []).Where(entry => entry.Score > 1 && entry.Score >= end.OldScore && entry.Score < end.Result.Score)
             .Select(entry => entry.Id);
 
     private void NoteFriends(EventId id, IEnumerable<PlayerId> friends)

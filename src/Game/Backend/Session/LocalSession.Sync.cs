@@ -11,35 +11,32 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate, RequestInfoDelegate? requestInfoDelegate)
     {
         long id = NextRequestId--;
-        RepeatLostCalls(id, OrElse(Fail, () => SendOfflinePurchases(id, OrElse(Fail, Send))));
-        return id;
-
-        void Send()
+        Tell(answer =>
         {
             var (coins, specialItems) = Untold;
-            UnsettledCalls.Entry? kept = null;
-            long callId = Api.Sync(
-                allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, goldAmount, coins, specialItems,
-                secondsToUnlockNextLevel, reward, (syncId, result) =>
-                {
-                    if (result == Result.Finished) CatchUp(allEvents, kept);
-                    else if (kept is not null) Unsettled.Lose(kept);
-                    Answer(syncId, result);
-                }, requestInfoDelegate);
-            if (coins + specialItems > 0) kept = Keep(callId, coins, specialItems);
-        }
-
-        void Fail() => Answer(id, Result.Failed);
-
-        void Answer(long answerId, Result result)
+            // A server that hears of this gold for the first time will still be told what was bought with it.
+            int gold = Services.Player.Gold + Services.OfflineStore.CalcSpentGold();
+            long call = Api.Sync(
+                allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, gold, coins, specialItems, secondsToUnlockNextLevel,
+                reward, answer, requestInfoDelegate);
+            return (call, new OpenCall { Coins = coins, SpecialItems = specialItems });
+        }, result =>
         {
-            if (responseDelegate.CanBeCalled()) responseDelegate!(answerId, result);
+            if (result == Result.Finished) CatchUp(allEvents);
+            // What was declined because the server didn't know of the player's gold can be told now.
+            if (result == Result.Finished && Services.OfflineStore.HasPendingBuyForGold()) AfterOpenCalls(_ => Answer(result));
+            else Answer(result);
+        }, triesRefused: true);
+        return id;
+
+        void Answer(Result result)
+        {
+            if (responseDelegate.CanBeCalled()) responseDelegate!(id, result);
         }
     }
 
-    private void CatchUp(bool allEvents, UnsettledCalls.Entry? counted)
+    private void CatchUp(bool allEvents)
     {
-        Settle(counted);
         if (allEvents)
         {
             // An answer with all events that says nothing of a feature ends it.

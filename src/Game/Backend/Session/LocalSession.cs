@@ -8,8 +8,9 @@ namespace Noxa;
 /// </summary>
 public sealed partial class LocalSession : Session, ISession, IResponseHandler
 {
+    private const long NoCall = 0;
+
     private readonly Queue<Action> PendingRequests = new();
-    private readonly Queue<Action> PendingBuyForGoldSends = new();
 
     /// <summary>Counts down, so that the ids of the wire, which count up, are never met.</summary>
     private long NextRequestId = -1;
@@ -18,7 +19,8 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
 
     public LocalSession(SessionServices services) : base(services)
     {
-        Unsettled = new UnsettledCalls(services.StatePersistence);
+        Book.Player = services.Player.Id;
+        if (Book.Own.Any(call => call.Level is not null)) PendingRequests.Enqueue(BookLostEnds);
         services.Backend.SetResponseHandler(this);
         services.Backend.SetResponseManipulator(this);
         services.Facebook.OnLoggedOut += OnFBLoggedOut;
@@ -33,20 +35,21 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
 
     public int Update()
     {
-        if (PendingRequests.TryDequeue(out var request)) request();
-        if (!SendingOfflinePurchase && PendingBuyForGoldSends.TryDequeue(out var send)) send();
+        if (PendingRequests.TryDequeue(out var request)) Together(request);
         return PendingRequests.Count;
     }
 
     /// <summary>
     /// The program ends: what waits for its turn or for the server is booked here, and a later synchronization tells of it.
     /// </summary>
-    public void FinishOnDevice()
+    public void FinishOnDevice() => Together(() =>
     {
         isEnding = true;
-        foreach (var takeAnswer in UnansweredEnds.ToArray()) takeAnswer(Result.Failed);
+        ConcludeAll();
         while (PendingRequests.TryDequeue(out var request)) request();
-    }
+    });
+
+    public void Together(Action work) => Services.StatePersistence.Together(work);
 
     public void PollAfterSuccessfulBuyItem()
     {

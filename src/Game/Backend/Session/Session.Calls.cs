@@ -7,7 +7,7 @@ public abstract partial class Session
 {
     public bool IsLoggedIn => Api.IsLoggedIn;
 
-    public long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
+    public virtual long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
     {
         if (!Services.Player.IsPaying) Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
         return Api.BuyItem(itemId, price, currency, code, (id, result, requestHash, error) =>
@@ -30,7 +30,7 @@ public abstract partial class Session
 
     public long InitialData(ResponseDelegate? responseDelegate) => Api.InitialData(responseDelegate);
 
-    public long Poll(ResponseDelegate? responseDelegate) => Api.Poll(responseDelegate);
+    public virtual long Poll(ResponseDelegate? responseDelegate) => Api.Poll(responseDelegate);
 
     public long Request(PlayerId senderId, IEnumerable<FacebookId> targetFbIds, ResponseDelegate? responseDelegate) =>
         Api.Request(senderId, targetFbIds, responseDelegate);

@@ -1,0 +1,196 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>
+/// Telling the server what it books. One call at a time goes out, and none before it is written down and all that went out earlier has its
+/// answer: what the server says of gold and coins then contains exactly what is no longer in the book.
+/// </summary>
+public sealed partial class LocalSession
+{
+    /// <summary>A status that refuses a call may come from anybody on the way, but not for ever.</summary>
+    private const int MostRefusals = 10;
+
+    private readonly Queue<Telling> Tellings = new();
+
+    private OpenCall? underWay;
+
+    public bool HasLostCalls => Book.Own.Any(call => call != underWay);
+
+    private CallBook Book => Services.OfflineStore.Book;
+
+    /// <summary>Some call may have changed what the server says of the player, and its answer isn't there.</summary>
+    private bool IsWaiting => Tellings.Count > 0 || HasLostCalls;
+
+    /// <summary>Collected, and in no call yet.</summary>
+    private (int Coins, int SpecialItems) Untold => (
+        Math.Max(0, Services.Coins.LocalAmount - Book.Calls.Sum(call => call.Coins)),
+        Math.Max(0, Services.SpecialItems.LocalAmount - Book.Calls.Sum(call => call.SpecialItems)));
+
+    /// <param name="send">Makes the call, and says what hangs on its answer.</param>
+    /// <param name="conclude">
+    /// Hears how it went. Finished: it is answered, and the player has what it brought. NoResponse: it waits in the book and will be
+    /// repeated. Failed: it has never gone out, or the server doesn't sell.
+    /// </param>
+    /// <param name="triesRefused">Also repeats what was refused before, which nobody should have to wait for.</param>
+    private void Tell(Func<ResponseDelegate, (long Id, OpenCall Call)> send, Action<Result> conclude, bool triesRefused = false) =>
+        Enqueue(new Telling(send, conclude, triesRefused));
+
+    private void Tell(Func<ResponseDelegate, long> send, Action<Result> conclude) => Tell(answer => (send(answer), new OpenCall()), conclude);
+
+    /// <summary>Asks for goods. Who asks again before anybody has answered gets what the first call brings, and makes no second one.</summary>
+    private void Ask(Goods goods, Func<ResponseDelegate, long> send, Action<Result, OpenCall> conclude)
+    {
+        if (Book.Own.FirstOrDefault(call => call.IsOwed && call.Goods == goods) is { } asked)
+        {
+            AfterOpenCalls(_ => conclude(asked.IsOwed ? Result.NoResponse : Result.Finished, asked));
+            return;
+        }
+        var call = new OpenCall { Goods = goods, IsOwed = true };
+        Tell(answer => (send(answer), call), result => conclude(result, call));
+    }
+
+    /// <summary>For calls whose answer says how much gold there is, and for logging in as somebody else.</summary>
+    private void AfterOpenCalls(Action<Result> next) => Enqueue(new Telling(null, next, triesRefused: true));
+
+    private void Enqueue(Telling telling)
+    {
+        Tellings.Enqueue(telling);
+        if (Tellings.Count == 1) StartTelling();
+    }
+
+    private void StartTelling()
+    {
+        if (isEnding || !Tellings.TryPeek(out var telling)) return;
+        LoginWhenNeeded(NoCall, false, (_, login) =>
+        {
+            if (login != Result.Finished) Conclude(telling, Result.Failed);
+            else RepeatOpenCalls(new Queue<OpenCall>(Book.Own.Where(call => telling.TriesRefused || call.Refusals == 0)), isAnswered =>
+            {
+                if (isAnswered && telling.Send is not null) Send(telling, telling.Send);
+                else Conclude(telling, isAnswered ? Result.Finished : Result.Failed);
+            });
+        });
+    }
+
+    private void Send(Telling telling, Func<ResponseDelegate, (long, OpenCall)> send)
+    {
+        (long id, underWay) = send((_, result) =>
+        {
+            if (telling.IsOver || underWay is not { } call) return;
+            // Of all calls only a purchase can be declined by an answer.
+            bool isDeclined = result == Result.Failed && call.IsPurchase;
+            if (result == Result.Finished) HandOut(call);
+            if (result == Result.Finished || isDeclined) Settle(call, isBooked: !isDeclined);
+            Conclude(telling, result == Result.Finished || isDeclined ? result : Result.NoResponse);
+        });
+        underWay.Sent = Api.Recall(id);
+        Book.Add(underWay);
+    }
+
+    private void Conclude(Telling telling, Result result)
+    {
+        if (telling.IsOver) return;
+        telling.IsOver = true;
+        underWay = null;
+        try
+        {
+            telling.Conclude(result);
+        }
+        finally
+        {
+            Tellings.Dequeue();
+            StartTelling();
+        }
+    }
+
+    /// <summary>Nobody will hear the answers any more. What has gone out stays in the book for the next start.</summary>
+    private void ConcludeAll()
+    {
+        while (Tellings.TryPeek(out var telling)) Conclude(telling, underWay is null ? Result.Failed : Result.NoResponse);
+    }
+
+    /// <summary>Oldest first. Only silence ends the round; what is refused steps aside for the others and is tried again another time.</summary>
+    private void RepeatOpenCalls(Queue<OpenCall> open, Action<bool> conclude)
+    {
+        if (!open.TryDequeue(out var call))
+        {
+            conclude(true);
+            return;
+        }
+        if (call.Sent is not { Form: not "" })
+        {
+            call.Sent = Api.WriteOrder(call.Goods!.Product, call.Goods.Amount, call.Sent?.Hash);
+            Book.Save();
+        }
+        Api.Repeat(call.Sent, (result, answer) =>
+        {
+            if (result == Result.Finished) TakeLateAnswer(call, answer);
+            else if (result == Result.Failed) StepAside(call);
+            if (result == Result.NoResponse) conclude(false);
+            else RepeatOpenCalls(open, conclude);
+        });
+    }
+
+    private void TakeLateAnswer(OpenCall call, JsonNode answer)
+    {
+        bool isDeclined = call.IsPurchase && !answer["status"].AsBool;
+        if (isDeclined && !call.IsOwed)
+        {
+            StepAside(call);
+            // Once it knows more of the player's gold it may sell after all, but the answer to this very order will never change.
+            call.Sent = null;
+            Book.Save();
+            return;
+        }
+        if (!isDeclined && call.IsOwed)
+        {
+            HandOut(call);
+            if (call.IsPurchase) Services.Player.AddGold(-PriceOf(call.Goods!));
+        }
+        // From the mine, which nobody has shown the player.
+        if (answer["goldCollected"].AsInt is > 0 and var dug) Services.Player.AddGold(dug);
+        Settle(call, isBooked: !isDeclined);
+    }
+
+    private void StepAside(OpenCall call)
+    {
+        Logger.LogWarning($"The server refuses {call.Sent!.Path} ({call.Sent.Hash}).");
+        if (++call.Refusals >= MostRefusals) Settle(call, isBooked: false);
+        else Book.Save();
+    }
+
+    private void Settle(OpenCall call, bool isBooked)
+    {
+        Book.Remove(call);
+        // What was never booked goes with the next call.
+        if (isBooked) ForgetTold(call);
+    }
+
+    private void ForgetTold(OpenCall call)
+    {
+        if (call.Coins > 0) Services.Coins.ClearLocal(call.Coins);
+        if (call.SpecialItems > 0) Services.SpecialItems.ClearLocal(call.SpecialItems);
+        call.Coins = call.SpecialItems = 0;
+    }
+
+    private void HandOut(OpenCall call)
+    {
+        if (!call.IsOwed || call.Goods is not { } goods) return;
+        call.IsOwed = false;
+        if (goods.IsBought) Grant(goods.Product, 0, goods.Amount, ProductSource.ProductPurchase);
+        else Grant(goods.Product, goods.Amount, 1, ProductSource.OrvioTeam);
+    }
+
+    /// <summary>Something to tell the server, or to do once nothing is open.</summary>
+    private sealed class Telling(Func<ResponseDelegate, (long, OpenCall)>? send, Action<Result> conclude, bool triesRefused)
+    {
+        public Func<ResponseDelegate, (long, OpenCall)>? Send => send;
+
+        public Action<Result> Conclude => conclude;
+
+        public bool TriesRefused => triesRefused;
+
+        public bool IsOver { get; set; }
+    }
+}

@@ -1,0 +1,62 @@
+using Noxa.Backend;
+
+namespace Noxa;
+
+/// <summary>A call that the server books, and what hangs on its answer.</summary>
+public sealed class OpenCall
+{
+    public PlayerId Player { get; set; }
+
+    /// <summary>Null for what was sold without the server and has never gone out.</summary>
+    public SentCall? Sent { get; set; }
+
+    /// <summary>The share of the device's coins that is in it.</summary>
+    public int Coins { get; set; }
+
+    public int SpecialItems { get; set; }
+
+    /// <summary>What the player gets for it.</summary>
+    public Goods? Goods { get; init; }
+
+    /// <summary>The player still waits for the goods.</summary>
+    public bool IsOwed { get; set; }
+
+    /// <summary>What the device has taken for goods that it has handed out by itself.</summary>
+    public int SpentGold { get; set; }
+
+    /// <summary>Unix time of the purchase.</summary>
+    public long Timestamp { get; init; }
+
+    /// <summary>A level's end that the device has not booked, because the server may know better.</summary>
+    public LevelResult? Level { get; set; }
+
+    /// <summary>How often it was answered by a status that refuses it, which may as well come from somebody on the way.</summary>
+    public int Refusals { get; set; }
+
+    public bool IsPurchase => Goods is { IsBought: true };
+
+    public static OpenCall FromJson(JsonNode json) => new()
+    {
+        Player = new PlayerId(json["Player"].AsLong),
+        Sent = json.Has("Path") ? new SentCall(json["Path"].AsText, json["Hash"].AsText, json["Form"].AsText) : null,
+        Coins = json["Coins"].AsInt,
+        SpecialItems = json["SpecialItems"].AsInt,
+        Goods = json["Goods"].IsObject ? Goods.FromJson(json["Goods"]) : null,
+        IsOwed = json["IsOwed"].AsBool,
+        SpentGold = json["SpentGold"].AsInt,
+        Timestamp = json["Timestamp"].AsLong,
+        Level = json["Level"].IsObject ? LevelResult.FromJson(json["Level"]) : null,
+        Refusals = json["Refusals"].AsInt,
+    };
+
+    public JsonNode ToJson()
+    {
+        var json = JsonNode.NewObject(("Player", Player.Id), ("Coins", Coins), ("SpecialItems", SpecialItems));
+        if (Sent is not null) (json["Path"], json["Hash"], json["Form"]) = (Sent.Path, Sent.Hash, Sent.Form);
+        if (Goods is not null)
+            (json["Goods"], json["IsOwed"], json["SpentGold"], json["Timestamp"]) = (Goods.ToJson(), IsOwed, SpentGold, Timestamp);
+        if (Level is not null) json["Level"] = Level.ToJson();
+        if (Refusals > 0) json["Refusals"] = Refusals;
+        return json;
+    }
+}
