@@ -52,8 +52,9 @@ public sealed partial class ProtectedApplicationDataCache
         foreach (var (name, state) in agreed) Save(name, state);
         // Whatever the disk has refused waits in memory; an old pact must not come back over what is saved later.
         if (changed.Length > 1) Attempt.Disk(() => File.Delete(path));
-        foreach (var work in afterPact) work();
+        Action[] waiting = [.. afterPact];
         afterPact.Clear();
+        foreach (var work in waiting) work();
     }
 
     private void FinishPact() => Attempt.Disk(() =>

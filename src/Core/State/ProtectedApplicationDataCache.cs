@@ -58,8 +58,8 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
 
     public void Jot(string name, string state)
     {
-        if (pact?.ContainsKey(name) == true) pact[name] = state;
-        else Save(name, state, toDisk: false);
+        if (pact is null) Save(name, state, toDisk: false);
+        else pact[name] = state;
     }
 
     public void SaveAgain()

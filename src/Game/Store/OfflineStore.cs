@@ -32,7 +32,7 @@ public sealed class OfflineStore : IOfflineStore
 
     public void AddBuyForGold(ProductId itemId, int amount, int spentGold) => Book.Add(new OpenCall
     {
-        Goods = new Goods(itemId, amount, IsBought: true), SpentGold = spentGold, Timestamp = Time.UnixTimestamp,
+        Goods = [new Goods(itemId, amount, Session.ProductSource.ProductPurchase)], SpentGold = spentGold, Timestamp = Time.UnixTimestamp,
     });
 
     public bool HasPendingBuyForGold() => Purchases.Any();
@@ -40,7 +40,7 @@ public sealed class OfflineStore : IOfflineStore
     public OfflineProductForGoldPurchase GetPendingBuyForGold()
     {
         onItsWay = Purchases.FirstOrDefault();
-        return onItsWay is { Goods: { } goods }
+        return onItsWay is { Goods: [var goods] }
             ? new OfflineProductForGoldPurchase(onItsWay.Timestamp, goods.Product, goods.Amount, onItsWay.SpentGold)
             : OfflineProductForGoldPurchase.INVALID;
     }
@@ -58,7 +58,12 @@ public sealed class OfflineStore : IOfflineStore
     /// <summary>An order that may have gone out already goes out again under its own hash.</summary>
     private static OpenCall Read(JsonNode purchase) => new()
     {
-        Goods = new Goods(new ProductId(purchase["ProductId"].AsInt), purchase.Has("Amount") ? purchase["Amount"].AsInt : 1, IsBought: true),
+        Goods =
+        [
+            new Goods(
+                new ProductId(purchase["ProductId"].AsInt), purchase.Has("Amount") ? purchase["Amount"].AsInt : 1,
+                Session.ProductSource.ProductPurchase),
+        ],
         SpentGold = purchase["SpentGold"].AsInt,
         Timestamp = purchase["Timestamp"].AsLong,
         Sent = purchase["Order"]["hash"].TextOrNone is { } hash ? new SentCall("", hash, "") : null,

@@ -32,6 +32,11 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     protected virtual ApiSession.ApiVariant Variant => ApiSession.ApiVariant.Mobile;
 
+    /// <summary>The installation's own id, of 32 letters and digits.</summary>
+    protected virtual string LocalId => "0123456789abcdef0123456789abcdef";
+
+    protected virtual IAppleSignIn? SecondSignIn => null;
+
     protected Synchronization Synchronization { get; private set; } = null!;
 
     protected Events Events => events!;
@@ -45,6 +50,9 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     protected IReadOnlyDictionary<string, string> ServerTexts => texts;
 
     protected SpeedController Speed { get; } = new();
+
+    /// <summary>How the clock goes while frames pass. Tries of a call start ten seconds apart.</summary>
+    protected double SecondsPerFrame { get; set; }
 
     /// <summary>Levels above this one have no file.</summary>
     protected int LevelFiles { get; set; } = 100;
@@ -82,7 +90,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         Noxa.Events.instance = events = new Events(Store);
         OfflineStore = new OfflineStore(Store, Time);
         Tutorials = new TutorialsState(Store);
-        Api = new ApiSession(sender, cookies, tracking, ApiKey, "0123456789abcdef0123456789abcdef", Variant, "1.2.3", "Standalone");
+        Api = new ApiSession(sender, cookies, tracking, ApiKey, LocalId, Variant, "1.2.3", "Standalone");
         var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
         var collecting = new CollectingServices(Config, Store, Progress, Time, network, amulets, tracking, Inventory, Products);
         var services = Services = new SessionServices
@@ -91,6 +99,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Backend = Api,
             Reachability = network,
             Facebook = Recorder.Of<IFacebook>(),
+            Apple = SecondSignIn,
             GameResources = this,
             Tracking = tracking,
             StatePersistence = Store,
@@ -138,6 +147,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     protected void Frame()
     {
+        RealtimeSinceStartup += SecondsPerFrame;
         queue.MoveNext();
         Session.Update();
     }

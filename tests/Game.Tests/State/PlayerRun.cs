@@ -11,7 +11,8 @@ public abstract class PlayerRun : TestRun
 
     protected PlayerRun() => Restart();
 
-    protected InMemoryStatePersistence Store { get; } = new();
+    /// <summary>Another one makes it another machine.</summary>
+    protected IStatePersistence Store { get; set; } = new InMemoryStatePersistence();
 
     protected SteadyTime Time { get; private set; } = null!;
 

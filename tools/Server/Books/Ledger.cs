@@ -15,7 +15,7 @@ public sealed class Ledger
 
     public Dictionary<string, Session> Sessions { get; init; } = [];
 
-    /// <summary>For each device its latest answers, oldest first, for the copies of their calls.</summary>
+    /// <summary>For each player on each device the latest answers, oldest first, for the copies of their calls.</summary>
     public Dictionary<string, OrderedDictionary<string, Response>> Told { get; init; } = [];
 
     public Notes Notes { get; init; } = new();

@@ -8,7 +8,9 @@ public sealed class Routes(Realm realm)
 {
     private const int HashLength = 24;
 
-    /// <summary>A game repeats what is open before it tells anything new, so the latest calls of its device hold all that can come again.</summary>
+    /// <summary>
+    /// A game repeats what is open before it tells anything new of that player, so their latest calls hold all that can come again.
+    /// </summary>
     private const int AnswersKept = 100;
 
     private readonly List<(string Method, string[] Pattern, Func<Call, Response> Answer)> table = [];
@@ -26,7 +28,7 @@ public sealed class Routes(Realm realm)
     public void Api(string path, Action<PlayerCall> book) => Post(path, call =>
     {
         var session = realm.FindSession(call);
-        return Once(call, session.Device, _ => new PlayerCall(call, realm, session).Run(book));
+        return Once(call, $"{session.AccountId}/{session.Device}", _ => new PlayerCall(call, realm, session).Run(book));
     });
 
     /// <summary>A player's call that has no form, and so no hash to know its copies by.</summary>
@@ -66,14 +68,14 @@ public sealed class Routes(Realm realm)
     /// The game repeats a call under one hash until it has its answer, at times after days: it is booked once, and every copy gets the
     /// first answer.
     /// </summary>
-    /// <param name="device">Nobody gets the answer of another device by naming its hash. Before a login only the whole form tells.</param>
-    private Response Once(Call call, string device, Func<Call, Response> answer)
+    /// <param name="caller">Nobody gets another's answer by naming its hash. Before a login only the whole form tells who it is.</param>
+    private Response Once(Call call, string caller, Func<Call, Response> answer)
     {
         string hash = call.Text("hash");
         if (hash.Length != HashLength || !hash.All(char.IsAsciiLetterOrDigit)) throw Refusal.Unacceptable("'hash' is no request hash.");
 
-        string key = device == "" ? Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes(call.Path), .. call.Body])) : hash;
-        if (!realm.Ledger.Told.TryGetValue(device, out var answers)) realm.Ledger.Told[device] = answers = [];
+        string key = caller == "" ? Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes(call.Path), .. call.Body])) : hash;
+        if (!realm.Ledger.Told.TryGetValue(caller, out var answers)) realm.Ledger.Told[caller] = answers = [];
         bool isKnown = answers.Remove(key, out var response);
         // One that comes again may come once more.
         answers[key] = response ??= answer(call);

@@ -1,10 +1,15 @@
+using Noxa.Backend;
+
 namespace Noxa;
 
-/// <param name="Amount">Of what is bought, how many times the catalogue's amount; of a gift, how many pieces.</param>
-/// <param name="IsBought">For gold; else a gift of the team.</param>
-public sealed record Goods(ProductId Product, int Amount, bool IsBought)
+/// <param name="Amount">Of what is bought, how many times the catalogue's amount; of all else, how many pieces.</param>
+/// <param name="Source">Bought for gold, sent by the team, or a free step of a sale.</param>
+public sealed record Goods(ProductId Product, int Amount, Session.ProductSource Source)
 {
-    public static Goods FromJson(JsonNode json) => new(new ProductId(json["Product"].AsInt), json["Amount"].AsInt, json["IsBought"].AsBool);
+    public bool IsBought => Source == Session.ProductSource.ProductPurchase;
 
-    public JsonNode ToJson() => JsonNode.NewObject(("Product", Product.Id), ("Amount", Amount), ("IsBought", IsBought));
+    public static Goods FromJson(JsonNode json) =>
+        new(new ProductId(json["Product"].AsInt), json["Amount"].AsInt, (Session.ProductSource)json["Source"].AsInt);
+
+    public JsonNode ToJson() => JsonNode.NewObject(("Product", Product.Id), ("Amount", Amount), ("Source", (int)Source));
 }

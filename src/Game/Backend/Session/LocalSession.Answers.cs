@@ -32,11 +32,14 @@ public sealed partial class LocalSession
         Services.Progress.UpdateRemoteLevelLimit(Services.Progress.LastLevel);
     }
 
-    /// <summary>The server does not know yet what was bought without it.</summary>
+    /// <summary>
+    /// What the player holds is the server's last word, less what it doesn't know yet. While some call has no answer, nobody can tell
+    /// which of the two its gold is in, and the device's own figure stays.
+    /// </summary>
     public override void HandleUser(UserDto user)
     {
         var player = Services.Player;
-        int gold = user.Gold - Services.OfflineStore.CalcSpentGold() ?? player.Gold;
+        int gold = (HasAllAnswers ? user.Gold - Services.OfflineStore.CalcSpentGold() : null) ?? player.Gold;
         MergePlayer(user.Id ?? player.Id, gold, user.Paying ?? player.IsPaying, user.IsFan ?? player.IsFan);
         base.HandleUser(user);
     }

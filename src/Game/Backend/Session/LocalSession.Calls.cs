@@ -25,19 +25,6 @@ public sealed partial class LocalSession
         return id;
     }
 
-    /// <summary>Its answer tells how much gold there is.</summary>
-    public override long Poll(ResponseDelegate? responseDelegate)
-    {
-        if (!IsWaiting) return base.Poll(responseDelegate);
-        long id = NextRequestId--;
-        AfterOpenCalls(result =>
-        {
-            if (result == Result.Finished) base.Poll(responseDelegate);
-            else Report(responseDelegate, id, result);
-        });
-        return id;
-    }
-
     public long GoldMine(bool collect, ResponseDelegate? responseDelegate) => collect
         ? TellOnline(responseDelegate, answer => Api.GoldMine(true, answer))
         : EnqueueOnline(responseDelegate, () => Api.GoldMine(false, responseDelegate));
@@ -63,7 +50,7 @@ public sealed partial class LocalSession
         }
         return Enqueue(id =>
         {
-            if (get) Ask(new Goods(itemId, itemAmount, IsBought: false), Send, (result, _) => Report(id, result));
+            if (get) Ask([new Goods(itemId, itemAmount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result));
             else Send((_, result) => Report(id, result));
         });
 
@@ -73,8 +60,13 @@ public sealed partial class LocalSession
     public long AskForItem(ProductId itemId, ResponseDelegate? responseDelegate) =>
         EnqueueOnline(responseDelegate, () => Api.AskForItem(itemId, responseDelegate));
 
-    public long ClaimProduct(int position, ResponseDelegate? responseDelegate) =>
-        TellOnline(responseDelegate, answer => Api.ClaimProduct(position, answer));
+    public long ClaimProduct(int position, ResponseDelegate? responseDelegate)
+    {
+        long id = NextRequestId;
+        Goods[] goods = [.. SaleGifts.At(position).Select(item => new Goods(item.Id, item.Amount, ProductSource.Event))];
+        return EnqueueOnline(responseDelegate, () =>
+            Ask(goods, answer => Api.ClaimProduct(position, answer), (result, _) => Report(responseDelegate, id, result)));
+    }
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>
         TellOnline(responseDelegate, answer => Api.HelpFriend(itemId, friendId, answer));

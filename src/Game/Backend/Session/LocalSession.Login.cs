@@ -70,12 +70,24 @@ public sealed partial class LocalSession
             isPaying, isFan);
     }
 
-    /// <summary>What the calls of the one before have told is not the next one's to tell.</summary>
+    /// <summary>What one has collected is not the next one's to tell: it waits in the book until they are back.</summary>
     private void ChangePlayer(PlayerId id)
     {
         if (Book.Player.IsValid)
+        {
+            var (coins, specialItems) = Untold;
             foreach (var call in Book.Own) ForgetTold(call);
+            Services.Coins.ClearLocal(coins);
+            Services.SpecialItems.ClearLocal(specialItems);
+            if (coins + specialItems > 0) Book.Add(new OpenCall { Coins = coins, SpecialItems = specialItems });
+        }
         Book.Player = id;
+        foreach (var kept in Book.Own.Where(call => call is { Sent: null, Goods: [] }).ToArray())
+        {
+            Services.Coins.MigrateLocal(kept.Coins);
+            Services.SpecialItems.MigrateLocal(kept.SpecialItems);
+            Book.Remove(kept);
+        }
         Book.Save();
     }
 }

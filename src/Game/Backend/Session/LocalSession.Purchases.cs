@@ -25,24 +25,42 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate) =>
         Enqueue(id =>
         {
-            var goods = new Goods(itemId, amount, IsBought: true);
+            var goods = new Goods(itemId, amount, ProductSource.ProductPurchase);
             if (isEnding || !Services.Reachability.InternetReachable)
             {
                 Report(responseDelegate, id, TryToBuyOffline(goods, null));
                 return;
             }
-            Ask(goods, answer => Api.Buy(itemId, amount, level, isNightmare, source, popup, answer), (result, order) =>
+            Ask([goods], answer => Api.Buy(itemId, amount, level, isNightmare, source, popup, answer), (result, order) =>
                 Report(responseDelegate, id, result == Result.Finished
                     ? result
                     : TryToBuyOffline(goods, result == Result.NoResponse ? order : null)));
         });
 
+    /// <summary>The platform hears that the goods are delivered only when they are kept.</summary>
     public override long BuyItem(
         GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
     {
-        if (!IsWaiting) return base.BuyItem(itemId, price, currency, code, responseDelegate);
-        AfterOpenCalls(_ => base.BuyItem(itemId, price, currency, code, responseDelegate));
-        return NextRequestId--;
+        long id = NextRequestId--;
+        bool isAnswered = false;
+        Tell(answer => base.BuyItem(itemId, price, currency, code, (callId, result, requestHash, error) =>
+        {
+            Report(callId, result, requestHash, error);
+            answer(callId, result);
+        }), _ =>
+        {
+            if (!isAnswered) Report(id, Result.Failed, null, null);
+        });
+        return id;
+
+        void Report(long callId, Result result, string? requestHash, string? error)
+        {
+            isAnswered = true;
+            Services.StatePersistence.WhenKept(() =>
+            {
+                if (responseDelegate.CanBeCalled()) responseDelegate!(callId, result, requestHash, error);
+            });
+        }
     }
 
     /// <summary>A reward of time counts minutes, whatever length the catalogue sells; any other counts the catalogue's pieces.</summary>

@@ -19,13 +19,15 @@ public sealed partial class LocalSession
 
     private CallBook Book => Services.OfflineStore.Book;
 
-    /// <summary>Some call may have changed what the server says of the player, and its answer isn't there.</summary>
     private bool IsWaiting => Tellings.Count > 0 || HasLostCalls;
+
+    /// <summary>Only then it is known what the server's figures contain.</summary>
+    private bool HasAllAnswers => !Book.Own.Any(call => call != underWay && call is { Sent: not null, Refusals: 0 });
 
     /// <summary>Collected, and in no call yet.</summary>
     private (int Coins, int SpecialItems) Untold => (
-        Math.Max(0, Services.Coins.LocalAmount - Book.Calls.Sum(call => call.Coins)),
-        Math.Max(0, Services.SpecialItems.LocalAmount - Book.Calls.Sum(call => call.SpecialItems)));
+        Math.Max(0, Services.Coins.LocalAmount - Book.Own.Sum(call => call.Coins)),
+        Math.Max(0, Services.SpecialItems.LocalAmount - Book.Own.Sum(call => call.SpecialItems)));
 
     /// <param name="send">Makes the call, and says what hangs on its answer.</param>
     /// <param name="conclude">
@@ -38,12 +40,13 @@ public sealed partial class LocalSession
 
     private void Tell(Func<ResponseDelegate, long> send, Action<Result> conclude) => Tell(answer => (send(answer), new OpenCall()), conclude);
 
-    /// <summary>Asks for goods. Who asks again before anybody has answered gets what the first call brings, and makes no second one.</summary>
-    private void Ask(Goods goods, Func<ResponseDelegate, long> send, Action<Result, OpenCall> conclude)
+    /// <summary>Asks for goods. Who was told that it failed and asks again gets what the first call may still bring.</summary>
+    private void Ask(Goods[] goods, Func<ResponseDelegate, long> send, Action<Result, OpenCall> conclude)
     {
-        if (Book.Own.FirstOrDefault(call => call.IsOwed && call.Goods == goods) is { } asked)
+        if (Book.Own.FirstOrDefault(call => call != underWay && call.IsOwed && call.Goods.SequenceEqual(goods)) is { } asked)
         {
-            AfterOpenCalls(_ => conclude(asked.IsOwed ? Result.NoResponse : Result.Finished, asked));
+            AfterOpenCalls(_ => conclude(
+                !asked.IsOwed ? Result.Finished : Book.Own.Contains(asked) ? Result.NoResponse : Result.Failed, asked));
             return;
         }
         var call = new OpenCall { Goods = goods, IsOwed = true };
@@ -120,7 +123,7 @@ public sealed partial class LocalSession
         }
         if (call.Sent is not { Form: not "" })
         {
-            call.Sent = Api.WriteOrder(call.Goods!.Product, call.Goods.Amount, call.Sent?.Hash);
+            call.Sent = Api.WriteOrder(call.Goods[0].Product, call.Goods[0].Amount, call.Sent?.Hash);
             Book.Save();
         }
         Api.Repeat(call.Sent, (result, answer) =>
@@ -146,7 +149,7 @@ public sealed partial class LocalSession
         if (!isDeclined && call.IsOwed)
         {
             HandOut(call);
-            if (call.IsPurchase) Services.Player.AddGold(-PriceOf(call.Goods!));
+            if (call.IsPurchase) Services.Player.AddGold(-PriceOf(call.Goods[0]));
         }
         // From the mine, which nobody has shown the player.
         if (answer["goldCollected"].AsInt is > 0 and var dug) Services.Player.AddGold(dug);
@@ -176,10 +179,14 @@ public sealed partial class LocalSession
 
     private void HandOut(OpenCall call)
     {
-        if (!call.IsOwed || call.Goods is not { } goods) return;
+        if (!call.IsOwed) return;
         call.IsOwed = false;
-        if (goods.IsBought) Grant(goods.Product, 0, goods.Amount, ProductSource.ProductPurchase);
-        else Grant(goods.Product, goods.Amount, 1, ProductSource.OrvioTeam);
+        foreach (var (product, amount, source) in call.Goods)
+        {
+            if (source == ProductSource.ProductPurchase) Grant(product, 0, amount, source);
+            else if (source == ProductSource.OrvioTeam) Grant(product, amount, 1, source);
+            else SaleGifts.HandOut(product, amount);
+        }
     }
 
     /// <summary>Something to tell the server, or to do once nothing is open.</summary>

@@ -16,7 +16,7 @@ public sealed class OpenCall
     public int SpecialItems { get; set; }
 
     /// <summary>What the player gets for it.</summary>
-    public Goods? Goods { get; init; }
+    public Goods[] Goods { get; init; } = [];
 
     /// <summary>The player still waits for the goods.</summary>
     public bool IsOwed { get; set; }
@@ -33,7 +33,7 @@ public sealed class OpenCall
     /// <summary>How often it was answered by a status that refuses it, which may as well come from somebody on the way.</summary>
     public int Refusals { get; set; }
 
-    public bool IsPurchase => Goods is { IsBought: true };
+    public bool IsPurchase => Goods is [{ IsBought: true }];
 
     public static OpenCall FromJson(JsonNode json) => new()
     {
@@ -41,7 +41,7 @@ public sealed class OpenCall
         Sent = json.Has("Path") ? new SentCall(json["Path"].AsText, json["Hash"].AsText, json["Form"].AsText) : null,
         Coins = json["Coins"].AsInt,
         SpecialItems = json["SpecialItems"].AsInt,
-        Goods = json["Goods"].IsObject ? Goods.FromJson(json["Goods"]) : null,
+        Goods = [.. json["Goods"].Items.Select(Noxa.Goods.FromJson)],
         IsOwed = json["IsOwed"].AsBool,
         SpentGold = json["SpentGold"].AsInt,
         Timestamp = json["Timestamp"].AsLong,
@@ -53,8 +53,11 @@ public sealed class OpenCall
     {
         var json = JsonNode.NewObject(("Player", Player.Id), ("Coins", Coins), ("SpecialItems", SpecialItems));
         if (Sent is not null) (json["Path"], json["Hash"], json["Form"]) = (Sent.Path, Sent.Hash, Sent.Form);
-        if (Goods is not null)
-            (json["Goods"], json["IsOwed"], json["SpentGold"], json["Timestamp"]) = (Goods.ToJson(), IsOwed, SpentGold, Timestamp);
+        if (Goods.Length > 0)
+        {
+            (json["Goods"], json["IsOwed"], json["SpentGold"], json["Timestamp"]) =
+                (JsonNode.NewArray(Goods.Select(goods => goods.ToJson())), IsOwed, SpentGold, Timestamp);
+        }
         if (Level is not null) json["Level"] = Level.ToJson();
         if (Refusals > 0) json["Refusals"] = Refusals;
         return json;

@@ -43,7 +43,16 @@ public sealed partial class WebSession
 
     public long AskForItem(ProductId itemId, ResponseDelegate? responseDelegate) => Api.AskForItem(itemId, responseDelegate);
 
-    public long ClaimProduct(int position, ResponseDelegate? responseDelegate) => Api.ClaimProduct(position, responseDelegate);
+    public long ClaimProduct(int position, ResponseDelegate? responseDelegate)
+    {
+        GoldProductItem[] items = [.. SaleGifts.At(position)];
+        return Api.ClaimProduct(position, (id, result) =>
+        {
+            if (result == Result.Finished)
+                foreach (var (product, amount) in items) SaleGifts.HandOut(product, amount);
+            Report(responseDelegate, id, result);
+        });
+    }
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>
         Api.HelpFriend(itemId, friendId, responseDelegate);

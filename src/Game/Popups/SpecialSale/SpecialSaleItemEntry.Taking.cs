@@ -46,7 +46,6 @@ public sealed partial class SpecialSaleItemEntry
         {
             if (result == Result.Finished)
             {
-                foreach (var item in definition.Products!) SaleGifts.HandOut(item);
                 if (this.IsAlive()) SendToCounters();
                 Succeed(Free, list, position);
                 return;

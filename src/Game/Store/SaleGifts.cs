@@ -6,9 +6,12 @@ namespace Noxa;
 /// <summary>The server only agrees to a sale's free step; what it holds the game hands out by itself.</summary>
 internal static class SaleGifts
 {
-    public static void HandOut(GoldProductItem item)
+    /// <summary>What the open step at that place of the sale holds.</summary>
+    public static IEnumerable<GoldProductItem> At(int position) =>
+        SpecialSaleService.Instance?.ProductsDefinitions.ElementAtOrDefault(position).Products ?? [];
+
+    public static void HandOut(ProductId id, int amount)
     {
-        var (id, amount) = item;
         if (Products.instance!.Get(id) is not { } product || Player.instance is not IPlayerState player) return;
         if (ProductHelper.IsGameBooster(id))
             TrackingEvents.instance?.BoostersObtained(product.Name, product.PricePerItem * amount, RewardSource.PROGRESSIVE_SALE, id);

@@ -1,0 +1,34 @@
+namespace Noxa.Tests.Backend;
+
+/// <summary>Stands between game and server, and does to their words whatever a network can do.</summary>
+internal sealed class FaultyWire(Func<TestCall, Reply> server, int seed)
+{
+    private static readonly int[] Refusals = [403, 404, 418, 500, 502];
+
+    private readonly Random random = new(seed);
+
+    public bool IsFaulty { get; set; }
+
+    /// <summary>Of a hundred calls so many have bad luck.</summary>
+    public int BadLuck { get; set; } = 40;
+
+    public Reply Answer(TestCall call)
+    {
+        if (!IsFaulty || random.Next(100) >= BadLuck) return server(call);
+        // Half of them arrive, which nobody can tell from the answer.
+        bool arrives = random.Next(2) == 0;
+        var reply = arrives ? server(call) : new Reply("");
+        switch (random.Next(6))
+        {
+            case 0:
+                return new Reply("", Refusals[random.Next(Refusals.Length)]);
+            case 1:
+                return new Reply("<html>Welcome to our hotel</html>");
+            case 2:
+                server(call);
+                return server(call) with { After = Task.Delay(random.Next(8)) };
+            default:
+                return reply with { BreaksOff = true };
+        }
+    }
+}

@@ -1,0 +1,285 @@
+using System.Text;
+using Noxa.Backend;
+using Noxa.Backend.Events;
+using Noxa.Server;
+using Noxa.Tests.Online;
+
+namespace Noxa.Tests.Backend;
+
+/// <summary>
+/// Two people share two devices and a faulty wire, and the devices are closed and killed at any moment. When the wire has healed, devices
+/// and server agree with what was promised and paid.
+/// </summary>
+public sealed class RandomDaysTests : SessionRun
+{
+    private const int Steps = 50, Wealth = 1000, WandPrice = 9, CoinsPerReward = 5;
+    private const int WonLevels = 11, LastLevel = 18;
+
+    private static readonly ProductId Wand = new(1), CoinReward = new(2), TeamGift = new(3), NewsGift = new(21);
+
+    private static readonly string CoinTiers = string.Join(',', Enumerable.Range(1, 60).Select(tier =>
+        $$"""{"needs":{{tier * CoinsPerReward}},"rewards":[{"id":{{CoinReward}},"amount":1}]}"""));
+
+    private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Parse($$$"""
+        {"coins":{"seconds":9000000,"showRewards":true,"tiers":[{{{CoinTiers}}}]},
+         "requests":{"items":[{"id":{{{TeamGift}}},"amount":1,"required":1,"waitSeconds":0}]}}
+        """)));
+
+    private readonly Dictionary<char, MortalStore> devices = new() { ['a'] = new(), ['b'] = new() };
+    private readonly Dictionary<char, string> owners = [];
+    private readonly string[] tokens;
+    private readonly SignIn signIn = new();
+    private readonly List<Deal> deals = [];
+
+    /// <summary>The player was killed before hearing whether they are done.</summary>
+    private readonly List<Deal> unheard = [];
+    private readonly Dictionary<(char Device, int Level), int> scores = [];
+    private int teamGifts, newsGifts;
+    private FaultyWire wire = null!;
+    private Random random = null!;
+    private char device = 'a';
+
+    public RandomDaysTests()
+    {
+        tokens = [.. ((string[])["7001", "7002"]).Select(person =>
+            JsonNode.Parse(Relay.Send(backend.Url, "social/signin", "account=" + person).Body)["token"].AsText)];
+    }
+
+    protected override string LocalId => new(device, 32);
+
+    protected override IAppleSignIn? SecondSignIn => signIn;
+
+    private long Me => Player.Id.Id;
+
+    /// <summary>FIRST_DAY and DAYS choose others.</summary>
+    public static IEnumerable<object[]> Seeds()
+    {
+        int first = int.Parse(Environment.GetEnvironmentVariable("FIRST_DAY") ?? "1");
+        int days = int.Parse(Environment.GetEnvironmentVariable("DAYS") ?? "4");
+        return Enumerable.Range(first, days).Select(seed => (object[])[seed]);
+    }
+
+    protected override void Close() => backend.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void WhateverWasPaidOrGrantedHasArrivedOnce(int seed)
+    {
+        random = new Random(seed);
+        wire = new FaultyWire(backend.Answer, seed);
+        Server.Answer = wire.Answer;
+        (IsOnline, SecondsPerFrame) = (true, 0.5);
+        foreach (char each in devices.Keys)
+        {
+            Open(each);
+            Furnish();
+            foreach (string token in tokens) Settle(token);
+        }
+        backend.Use(realm => realm.Accounts.Sum(account => account.Gold = Wealth));
+        foreach (char each in devices.Keys)
+        {
+            Open(each);
+            Settle(tokens[random.Next(tokens.Length)]);
+        }
+
+        for (int step = 0; step < Steps; step++)
+        {
+            wire.IsFaulty = true;
+            TakeStep();
+        }
+        wire.IsFaulty = false;
+        IsOnline = true;
+        // What one device tells may concern the other.
+        for (int round = 0; round < 2; round++)
+        {
+            foreach (char each in devices.Keys)
+            {
+                Open(each);
+                foreach (string token in tokens)
+                {
+                    Settle(token);
+                    while (HasTeamGift) Assert.Equal(Result.Finished, Ask(TakeTeamGift));
+                }
+            }
+        }
+        Compare();
+    }
+
+    private void Compare()
+    {
+        int wands = 0, coins = 0;
+        var accounts = backend.Use(realm => realm.Accounts.ToDictionary(
+            account => account.Id, account => (account.Gold, Coins: account.Notes.Of<CoinRounds.CoinRound>().Amount)));
+        foreach (var (player, account) in accounts)
+        {
+            int bought = (Wealth - account.Gold) / WandPrice;
+            Assert.Equal(Wealth, account.Gold + bought * WandPrice);
+            Assert.Contains(bought, Sums(player, deal => deal.Wands));
+            Assert.Contains(account.Coins, Sums(player, deal => deal.Coins));
+            (wands, coins) = (wands + bought, coins + account.Coins / CoinsPerReward);
+        }
+
+        int[] owned = new int[4];
+        foreach (char each in devices.Keys)
+        {
+            Open(each);
+            foreach (var (i, item) in ((ProductId[])[Wand, CoinReward, TeamGift, NewsGift]).Index())
+                owned[i] += Inventory.GetItemAmount(item);
+            Assert.Equal((accounts[Me].Gold, 0, false, false),
+                (Player.Gold, Services.Coins.LocalAmount, Progress.HasPendingWins(), Session.HasLostCalls));
+            foreach (var ((_, level), score) in scores.Where(won => won.Key.Device == each))
+                Assert.InRange(Progress.GetScoreForLevel(new Level(level)), score, int.MaxValue);
+        }
+        Assert.Equal([wands, coins, teamGifts, newsGifts], owned);
+    }
+
+    /// <summary>All that is done, with any of what nobody has heard of.</summary>
+    private HashSet<int> Sums(long player, Func<Deal, int> amount)
+    {
+        HashSet<int> sums = [deals.Where(deal => deal.Player == player && deal.IsDone == true).Sum(amount)];
+        foreach (var deal in unheard.Where(deal => deal.Player == player)) sums.UnionWith([.. sums.Select(sum => sum + amount(deal))]);
+        return sums;
+    }
+
+    private void TakeStep()
+    {
+        switch (random.Next(100))
+        {
+            case < 25:
+                Buy(1 + random.Next(2));
+                break;
+            case < 55:
+                PlayLevel(1 + random.Next(4));
+                break;
+            case < 70:
+                Synchronization.Synchronize(allEvents: random.Next(2) == 0, force: random.Next(2) == 0);
+                break;
+            case < 77:
+                SendTeamGift();
+                TakeTeamGift((_, _) => { });
+                break;
+            case < 82:
+                backend.Control("event", $"player={Me}&id={(int)EventId.FanpageRewardReceived}&data={{\"ids\":[{NewsGift}],\"amount\":1}}");
+                newsGifts++;
+                break;
+            case < 86:
+                IsOnline = !IsOnline;
+                break;
+            case < 91:
+                Shut();
+                Open(random.Next(2) == 0 ? 'a' : 'b');
+                break;
+            case < 97:
+                devices[device].DieAfter(random.Next(8));
+                break;
+            default:
+                ChangeOwner();
+                break;
+        }
+        Live(frames: random.Next(3) == 0 ? 150 : random.Next(30));
+        if (devices[device].IsDead) Open(device);
+    }
+
+    private void Buy(int amount)
+    {
+        var deal = Agree(amount, 0);
+        Session.Buy(Wand, amount, (_, result) => Store.WhenKept(() => deal.IsDone = result == Result.Finished));
+    }
+
+    private void PlayLevel(int coins)
+    {
+        int level = random.Next(1, Math.Min(LastLevel, Progress.CurrentLevel.ToInt()) + 1), score = 100 * random.Next(1, 9);
+        var reason = random.Next(4) == 0 ? LevelEndReason.OutOfMoves : LevelEndReason.Success;
+        var (deal, place) = (Agree(0, coins), (device, level));
+        Session.EndGame(new Level(level), Progress.LastLevel, false, reason, score, coins, 0, false, false, false, (_, _, _) =>
+            Store.WhenKept(() =>
+            {
+                deal.IsDone = true;
+                if (reason == LevelEndReason.Success) scores[place] = Math.Max(score, scores.GetValueOrDefault(place));
+            }));
+    }
+
+    private Deal Agree(int wands, int coins)
+    {
+        deals.Add(new Deal(Me, wands, coins));
+        return deals[^1];
+    }
+
+    private void SendTeamGift()
+    {
+        if (HasTeamGift) return;
+        backend.Control("ask", $"friend={Me}&item={TeamGift}");
+        backend.Control("help", $"player={Me}&friend={backend.Use(realm => realm.Accounts.First(other => other.Id != Me).Id)}");
+        teamGifts++;
+    }
+
+    private long TakeTeamGift(ResponseDelegate answer) =>
+        Session.RequestCenter(get: true, TeamGift, 1, (id, result, _, _) => answer(id, result));
+
+    private bool HasTeamGift => backend.Use(realm =>
+        JsonNode.Parse(Encoding.UTF8.GetString(Response.Json(realm.Account(Me).Notes).Body))["Wishes"]["open"].Count > 0);
+
+    /// <summary>Nobody buys anything while it isn't clear who they are.</summary>
+    private void ChangeOwner()
+    {
+        Shut();
+        Open(device);
+        if (!IsOnline) return;
+        owners[device] = tokens[random.Next(tokens.Length)];
+        signIn.Become(owners[device]);
+        Live(100);
+        if (devices[device].IsDead) Open(device);
+        wire.IsFaulty = false;
+        Settle(owners[device]);
+    }
+
+    private void Shut()
+    {
+        ((LocalSession)Session).FinishOnDevice();
+        if (!devices[device].IsDead) Assert.DoesNotContain(deals, deal => deal.IsDone is null && deal.Player == Me);
+    }
+
+    private void Open(char next)
+    {
+        device = next;
+        Store = devices[next];
+        devices[next].Rise();
+        signIn.Restart(owners.GetValueOrDefault(next));
+        unheard.AddRange(deals.Where(deal => deal.IsDone is null));
+        deals.RemoveAll(deal => deal.IsDone is null);
+        Restart();
+        var coins = (Coins)Services.Coins;
+        coins.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, timeLeft: 9_000_000));
+        coins.Update();
+    }
+
+    private void Furnish()
+    {
+        FillUniverse(LastLevel + 2);
+        foreach (var product in (ProductId[])[Wand, CoinReward, TeamGift, NewsGift])
+            Products.Set(product, ProductCategory.GameBooster, $"product{product}", WandPrice, 1, Level.Invalid, true);
+        WinLevels(1, WonLevels);
+    }
+
+    private void Live(int frames)
+    {
+        for (int i = 0; i < frames && !devices[device].IsDead; i++)
+        {
+            Frame();
+            Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>Synchronizes as that person until nothing is open.</summary>
+    private void Settle(string token)
+    {
+        owners[device] = token;
+        if (signIn.Token != token) signIn.Become(token);
+        for (int tries = 0; tries == 0 || Session.HasLostCalls; tries++)
+        {
+            Assert.True(tries < 20, "Some call never gets through.");
+            WaitUntil(() => !Synchronization.IsPending());
+            Assert.Equal(ErrorCause.NoError, Synchronize(force: true));
+        }
+    }
+}
