@@ -28,7 +28,10 @@ public sealed class Steering(Puppet body)
     public void Follow(float progress)
     {
         progress = Math.Clamp(progress, 0, 1);
-        body.Transform.LocalRotation = progress < 0.5f ? Blend(formerHeading, heading, progress) : Blend(heading, nextHeading, progress);
+        // Each half of the way has a turn of its own.
+        body.Transform.LocalRotation = progress < 0.5f
+            ? Blend(formerHeading, heading, 2 * progress)
+            : Blend(heading, nextHeading, 2 * progress - 1);
         body.Transform.LocalPosition = Vector3.Lerp(formerOffset, nextOffset, progress);
     }
 
