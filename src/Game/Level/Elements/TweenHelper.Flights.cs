@@ -15,8 +15,6 @@ public static partial class TweenHelper
     private const float InTheAir = 0.02f;
     private const float StillWaiting = 0.1f;
 
-    private static readonly Vector3 HalfSize = new(0.5f);
-
     /// <summary>Releases the waiting pieces as soon as their views are ready; those that count for a goal set off a moment apart.</summary>
     public static IEnumerator AwaitCollectingPillowsToBeReady(List<MoveData> waitingToMove, List<MoveData> moving, RemovalType removalType)
     {
@@ -90,7 +88,8 @@ public static partial class TweenHelper
         bool Fly(MoveData move)
         {
             float progress = CalculateProgress(move.Progress - move.Delay, move.TimeNeeded);
-            if (!move.ElementView!.IsReadyToAnimateMovement() || move.Collector is { } collector && !collector.IsReadyToCollect())
+            // Nothing stops in mid-air.
+            if (!move.WasStarted && (!move.ElementView!.IsReadyToAnimateMovement() || move.Collector?.IsReadyToCollect() == false))
                 return progress >= StillWaiting;
 
             bool inAir = true;
@@ -143,9 +142,11 @@ public static partial class TweenHelper
                     move.ElementView.Vanishing();
                     onScaleStarted?.Invoke(move);
                     move.WasStarted = true;
+                    // What was drawn small stays small: it shrinks from there.
+                    move.FromScale = move.MovingObject!.Transform.LocalScale;
                 }
                 float progress = move.Progress / ShrinkSeconds;
-                move.MovingObject!.Transform.LocalScale = MoveTowards(Vector3.One, HalfSize, progress, Ease.Linear);
+                move.MovingObject!.Transform.LocalScale = MoveTowards(move.FromScale, move.FromScale / 2, progress, Ease.Linear);
                 if (progress > 1)
                 {
                     pillowsToScaleRemove.Add(move);
