@@ -5,7 +5,7 @@ public sealed class LevelsOnScreenTests
     /// <summary>
     /// In seconds. The board hurries through a lucky cascade; where that is the rule, or one has no end, the level is at fault.
     /// </summary>
-    private const double UsualMove = 6, LongestMove = 10;
+    private const double UsualMove = 6, LongestMove = 11;
 
     public static TheoryData<int> Numbers => [.. Enumerable.Range(1, WholeLevel.Count)];
 

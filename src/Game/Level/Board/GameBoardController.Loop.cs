@@ -13,6 +13,9 @@ public sealed partial class GameBoardController
 
     private readonly CascadePace pace = new();
 
+    /// <summary>What the views are showing.</summary>
+    private BoardActivity activity;
+
     /// <summary>The last frame left the board to the player.</summary>
     private bool wasPlayersTurn = true;
 
@@ -62,7 +65,7 @@ public sealed partial class GameBoardController
     private void SetPace()
     {
         if (wasPlayersTurn || IsGameEnding || Tutorial is { IsActive: true } || Flow.instance is { IsBusy: true }) pace.Rest();
-        else pace.Watch();
+        else pace.Watch(activity == BoardActivity.Acting && IsAtRest(State) || Elements.IsSomeoneTravelling);
         wasPlayersTurn = false;
     }
 
@@ -74,7 +77,7 @@ public sealed partial class GameBoardController
     private bool LetBoardGoOn()
     {
         stepper.LetsBoostersIn = TutorialIsFinished;
-        var activity = stepper.Step();
+        activity = stepper.Step();
         if (activity is not (BoardActivity.Settled or BoardActivity.Stuck)) hangCheck?.ProgressTrigger();
         TilesElements.DeleteAwaiting(swappables: true);
         IsFalling = GameBoard.PillowsStillFalling() || Elements.HasMovingPillows;

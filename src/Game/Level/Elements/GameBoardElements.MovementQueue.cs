@@ -13,6 +13,17 @@ public sealed partial class GameBoardElements
     /// <summary>Callbacks add views and moves while the queue is walked.</summary>
     private readonly List<SceneObject> movingNow = [];
 
+    /// <summary>Somebody other than a plain piece is on its way, or about to come out of its generator.</summary>
+    public bool IsSomeoneTravelling
+    {
+        get
+        {
+            foreach (var moves in elementsToMove.Values)
+                if (moves is [{ ElementView: not PillowView }, ..]) return true;
+            return elementsToGenerate.Count > 0 || specialMovingElements.Count > 0;
+        }
+    }
+
     public void UpdateElementsAwaitingMovementAnimation()
     {
         DestroyAround(elementsToDestroyOnMove);
@@ -37,29 +48,19 @@ public sealed partial class GameBoardElements
 
     private void Advance(SceneObject pillow, MoveData move)
     {
-        var target = move.DestinationObject;
-        bool isTargetBusy = target is not null && !movementAnimationtoRemove.Contains(target)
-            && (elementsToGenerateObjects.Contains(target) || elementsToMove.ContainsKey(target));
-        if (isTargetBusy && !move.IsSwap) return;
-
         var view = move.ElementView!;
         if (!view.IsAlive())
         {
             movementAnimationtoRemove.Add(pillow);
             return;
         }
-        float time = move.TimeNeeded != 0 ? move.TimeNeeded : view.GetMovementTimeNeeded(move.Distance);
-        float progress = TweenHelper.CalculateProgress(move.Progress, time);
-        if (!move.WasNotified) Notify(move, view);
+        bool isPaired = move.IsSwap && AreSwappingEachOther(pillow, move.DestinationObject);
+        bool canLand = move.IsSwap || !IsBusy(move.DestinationObject);
+        // Whatever happens meanwhile, nothing stops in mid-air.
+        if (!move.WasStarted && !(canLand && TryStart(move, view, isPaired))) return;
 
-        bool isPaired = move.IsSwap && AreSwappingEachOther(pillow, target);
-        if (!IsReady(move, view, isPaired)) return;
-        if (!move.WasStarted)
-        {
-            if (isPaired && !IsPartnerReady(target)) return;
-            Start(move, view, isPaired, time);
-        }
-        if (progress >= 1)
+        float progress = Math.Min(TweenHelper.CalculateProgress(move.Progress, move.TimeNeeded), 1);
+        if (progress == 1 && canLand)
         {
             Finish(pillow, move, view, isPaired);
             return;
@@ -69,6 +70,19 @@ public sealed partial class GameBoardElements
             ? view.GetMovementPositionForSpawn(move.From, move.To, progress)
             : view.GetMovementPosition(move.From, move.To, progress);
         pillow.Transform.LocalPosition = place with { Z = GetZInFrontOfMask() };
+    }
+
+    /// <summary>It comes or goes itself.</summary>
+    private bool IsBusy(SceneObject? pillow) => pillow is not null && !movementAnimationtoRemove.Contains(pillow)
+        && (elementsToGenerateObjects.Contains(pillow) || elementsToMove.ContainsKey(pillow));
+
+    private bool TryStart(MoveData move, ElementView view, bool isPaired)
+    {
+        if (move.FromCageElement?.IsReadyToLetGo() == false) return false;
+        if (!move.WasNotified) Notify(move, view);
+        if (!IsReady(move, view, isPaired) || isPaired && !IsPartnerReady(move.DestinationObject)) return false;
+        Start(move, view, isPaired);
+        return true;
     }
 
     private static void Notify(MoveData move, ElementView view)
@@ -99,9 +113,10 @@ public sealed partial class GameBoardElements
         partner is null || !spawnedElementViews.TryGetValue(partner, out var view) || !view.IsBlockingSwapMovement()
         || view.IsReadyToAnimateSwapMovement();
 
-    private void Start(MoveData move, ElementView view, bool isPaired, float time)
+    private void Start(MoveData move, ElementView view, bool isPaired)
     {
         move.WasStarted = true;
+        if (move.TimeNeeded == 0) move.TimeNeeded = view.GetMovementTimeNeeded(move.Distance);
         move.FromCageElement?.UnSetElementInCage();
         if (move.IntoCageElement is { } entered)
         {
@@ -119,7 +134,7 @@ public sealed partial class GameBoardElements
         {
             if (isPaired)
             {
-                move.SwapAnimationObject?.PlayAnimation("active", time);
+                move.SwapAnimationObject?.PlayAnimation("active", move.TimeNeeded);
                 view.SwapStarted();
             }
             view.MovementStarted();
