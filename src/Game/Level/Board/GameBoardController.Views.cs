@@ -25,7 +25,7 @@ public sealed partial class GameBoardController
         foreach (var view in viewsToUpdate)
         {
             if (!view.IsAlive()) continue;
-            view.UpdateElement(onBoard.ContainsKey(view.BaseElement.Id));
+            view.UpdateElement(onBoard.ContainsKey(view.BaseElement.Id), TilesElements.HasSomethingToCreate);
             isUpdating |= view.IsUpdating;
         }
         viewsToUpdate.Clear();

@@ -79,13 +79,16 @@ public sealed partial class GameBoardElements
             }
             foreach (var collected in activation.CollectedByBonus.Values) OpenPillowEyes(GetPillowForId(collected.Id));
             yield return Fire(activation, stepData);
+            var meteors = new List<SceneObject>();
             foreach (var target in activation.Targets)
             {
                 if (!activation.CreatedActivatedMeteors.TryGetValue(target.Position, out var meteor)) continue;
-                if (Show(meteor, target.Position) is { } view) MoveMeteors(view, activation.Position);
+                if (Show(meteor, target.Position) is not { } view) continue;
+                MoveMeteors(view, activation.Position);
+                meteors.Add(view.SceneObject);
             }
             if (circle.IsAlive()) circle.Hide();
-            while (elementsToMove.Count > 0) yield return null;
+            while (meteors.Exists(elementsToMove.ContainsKey)) yield return null;
             foreach (var target in activation.Targets)
                 RemovePillowsOnMeteorLanding(activation.CollectedByBonus.GetValueOrDefault(target.Position, target));
         }

@@ -16,6 +16,7 @@ public sealed partial class GameBoardElements
     {
         (move.MovingObject, move.ElementView, move.StartObject) = (view.SceneObject, view, source?.SceneObject);
         move.Generator = source as Switcher.View.IGenerator;
+        view.LookTo(move.To);
         if (view is CageElementView { ElementInCage: { } content } && content.IsAlive()) content.SceneObject.Active = true;
         if (sleeps) view.SceneObject.Active = false;
         if (view is not IActivatedOnGenerationMovementFinished) (source as ISpawning)?.Spawner.Expect(view, GetZInFrontOfMask());
@@ -65,7 +66,6 @@ public sealed partial class GameBoardElements
         SetPillowPositionToAnimate(new Movement(view.SceneObject, move.BoardPosition, move.From, move.To)
         {
             Partner = move.DestinationObject,
-            Speed = view.GetSpawnTime(),
             WasGenerated = true,
             ClearTile = move.ClearTile,
             IntoCage = move.IntoCageElement,

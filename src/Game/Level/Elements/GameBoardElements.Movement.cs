@@ -65,19 +65,12 @@ public sealed partial class GameBoardElements
         move.OnMovementCompleted = wanted.OnMovementCompleted;
         move.IsCageJump = view is Switcher.View.ICageJumping;
         move.Distance = TweenHelper.CalculateDistanceInPixels(wanted.From, wanted.To);
-        move.TimeNeeded = TimeOf(wanted, view, move.Distance);
+        move.TimeNeeded = wanted.Time ?? (wanted.WasGenerated ? view.GetSpawnTimeNeeded(move.Distance) : 0);
         if (wanted.IsSwap) swappingElements.Add(wanted.BoardPosition);
         if (wanted is { IsSwap: true, UseSwapAnimation: true })
             move.SwapAnimationObject = SwapAnimation.Show(RootTransform, wanted.From, wanted.To);
         DestroyBesideMove(wanted, move);
         QueueMove(move);
-    }
-
-    private static float TimeOf(in Movement wanted, ElementView view, float distance)
-    {
-        if (wanted.Time != 0) return wanted.Time;
-        if (wanted.Speed == ElementView.MovementSpeed) return view.GetMovementTimeNeeded(distance);
-        return view.HasFixedSpawnTime() ? wanted.Speed : distance * wanted.Speed;
     }
 
     private void QueueMove(MoveData move)
@@ -98,11 +91,8 @@ public sealed partial class GameBoardElements
         /// <summary>Who comes the other way, or whom the move lands on.</summary>
         public SceneObject? Partner { get; init; }
 
-        /// <summary>Seconds for a hundredth of a unit.</summary>
-        public float Speed { get; init; } = ElementView.MovementSpeed;
-
-        /// <summary>Seconds in all; 0 derives them from the speed.</summary>
-        public float Time { get; init; }
+        /// <summary>In seconds; null lets the view decide.</summary>
+        public float? Time { get; init; }
 
         public bool WasGenerated { get; init; }
 

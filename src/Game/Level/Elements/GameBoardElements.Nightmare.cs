@@ -36,6 +36,7 @@ public sealed partial class GameBoardElements
             ClearTile = clearTile == Position.INVALID ? null : clearTile,
         };
         SetLanding(move, landed, destroyBeforeLanding: false);
+        view.LookTo(cell);
         move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
         move.TimeNeeded = move.Distance * ElementView.MovementSpeed;
         QueueMove(move);

@@ -53,7 +53,7 @@ public class MoveData
 
     public float Progress;
 
-    /// <summary>0 lets the view decide.</summary>
+    /// <summary>0 lets the view decide as it sets off: only then does it know whether it is pushed or goes by itself.</summary>
     public float TimeNeeded;
 
     public float Delay;

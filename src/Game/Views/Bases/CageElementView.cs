@@ -81,6 +81,9 @@ public class CageElementView : AnimatedElementView
     /// <summary>Keeps its content until it leaves the board itself.</summary>
     public virtual bool ShouldUncageOnRemoval() => false;
 
+    /// <summary>Its content sets off only when what drives it out has been seen.</summary>
+    public virtual bool IsReadyToLetGo() => true;
+
     /// <summary>The content is seen through it.</summary>
     public virtual bool IsTransparent() => false;
 

@@ -5,16 +5,19 @@ namespace Noxa.Switcher.View;
 /// <summary>Moves, swaps and falls. Distances are in hundredths of a board unit, times in seconds.</summary>
 public partial class ElementView
 {
-    /// <summary>Seconds for a hundredth of a unit. A move given exactly this speed lets the view decide how long it takes.</summary>
+    /// <summary>Seconds for a hundredth of a unit.</summary>
     public const float MovementSpeed = 0.0017f;
-
-    /// <summary>Close to <see cref="MovementSpeed"/>, but not the same: generated pieces fly at it whatever the view says.</summary>
-    public const float GenerationSpeed = 0.001700017f;
 
     protected virtual Flights Flights => new();
 
     /// <summary>Its size as it leaves its generator.</summary>
     internal virtual float SpawnScale => Flights.SpawnScale;
+
+    /// <summary>It will be seen soon, and fly there.</summary>
+    /// <param name="target">In the board's space.</param>
+    public virtual void LookTo(Vector3 target)
+    {
+    }
 
     public void SetMovementTarget(Vector3 target) => OnSetMovementTarget(target);
 
@@ -84,10 +87,19 @@ public partial class ElementView
         return flights.Spawn?.At(startPos, endPos, progress) ?? GetMovementPosition(startPos, endPos, progress);
     }
 
-    /// <summary>Seconds for a hundredth of a unit, or for the whole flight when <see cref="HasFixedSpawnTime"/>.</summary>
-    public virtual float GetSpawnTime() => Flights.SpawnSeconds ?? GenerationSpeed;
+    /// <summary>
+    /// Seconds for a hundredth of a unit, or for the whole flight when <see cref="HasFixedSpawnTime"/>. Null: as long as any other move.
+    /// </summary>
+    public virtual float? GetSpawnTime() => Flights.SpawnSeconds ?? MovementSpeed;
 
     public virtual bool HasFixedSpawnTime() => Flights.SpawnSeconds is not null;
+
+    /// <summary>How long it flies from its generator to its cell.</summary>
+    public float GetSpawnTimeNeeded(float distance)
+    {
+        if (GetSpawnTime() is not { } time) return GetMovementTimeNeeded(distance);
+        return HasFixedSpawnTime() ? time : Math.Max(distance * time, (Flights.Spawn ?? Curve.Straight).LeastSeconds());
+    }
 
     public virtual Vector3 GetSpawnStartOffset() => new(Flights.SpawnOffset, 0);
 

@@ -34,6 +34,13 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     /// <summary>The rules blank an element as they take it off the board, which is before its view leaves.</summary>
     internal ElementType Kind => BaseElement.Type == ElementType.None ? PoolKey.Type : BaseElement.Type;
 
+    /// <summary>
+    /// The rules gild and hit at once, the screen takes its time: gold of the present step may still reach this cell. Once all of it lies,
+    /// there is nothing to wait for any more: boosters and bonuses also hit where no gold is seen to come.
+    /// </summary>
+    [NotCopied]
+    protected bool IsGoldComing { get; private set; }
+
     protected RemovalType RemovedBy { get; private set; } = RemovalType.Destroy;
 
     protected ElementKey PoolKey { get; set; }
@@ -56,8 +63,10 @@ public partial class ElementView : Component, IPoolable, ITipElementView
 
     /// <summary>Once a frame, for all views but those of plain pieces.</summary>
     /// <param name="isOnBoard">The element still has a cell.</param>
-    public void UpdateElement(bool isOnBoard)
+    /// <param name="isGoldComing">See <see cref="IsGoldComing"/>.</param>
+    public void UpdateElement(bool isOnBoard, bool isGoldComing = false)
     {
+        IsGoldComing = isGoldComing;
         if (SceneObject.Active) OnUpdate(isOnBoard);
     }
 

@@ -38,24 +38,29 @@ public abstract class HitCoverView : CoverView
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        watch = new HitWatch(() => Hits, WaitsForGold);
+        watch = new HitWatch(() => Hits);
         Steps["active"] = new MotionStep { Says = Moment.Hit, Begins = ShowHit };
         ShowStage(0);
     }
 
     protected override void OnUpdate(bool isOnBoard)
     {
-        if (watch.CatchUp()) Enqueue(MotionFor(ShownHits));
+        if (!WaitsForGold || !IsGoldComing) TakeHits();
         base.OnUpdate(isOnBoard);
     }
 
-    protected override void OnGoldTileCreation() => watch.GoldHasCome();
+    protected override void OnGoldTileCreation() => TakeHits();
 
     /// <summary>What flies to the goals must be known again, however wide it has opened.</summary>
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
         if (removalType != RemovalType.Destroy) PlayAnimation("idle");
         base.OnWillBeRemoved(removalType);
+    }
+
+    private void TakeHits()
+    {
+        if (watch.CatchUp()) Enqueue(MotionFor(ShownHits));
     }
 
     private void ShowHit()

@@ -42,14 +42,14 @@ public abstract class StagedView : AnimatedElementView
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        watch = new HitWatch(() => Hits, WaitsForGold);
+        watch = new HitWatch(() => Hits);
         ShownHits = Math.Min(Hits, NeededHits);
         ShowStage(0);
     }
 
     protected override void OnUpdate(bool isOnBoard)
     {
-        if (watch.CatchUp()) Enqueue(Hit);
+        if (!WaitsForGold || !IsGoldComing) TakeHits();
         base.OnUpdate(isOnBoard);
     }
 
@@ -82,7 +82,6 @@ public abstract class StagedView : AnimatedElementView
 
     protected void TakeHits()
     {
-        watch.GoldHasCome();
         if (watch.CatchUp()) Enqueue(Hit);
     }
 }

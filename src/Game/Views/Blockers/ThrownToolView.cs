@@ -11,7 +11,7 @@ public abstract class ThrownToolView : MoverView
     protected float FlightSeconds { get; private set; }
 
     public override float GetCollectTimeNeeded(float distance) =>
-        FlightSeconds = TravelsInOwnTime ? Traveller.TravelTime : base.GetCollectTimeNeeded(distance);
+        FlightSeconds = Gait.IsInOwnTime ? Traveller.TravelTime : base.GetCollectTimeNeeded(distance);
 
     public override bool IsReadyToFinishMovement()
     {

@@ -10,6 +10,9 @@ public sealed class BathtubView : HitCoverView
 
     private ProgressAnimationController water = null!;
 
+    /// <summary>Only while it is in.</summary>
+    private DuckView? duck;
+
     protected override int Hits => Math.Min(Tub.CurrentTriggerCount, NeededHits);
 
     protected override int NeededHits => Math.Max(1, Tub.NeededTriggerCount);
@@ -27,6 +30,9 @@ public sealed class BathtubView : HitCoverView
         water = ProgressAnimationController.PutOn(Body!);
     }
 
+    /// <summary>The duck swims up before it leaps.</summary>
+    public override bool IsReadyToLetGo() => !HasMoreToShow;
+
     protected override string MotionFor(int hit) => "active";
 
     protected override void ShowStage(float after)
@@ -35,6 +41,14 @@ public sealed class BathtubView : HitCoverView
         float seconds = water.MoveTo((float)ShownHits / NeededHits, after > 0 ? RiseSeconds : 0);
         if (after <= 0) return;
         PlayAudioClip(AudioClip.Named(Sounds.Pour));
-        (ElementInCage as DuckView)?.Swim(seconds);
+        duck?.Swim((float)ShownHits / NeededHits, seconds);
+    }
+
+    protected override void OnSetElementInCage(ElementView elementView) => (duck = elementView as DuckView)?.Tub = this;
+
+    protected override void OnUnsetElementInCage(ElementView? elementView)
+    {
+        duck?.Tub = null;
+        duck = null;
     }
 }

@@ -5,7 +5,10 @@ namespace Noxa.Switcher.View;
 public sealed class DuckView : JumperView
 {
     private ProgressAnimationController rise = null!;
-    private Bathtub? tub;
+
+    /// <summary>Where it swims.</summary>
+    [NotCopied]
+    public BathtubView? Tub { get; set; }
 
     public override void Furnish(ElementKey key)
     {
@@ -14,14 +17,13 @@ public sealed class DuckView : JumperView
     }
 
     /// <summary>It paddles while the water rises, and leaps or leaves only after that.</summary>
-    public void Swim(float duration)
+    public void Swim(float level, float duration)
     {
         PlayAnimation("active", duration: duration, applyScale: false);
-        float level = tub is { NeededTriggerCount: > 0 } ? (float)tub.CurrentTriggerCount / tub.NeededTriggerCount : 1;
         rise.MoveTo(level, duration * ViewAnimationScales.GlobalScale);
     }
 
-    public override void ActivateByTip() => Swim(0.5f);
+    public override void ActivateByTip() => Swim(1, 0.5f);
 
     public override void ResetActivationByTip()
     {
@@ -29,20 +31,20 @@ public sealed class DuckView : JumperView
         rise.Set(0);
     }
 
-    protected override bool IsElementReadyToAnimateMovement() => !rise.IsMoving && base.IsElementReadyToAnimateMovement();
+    protected override bool IsElementReadyToAnimateMovement() =>
+        !rise.IsMoving && Tub?.IsReadyToLetGo() != false && base.IsElementReadyToAnimateMovement();
 
     protected override bool IsElementReadyToRemove() => !rise.IsMoving && base.IsElementReadyToRemove();
 
-    protected override void OnUpdate(bool isOnBoard)
+    protected override void OnInit(Element element)
     {
-        tub ??= ((Duck)BaseElement).GetCurrentCage() as Bathtub;
-        base.OnUpdate(isOnBoard);
+        base.OnInit(element);
+        Tub = null;
     }
 
     protected override void Land()
     {
         base.Land();
-        tub = null;
         rise.MoveTo(0, 0.2f);
     }
 }

@@ -5,9 +5,7 @@ namespace Noxa.Switcher.View;
 /// <summary>Leaps from one home to the next with a somersault, and lands upright.</summary>
 public abstract class JumperView : MoverView
 {
-    protected override bool TravelsInOwnTime => true;
-
-    protected override Curve Way => Curve.HighArc;
+    protected override Gait Gait => Gait.Leap;
 
     public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress)
     {

@@ -52,7 +52,7 @@ public sealed class CannonBallView : WrappingView
 
     public override Vector3 GetMovementPositionForGatherInto(Vector3 startPos, Vector3 endPos, float progress)
     {
-        SetSize(float.Lerp(InBarrel, AtTarget, Math.Min(progress, 1)));
+        SetSize(float.Lerp(BaseElement.WasCreatedFromGenerator ? InBarrel : 1, AtTarget, Math.Min(progress, 1)));
         return base.GetMovementPositionForGatherInto(startPos, endPos, progress);
     }
 }
@@ -119,7 +119,11 @@ public sealed class IceCreamMilkDropView : WrappingView
         return base.GetMovementPositionForGatherInto(startPos, endPos, progress);
     }
 
-    protected override void OnGenerationMovementStarted() => Body!.Transform.LocalRotation = 180;
+    protected override void OnInit(Element element)
+    {
+        base.OnInit(element);
+        Body!.Transform.LocalRotation = element.WasCreatedFromGenerator ? 180 : 0;
+    }
 
     protected override void OnWillBeRemoved(RemovalType removalType)
     {

@@ -27,7 +27,7 @@ public sealed class ComputerView : TvSetView, ICollector
     {
         base.OnInit(element);
         power = ProgressAnimationController.PutOn(Body!);
-        charges = new HitWatch(() => (int)Charge.Current, waitsForGold: true);
+        charges = new HitWatch(() => (int)Charge.Current);
         Steps["active"] = new MotionStep { Says = Moment.Hit };
         Steps["change"] = new MotionStep { Clip = AudioClip.Named(Sounds.MachineStart), Share = 0.4f, Gate = () => Switch(isOn: true) };
         power.Set(Charge.Progress());
@@ -36,16 +36,19 @@ public sealed class ComputerView : TvSetView, ICollector
 
     protected override void OnUpdate(bool isOnBoard)
     {
-        if (charges.CatchUp())
-        {
-            power.MoveTo(Charge.Progress(), Body!.DurationOf("active"));
-            Enqueue("active");
-            if (Charge.IsCompleted()) Enqueue("change");
-        }
+        if (!IsGoldComing) TakeCharges();
         base.OnUpdate(isOnBoard);
     }
 
-    protected override void OnGoldTileCreation() => charges.GoldHasCome();
+    protected override void OnGoldTileCreation() => TakeCharges();
+
+    private void TakeCharges()
+    {
+        if (!charges.CatchUp()) return;
+        power.MoveTo(Charge.Progress(), Body!.DurationOf("active"));
+        Enqueue("active");
+        if (Charge.IsCompleted()) Enqueue("change");
+    }
 
     private void Switch(bool isOn)
     {

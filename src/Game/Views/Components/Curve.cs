@@ -22,7 +22,7 @@ public enum Curve
 
 public static class Curves
 {
-    private const float LeastRise = 2.6f;
+    private const float LeastRise = 2.6f, LeastSecondsInAir = 0.4f;
 
     public static Vector3 At(this Curve curve, Vector3 start, Vector3 end, float progress) => curve switch
     {
@@ -31,6 +31,9 @@ public static class Curves
         Curve.Corner => Through(start, new Vector2(end.X, start.Y), end, progress),
         _ => TweenHelper.MoveTowards(start, end, progress, curve == Curve.Shot ? TweenHelper.Ease.OutCubic : TweenHelper.Ease.Linear),
     };
+
+    /// <summary>A high arc is as high between neighbours as it is across the board: however near its end is, the eye has to follow it.</summary>
+    public static float LeastSeconds(this Curve curve) => curve is Curve.HighArc or Curve.Lob ? LeastSecondsInAir : 0;
 
     /// <summary>A way that bends towards a point of the caller's choice.</summary>
     public static Vector3 Through(Vector3 start, Vector2 control, Vector3 end, float progress) =>

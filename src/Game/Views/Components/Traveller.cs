@@ -4,7 +4,7 @@ namespace Noxa.Switcher.View;
 
 /// <summary>
 /// Takes a figure from cell to cell: it gathers itself, travels and lands, and looks where it goes. Only the puppet turns, so numbers stay
-/// upright. Its answers go by the clock: they come true even if the view is hidden meanwhile.
+/// upright. Its answers go by the clock: they come true even if the view is hidden meanwhile. The way itself is told by its <see cref="Gait"/>.
 /// </summary>
 public sealed class Traveller : Component
 {
@@ -16,6 +16,12 @@ public sealed class Traveller : Component
     private double takesOffAt = Never, readyAt, landedAt, turnBegan, turnEnds;
     private float turnsFrom, turnsTo;
     private bool isTurning;
+
+    /// <summary>Where its next or present move ends, in the board's space.</summary>
+    public Vector3 Target { get; set; }
+
+    /// <summary>A swap moves it, and it makes nothing of that.</summary>
+    public bool IsPushed { get; set; }
 
     /// <summary>No take-off holds it back.</summary>
     public bool IsReady => Time.Now >= readyAt;
@@ -31,6 +37,14 @@ public sealed class Traveller : Component
     private Puppet Body => view.Body!;
 
     public static Traveller PutOn(AnimatedElementView view) => view.SceneObject.Add<Traveller>(it => it.view = view);
+
+    /// <param name="gait">Its kind's.</param>
+    /// <param name="usual">What any other move would take.</param>
+    public float SecondsFor(Gait gait, float usual) =>
+        IsPushed ? usual : Math.Max(gait.IsInOwnTime ? TravelTime : usual, gait.Way.LeastSeconds());
+
+    public Vector3 PlaceOn(Gait gait, Vector3 start, Vector3 end, float progress) =>
+        (IsPushed ? Curve.Straight : gait.Way).At(start, end, progress);
 
     /// <summary>Holds the move back until the take-off has played. A hit that is being shown comes to its end first.</summary>
     /// <param name="towards">Where it goes, in the board's space: it turns there meanwhile. Null keeps its heading.</param>

@@ -4,7 +4,7 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Armadillo)]
 public sealed class ArmadilloView : RunawayView
 {
-    protected override Curve Way => Curve.HighArc;
+    protected override Gait Gait => Gait.Leap;
 
     protected override void ShowCaught()
     {

@@ -6,9 +6,7 @@ public sealed class BasketballView : MoverView, IPreCollectionMovable
 {
     private int currentActivation;
 
-    protected override bool TravelsInOwnTime => true;
-
-    protected override Curve Way => Curve.HighArc;
+    protected override Gait Gait => Gait.Leap;
 
     protected override Flights Flights => new() { Gather = Curve.HighArc };
 

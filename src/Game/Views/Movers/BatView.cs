@@ -4,5 +4,5 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Bat)]
 public sealed class BatView : RunawayView
 {
-    protected override Curve Way => Curve.HighArc;
+    protected override Gait Gait => Gait.Leap;
 }

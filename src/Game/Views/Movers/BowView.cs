@@ -13,7 +13,7 @@ public sealed class BowView : MoverView
 
     public ElementColor Tint => Colours[BowColor - 1];
 
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Flight;
 
     protected override bool MadeVisibleOnAwaitingCollection() => false;
 

@@ -12,9 +12,7 @@ public sealed class FrogView : CarrierView, ITongueView
 
     protected override Holding Holds => Covers;
 
-    protected override Curve Way => Curve.HighArc;
-
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Leap;
 
     /// <summary>Gold only makes it hungry.</summary>
     protected override int Hits => 0;

@@ -8,9 +8,7 @@ public sealed class GingerHouseView : CarrierView
 
     protected override Holding Holds => new() { Size = 0.85f };
 
-    protected override Curve Way => Curve.HighArc;
-
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Leap;
 
     public override bool IsTransparent() => true;
 

@@ -7,10 +7,8 @@ public sealed class HotAirBalloonView : MoverView
     private const float FillSeconds = 0.45f;
 
     private Charge charge = null!;
-    private float hitsAtLanding;
 
-    /// <summary>The player may swap it, too, and that is as quick as any swap.</summary>
-    protected override bool TravelsInOwnTime => Hits.Current > hitsAtLanding;
+    protected override Gait Gait => Gait.Flight;
 
     private ElementTriggerCount Hits => ((HotAirBalloon)BaseElement).TriggerCount;
 
@@ -24,12 +22,6 @@ public sealed class HotAirBalloonView : MoverView
     {
         ShowHit();
         base.TakeOff();
-    }
-
-    protected override void Land()
-    {
-        hitsAtLanding = Hits.Current;
-        base.Land();
     }
 
     protected override void OnInit(Element element)

@@ -20,7 +20,7 @@ public sealed class AntView : PorterView
 {
     protected override Flights Flights => Flights.Thrown;
 
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Flight;
 }
 
 [ViewOf(ElementType.NightmareGhost)]
@@ -34,9 +34,11 @@ public sealed class NightmareGhostView : PorterView
 [ViewOf(ElementType.Bee)]
 public sealed class BeeView : CarrierView
 {
+    private static readonly Gait AroundTheCorner = new() { Way = Curve.Corner };
+
     protected override Holding Holds => Covers;
 
-    protected override Curve Way => Curve.Corner;
+    protected override Gait Gait => AroundTheCorner;
 }
 
 /// <summary>So slender that its piece is seen beneath it.</summary>
@@ -51,7 +53,7 @@ public sealed class LadybugView : CarrierView
 
     protected override Holding Holds => Covers;
 
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Flight;
 
     public override void ActivateByTip()
     {

@@ -9,9 +9,7 @@ public sealed class MouseView : MoverView, IPreCollectionMovable, ICageJumping
     private int activationsCount;
     private bool staysInItsCheese;
 
-    protected override bool TravelsInOwnTime => true;
-
-    protected override Curve Way => staysInItsCheese ? Curve.Straight : Curve.HighArc;
+    protected override Gait Gait => staysInItsCheese ? Gait.Flight : Gait.Leap;
 
     private Mouse Mouse => (Mouse)BaseElement;
 
@@ -36,7 +34,7 @@ public sealed class MouseView : MoverView, IPreCollectionMovable, ICageJumping
 
     protected override void TakeOff()
     {
-        staysInItsCheese = Vector2.Distance(MovementTarget.AsVector2(), Transform.LocalPosition.AsVector2()) < BoardSpace.CellHeight / 2;
+        staysInItsCheese = Vector2.Distance(Traveller.Target.AsVector2(), Transform.LocalPosition.AsVector2()) < BoardSpace.CellHeight / 2;
         base.TakeOff();
     }
 

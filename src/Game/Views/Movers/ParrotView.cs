@@ -4,5 +4,5 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Parrot)]
 public sealed class ParrotView : MoverView
 {
-    protected override Curve Way => Curve.HighArc;
+    protected override Gait Gait => Gait.Hop;
 }

@@ -5,7 +5,7 @@ public abstract class RunawayView : MoverView
 {
     private bool isCaught;
 
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Flight;
 
     protected virtual void ShowCaught() => Enqueue("active");
 

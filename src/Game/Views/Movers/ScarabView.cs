@@ -9,7 +9,7 @@ public sealed class ScarabView : MoverView, IKeyView
 
     public bool IsNotified { get; set; }
 
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Flight;
 
     private ElementTriggerCount Count => ((Scarab)BaseElement).TriggerCount;
 
@@ -24,7 +24,7 @@ public sealed class ScarabView : MoverView, IKeyView
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        hits = new HitWatch(() => (int)Count.Current, waitsForGold: false);
+        hits = new HitWatch(() => (int)Count.Current);
         Steps["active"] = new MotionStep { Says = Moment.Hit, Begins = ShowHits };
         ShowProgress(Count);
     }

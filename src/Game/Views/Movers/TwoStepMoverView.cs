@@ -7,19 +7,11 @@ public abstract class TwoStepMoverView : AnimatedElementView, ITwoStepMovement
 {
     private const float SecondsPerUnit = 0.156f;
 
-    protected Traveller Traveller { get; private set; } = null!;
-
     /// <summary>From the moment at which the rules send it until it has come down.</summary>
     protected bool IsUnderWay { get; private set; }
 
     /// <summary>How far above its target the first step ends.</summary>
     protected virtual float HoverHeight => 0;
-
-    public override void Furnish(ElementKey key)
-    {
-        base.Furnish(key);
-        Traveller = Traveller.PutOn(this);
-    }
 
     public virtual void SpecialMovementStarted() => IsUnderWay = true;
 

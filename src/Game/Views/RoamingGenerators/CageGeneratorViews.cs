@@ -6,21 +6,14 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.AirShip)]
 public sealed class AirShipView : CageElementView, ISpawning, IGeneratorWithZPositionSetter
 {
-    private Traveller traveller = null!;
-    private Vector3 target;
-
     [NotCopied]
     public Spawner Spawner { get; private set; } = null!;
 
     protected override Holding Holds => new() { Hides = true };
 
-    private bool IsLoaded => ((AirShip)BaseElement).Generation.Ready;
+    protected override Gait Gait => Gait.Drive;
 
-    public override void Furnish(ElementKey key)
-    {
-        base.Furnish(key);
-        traveller = Traveller.PutOn(this);
-    }
+    private bool IsLoaded => ((AirShip)BaseElement).Generation.Ready;
 
     public bool ShouldSetZPositionDuringSpawnAnimation() => true;
 
@@ -30,9 +23,7 @@ public sealed class AirShipView : CageElementView, ISpawning, IGeneratorWithZPos
 
     public override bool ShouldUnHideElementInCageOnMoveAwaiting() => true;
 
-    public override float GetMovementTimeNeeded(float distance) => traveller.TravelTime;
-
-    protected override bool IsElementReadyToAnimateMovement() => traveller.IsReady && !Spawner.IsBusy;
+    protected override bool IsElementReadyToAnimateMovement() => Traveller.IsReady && !Spawner.IsBusy;
 
     protected override void OnInit(Element element)
     {
@@ -55,15 +46,9 @@ public sealed class AirShipView : CageElementView, ISpawning, IGeneratorWithZPos
         PlayAnimation("active");
     }
 
-    protected override void OnSetMovementTarget(Vector3 to) => target = to;
-
-    protected override void OnAwaitingMove() => traveller.TakeOff(target);
-
-    protected override void OnMovementStarted() => traveller.Travel();
-
-    protected override void OnMovementIsFinished()
+    protected override void Land()
     {
-        traveller.Land();
+        base.Land();
         SetZ(0);
     }
 
@@ -71,7 +56,7 @@ public sealed class AirShipView : CageElementView, ISpawning, IGeneratorWithZPos
 
     private void Launch()
     {
-        traveller.Face(Direction.Right);
+        Traveller.Face(Direction.Right);
         Body!.FindPart("glider")!.IsVisible = true;
         MadeVisible();
     }

@@ -6,14 +6,15 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Foodtruck)]
 public class FoodtruckView : RoamingGeneratorView
 {
+    private static readonly Gait Driving = new() { TakesSwaps = true };
+
     private Direction currentDirection;
 
     protected virtual Vector3 Counter => new(0, 0.6f, 0);
 
-    private Direction Direction => ((Foodtruck)BaseElement).Direction;
+    protected override Gait Gait => Driving;
 
-    public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
-        Curve.Straight.At(startPos, endPos, progress);
+    private Direction Direction => ((Foodtruck)BaseElement).Direction;
 
     protected override Spawner MakeSpawner() => new(this) { Sign = new(this) { Motion = "active" }, Offsets = [Counter], Closing = "idle" };
 

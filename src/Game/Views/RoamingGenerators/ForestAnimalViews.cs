@@ -47,11 +47,11 @@ public sealed class SquirrelView : RoamingGeneratorView
 
     protected override Spawner MakeSpawner() => new(this) { Closing = "idle" };
 
-    protected override void OnAwaitingMove()
+    protected override void TakeOff()
     {
     }
 
-    protected override void OnMovementStarted() => Traveller.Travel(movementTime);
+    protected override void Travel() => Traveller.Travel(movementTime);
 }
 
 /// <summary>It winds up only for its first bells and its first leap; later ones come at once.</summary>

@@ -6,9 +6,7 @@ public sealed class GooseView : PorterView, ISpawning
 {
     public Spawner Spawner { get; private set; } = null!;
 
-    protected override Curve Way => Curve.HighArc;
-
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Leap;
 
     protected override int Hits => 0;
 

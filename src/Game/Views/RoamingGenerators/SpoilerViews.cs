@@ -30,7 +30,7 @@ public sealed class SparkleView : FlyingSpoilerView
 
     protected override Flights Flights => Flights.Thrown with { SpawnScale = 0.62f };
 
-    protected override Curve Way => Curve.HighArc;
+    protected override Gait Gait => Gait.Hop;
 
     protected override int Hits => 0;
 

@@ -12,7 +12,7 @@ public sealed class GoatView : MoverView, ICollectingView
 
     public override bool IsUpdating => base.IsUpdating || Collecting.IsBusy;
 
-    protected override bool TravelsBySwaps => true;
+    protected override Gait Gait => Gait.Drive;
 
     public override float GetMovementTimeNeeded(float distance) => ScaledDuration(StepSeconds);
 

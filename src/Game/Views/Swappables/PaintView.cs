@@ -14,9 +14,7 @@ public class PaintView : MoverView
 
     public override bool IsUpdating => base.IsUpdating || IsDeparting;
 
-    protected override bool TravelsBySwaps => true;
-
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Drive;
 
     protected override bool LeavesDebris => departure is null;
 

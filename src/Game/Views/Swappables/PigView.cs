@@ -6,7 +6,7 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Pig)]
 public sealed class PigView : WalkerView
 {
-    public override float GetSpawnTime() => MovementSpeed;
+    public override float? GetSpawnTime() => null;
 
     public override Vector3 GetMovementPositionForSpawn(Vector3 startPos, Vector3 endPos, float progress) =>
         Curves.Through(startPos, new Vector2((int)(startPos.X / 2), Math.Max(2, (int)(startPos.Y / 2))), endPos, progress);

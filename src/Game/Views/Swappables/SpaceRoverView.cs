@@ -9,6 +9,7 @@ namespace Noxa.Switcher.View;
 public sealed class SpaceRoverView : MoverView, ICollectingView
 {
     private static readonly Manners Loading = new() { Taking = "gather" };
+    private static readonly Gait Rolling = new() { TakesSwaps = true };
 
     private Steering steering = null!;
     private bool isRolling;
@@ -17,7 +18,7 @@ public sealed class SpaceRoverView : MoverView, ICollectingView
 
     public override bool IsUpdating => base.IsUpdating || Collecting.IsBusy;
 
-    protected override bool TravelsBySwaps => Rover.ChainLayouts.Count > 0;
+    protected override Gait Gait => Rover.ChainLayouts.Count > 0 ? Rolling : Gait.Plain;
 
     private SpaceRover Rover => (SpaceRover)BaseElement;
 
@@ -54,7 +55,7 @@ public sealed class SpaceRoverView : MoverView, ICollectingView
         isRolling = true;
         Rover.ChainLayouts.TryDequeue(out var road);
         bool isEnd = Rover.EndOfTrackReached && Rover.ChainLayouts.Count == 0;
-        steering.Begin((MovementTarget - Transform.LocalPosition).ToDirection(), road, isEnd);
+        steering.Begin((Traveller.Target - Transform.LocalPosition).ToDirection(), road, isEnd);
     }
 
     protected override void Land()

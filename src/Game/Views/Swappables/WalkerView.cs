@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Noxa.Switcher.View;
 
 /// <summary>Trades places with the piece ahead. It shows that it is set going, takes its step, or bumps into what bars its way.</summary>
@@ -8,9 +10,7 @@ public abstract class WalkerView : MoverView
 
     protected Walker Walker => (Walker)BaseElement;
 
-    protected override bool TravelsBySwaps => true;
-
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Drive;
 
     /// <summary>The level chooses its way, so an arrow tells it.</summary>
     protected virtual bool ShowsArrow => true;
@@ -58,7 +58,7 @@ public abstract class WalkerView : MoverView
     protected override void OnGoldTileCreation() => TakeHits();
 
     /// <summary>It comes out of its pen looking the way that it will go.</summary>
-    protected override void OnAwaitingGenerationMove()
+    public override void LookTo(Vector3 target)
     {
     }
 }

@@ -9,9 +9,7 @@ public sealed class CarView : MoverView
     private Steering steering = null!;
     private bool shouldMove;
 
-    protected override bool TravelsBySwaps => true;
-
-    protected override bool TravelsInOwnTime => true;
+    protected override Gait Gait => Gait.Drive;
 
     private Car Car => (Car)BaseElement;
 
@@ -25,7 +23,7 @@ public sealed class CarView : MoverView
 
     protected override void Travel()
     {
-        steering.Begin((MovementTarget - Transform.LocalPosition).ToDirection(), Car.NextTrackLayout, Car.EndOfTrackReached);
+        steering.Begin((Traveller.Target - Transform.LocalPosition).ToDirection(), Car.NextTrackLayout, Car.EndOfTrackReached);
         base.Travel();
     }
 

@@ -8,21 +8,20 @@ public sealed class LocomotiveView : ChainElementView
 {
     private const float TurnSeconds = 0.5f;
 
-    private Traveller traveller = null!;
     private Steering steering = null!;
     private Direction moveDirection;
+
+    protected override Gait Gait => Gait.Drive;
 
     private LocomotiveChain Train => (LocomotiveChain)BaseElement;
 
     public override void Furnish(ElementKey key)
     {
         base.Furnish(key);
-        (traveller, steering) = (Traveller.PutOn(this), new Steering(Body!));
+        steering = new Steering(Body!);
     }
 
     public override bool ShouldReorderAfterSpawn() => true;
-
-    public override float GetMovementTimeNeeded(float distance) => traveller.TravelTime;
 
     public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress)
     {
@@ -31,30 +30,27 @@ public sealed class LocomotiveView : ChainElementView
     }
 
     /// <summary>A wagon looks to what draws it, the locomotive away from its wagons.</summary>
-    protected override void Join(Vector2 back, Vector2 on) => traveller.Face(back != default ? back : -on);
-
-    protected override bool IsElementReadyToAnimateMovement() => traveller.IsReady;
+    protected override void Join(Vector2 back, Vector2 on) => Traveller.Face(back != default ? back : -on);
 
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        traveller.Face(Train.Direction);
+        Traveller.Face(Train.Direction);
     }
 
-    protected override void OnSetMovementTarget(Vector3 to) => moveDirection = (to - Transform.LocalPosition).ToDirection();
+    protected override void TakeOff() => Traveller.TakeOff();
 
-    protected override void OnAwaitingMove() => traveller.TakeOff();
-
-    protected override void OnMovementStarted()
+    protected override void Travel()
     {
+        moveDirection = (Traveller.Target - Transform.LocalPosition).ToDirection();
         steering.Begin(moveDirection, Train.nextTrackLayout, Train.endOfTrackReached);
-        traveller.Travel();
+        base.Travel();
     }
 
-    protected override void OnMovementIsFinished()
+    protected override void Land()
     {
         steering.Follow(1);
-        traveller.Land();
-        if (Train.endOfTrackReached && Train.CanChangeInnerDirection()) traveller.Face(-moveDirection.ToWay(), ScaledDuration(TurnSeconds));
+        base.Land();
+        if (Train.endOfTrackReached && Train.CanChangeInnerDirection()) Traveller.Face(-moveDirection.ToWay(), ScaledDuration(TurnSeconds));
     }
 }

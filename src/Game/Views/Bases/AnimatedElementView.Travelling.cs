@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Noxa.Switcher.View;
+
+/// <summary>Whoever has a <see cref="Gait"/> goes from cell to cell by itself, and the board waits for its take-off.</summary>
+public partial class AnimatedElementView
+{
+    private Traveller? traveller;
+
+    /// <summary>Null for what is only moved by others.</summary>
+    protected virtual Gait? Gait => null;
+
+    protected Traveller Traveller => traveller ??= Traveller.PutOn(this);
+
+    private bool Travels => Gait is not null && !Traveller.IsPushed;
+
+    public override float GetMovementTimeNeeded(float distance)
+    {
+        float usual = base.GetMovementTimeNeeded(distance);
+        return Gait is { } gait ? Traveller.SecondsFor(gait, usual) : usual;
+    }
+
+    public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
+        Gait is { } gait ? Traveller.PlaceOn(gait, startPos, endPos, progress) : base.GetMovementPosition(startPos, endPos, progress);
+
+    public override void LookTo(Vector3 target)
+    {
+        if (Gait is not null) Traveller.TurnTowards(target, 0);
+    }
+
+    protected virtual void TakeOff() => Traveller.TakeOff(Traveller.Target);
+
+    protected virtual void Travel() => Traveller.Travel();
+
+    protected virtual void Land() => Traveller.Land();
+
+    protected override bool IsElementReadyToAnimateMovement() => Gait is null || Traveller.IsReady;
+
+    protected override void OnSetMovementTarget(Vector3 to)
+    {
+        if (Gait is not null) Traveller.Target = to;
+    }
+
+    protected override void OnAwaitingSwap()
+    {
+        if (Gait is { TakesSwaps: false }) Traveller.IsPushed = true;
+    }
+
+    protected override void OnAwaitingMove()
+    {
+        if (Travels) TakeOff();
+    }
+
+    protected override void OnMovementStarted()
+    {
+        if (Travels) Travel();
+    }
+
+    protected override void OnMovementIsFinished()
+    {
+        if (Travels) Land();
+        traveller?.IsPushed = false;
+    }
+}
