@@ -43,11 +43,8 @@ public sealed partial class MapController
         return true;
     }
 
-    private void OnProgressChanged()
-    {
-        Logger.Log("OnProgressChanged");
-        StartRoutine(RunUpdateLevelAnimation());
-    }
+    /// <summary>Every save of the progress comes here. A show that runs takes up what is new when it is over.</summary>
+    private void OnProgressChanged() => AnimateUpdateLevelIfPossible();
 
     private void OnOneActionEnds(IActionDescriptor action)
     {
@@ -63,11 +60,11 @@ public sealed partial class MapController
         {
             yield return null;
             while (!AllowProgressAnimation) yield return null;
-            var before = PlayerPreviousLevel;
             bool hasGains = !hasShownGains && Game.instance is { LastCollectedSpecialItems: > 0 } or { LastCollectedDynamite: true };
             hasShownGains = true;
-            if (UpdatePlayerPreviousLevel())
+            for (var before = PlayerPreviousLevel; UpdatePlayerPreviousLevel(); before = PlayerPreviousLevel)
             {
+                hasGains = false;
                 while (!IsShown) yield return null;
                 yield return Wait.Seconds(BreathSeconds);
                 LetPinJump(before);
@@ -82,7 +79,7 @@ public sealed partial class MapController
                 LetPinJump(PlayerPreviousLevel);
                 SoundController.Say(Assets.Sounds.PinOpens);
             }
-            else if (hasGains)
+            if (hasGains)
             {
                 // A nightmare, or the level before a closed gate, leads to no new pin.
                 while (!IsShown) yield return null;

@@ -78,6 +78,28 @@ public sealed class CollectingRoundTests : EventGame
     }
 
     [Fact]
+    public void WhatWasWonIsHandedOutWithoutANetworkToo()
+    {
+        Join(Rounds, level: 30);
+        LeaveMap();
+        int shuffles = Owned(ProductId.Shuffle);
+        Assert.True(Sandbox.Play(Next, coins: 12, specialItems: 25));
+        Reachability.IsSwitchedOff = true;
+        Host.WaitUntil(() => !Reachability.instance!.InternetReachable);
+        Click("Play");
+        Assert.Equal((CoinsPopups.Journey, $"{FirstGold}"), (Open, ShownGold));
+        WaitFor("pointer");
+        Click("Balloon1", "Take");
+        ComeTo(FestivalPopup.Name);
+        Click("Take");
+        Click("Take");
+        AssertGold(ServerGold);
+        Assert.Equal(shuffles + 2, Owned(ProductId.Shuffle));
+        Assert.Equal((12, 25), (Coins.instance!.TotalAmount, SpecialItems.instance!.TotalAmount));
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void ARoundThatEndsShortIsSeenOutAndMakesWayForTheNext()
     {
         Join(Rounds.Only("welcomeGold", "coins"), level: 25);

@@ -68,7 +68,7 @@ public sealed class EpisodeTests : MapRun
     {
         int last = episode * Level.LevelsPerEpisode;
         ComeTo(last);
-        Win(last, secondsToUnlock: 120);
+        Win(last, secondsToUnlock: 600);
         Host.Wait(2);
         Host.Clock.UtcNow += TimeSpan.FromSeconds(Progress.GetSecondsToUnlockNextLevel(new Level(last)) - secondsLeft);
         Host.Click(Host.Find<EpisodeLockController>().SceneObject);

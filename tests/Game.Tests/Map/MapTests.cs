@@ -118,6 +118,20 @@ public sealed class MapTests : MapRun
     }
 
     [Fact]
+    public void TheStepIsShownToItsEndWhateverIsSavedMeanwhile()
+    {
+        ComeTo(12);
+        Win(12);
+        var step = new MapProgressAnimation();
+        Flow.instance!.QueueAction(step);
+        Host.Wait(0.3);
+        Progress.Save();
+        Host.WaitUntil(() => step.IsDone);
+        var figure = Host.Find<MapAvatar>();
+        Assert.Equal((13, false), (figure.Level.ToInt(), figure.PendingAnimation));
+    }
+
+    [Fact]
     public void AwayFromTheMapNobodyWaitsForItAndItsTutorialHearsNoClicks()
     {
         ComeTo(12);

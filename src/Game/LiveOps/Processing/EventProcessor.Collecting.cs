@@ -35,8 +35,7 @@ public sealed partial class EventProcessor
     {
         if (SpecialItems.instance is not { CanProcess: true } items) return false;
         Tell(items, news, withChoices: false);
-        bool isNews = IsOnline && (news.Id == EventId.SpecialItemsEnd || !news.IsDone);
-        GotSpecialItemsEvents = isNews || (GotSpecialItemsEvents && news.Id == EventId.SpecialItemsStartOrContinue);
+        GotSpecialItemsEvents |= news.Rewards.Count > 0 || (IsOnline && (news.Id == EventId.SpecialItemsEnd || !news.IsDone));
         return true;
     }
 

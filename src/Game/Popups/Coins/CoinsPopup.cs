@@ -2,5 +2,5 @@ namespace Noxa.StateFlow;
 
 public sealed class CoinsPopup : EventPopup
 {
-    protected override bool HasEvent => Coins.instance?.HasCurrentEvent == true;
+    protected override ICollecting? Event => Coins.instance;
 }

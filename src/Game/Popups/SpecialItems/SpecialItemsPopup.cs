@@ -2,5 +2,5 @@ namespace Noxa.StateFlow;
 
 public sealed class SpecialItemsPopup : EventPopup
 {
-    protected override bool HasEvent => SpecialItems.instance?.HasCurrentEvent == true;
+    protected override ICollecting? Event => SpecialItems.instance;
 }
