@@ -26,7 +26,7 @@ public sealed class LifeTipTests : IDisposable
 
         var counter = game.Host.Find("Lives");
         game.Host.MoveTo(UiSpace.OnStage((RectTransform)counter.Transform).Center);
-        game.Host.Step();
+        game.Host.Wait(0.5);
         var hearts = counter.GetComponentInChildren<TooltipContentLifeConfigurator>()!;
         Assert.Equal([true, true, true, false, false],
             hearts.HeartHolder!.GetComponentsInChildren<Button>().Select(heart => heart.Interactable));

@@ -1,12 +1,14 @@
 namespace Noxa.Design;
 
-/// <summary>Explains its widget while the pointer is over it. Widgets that have nothing to say stay silent.</summary>
+/// <summary>Explains its widget while the pointer rests on it. Widgets that have nothing to say stay silent.</summary>
 public class TooltipController : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
 {
     public SceneObject? TooltipObject;
 
     /// <summary>Off where fingers, not a pointer, would call it.</summary>
     public bool DisableOnMobile;
+
+    private readonly PointerRest rest = new();
 
     private static bool HasPointer => Machine.Application.Platform is PlatformKind.Web or PlatformKind.Standalone;
 
@@ -22,8 +24,7 @@ public class TooltipController : Component, IPointerEnterHandler, IPointerExitHa
 
     public virtual void OnPointerEnter(PointerEventData eventData)
     {
-        if (DisableOnMobile && !HasPointer) return;
-        if (TooltipObject.IsAlive()) TooltipObject.Active = HasSomethingToSay;
+        if (!DisableOnMobile || HasPointer) rest.OnEnter(eventData);
     }
 
     public virtual void OnPointerExit(PointerEventData eventData) => Hide();
@@ -36,6 +37,11 @@ public class TooltipController : Component, IPointerEnterHandler, IPointerExitHa
 
     protected override void OnEnable() => SelfConfigureTooltip();
 
+    protected override void Update()
+    {
+        if (rest.Asks() && TooltipObject.IsAlive()) TooltipObject.Active = HasSomethingToSay;
+    }
+
     protected override void Start()
     {
         if (!TooltipObject.IsAlive()) Logger.LogWarning("Missing tooltip on: /" + SceneObjectUtil.GetFullPath(SceneObject));
@@ -43,6 +49,7 @@ public class TooltipController : Component, IPointerEnterHandler, IPointerExitHa
 
     private void Hide()
     {
+        rest.OnLeave();
         if (TooltipObject.IsAlive()) TooltipObject.Active = false;
     }
 }

@@ -1,16 +1,17 @@
 namespace Noxa.Design;
 
-/// <summary>Explains its widget in one of several ways, by frame, while the pointer is over it.</summary>
+/// <summary>Explains its widget in one of several ways, by frame, while the pointer rests on it.</summary>
 public sealed class TooltipMultiController : PopupFrameCustomizer, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
 {
+    private readonly PointerRest rest = new();
     private bool showTooltip;
 
-    public void OnPointerEnter(PointerEventData eventData) => Show(true);
+    public void OnPointerEnter(PointerEventData eventData) => rest.OnEnter(eventData);
 
-    public void OnPointerExit(PointerEventData eventData) => Show(false);
+    public void OnPointerExit(PointerEventData eventData) => Hide();
 
     /// <summary>Who acts knows already.</summary>
-    public void OnPointerDown(PointerEventData eventData) => Show(false);
+    public void OnPointerDown(PointerEventData eventData) => Hide();
 
     protected override void UpdateCustom(FrameCustoms fc)
     {
@@ -18,7 +19,18 @@ public sealed class TooltipMultiController : PopupFrameCustomizer, IPointerEnter
         else if (fc.SceneObjectInstance.IsAlive()) fc.SceneObjectInstance.Active = false;
     }
 
-    protected override void OnEnable() => Show(false);
+    protected override void OnEnable() => Hide();
+
+    protected override void Update()
+    {
+        if (rest.Asks()) Show(true);
+    }
+
+    private void Hide()
+    {
+        rest.OnLeave();
+        Show(false);
+    }
 
     private void Show(bool shown)
     {
