@@ -10,6 +10,9 @@ public static partial class LevelHud
 {
     private const float GoalSize = 104;
 
+    /// <summary>Points begin 57 below their place and twice as large, and even then leave the number under the picture free.</summary>
+    private const float PointsPlace = 8;
+
     private static readonly Template Goal = new("Goal", MakeGoal);
 
     private static Image GoalPanel(GameBoardController board)
@@ -43,7 +46,7 @@ public static partial class LevelHud
         var points = Write("", Lettering.OnViolet with { Size = 28 }).Named("Points")
             .With(new CanvasGroup()).With(new Animator { Plan = HudMotions.Points });
         return Make<RectTransform>("Goal").Size(GoalSize, 150)
-            .Containing(icon.At(52, 52), amount.At(52, 122), check.At(52, 122), AbovePieces("Earned", points.At(52, 75).Asleep()))
+            .Containing(icon.At(52, 52), amount.At(52, 122), check.At(52, 122), AbovePieces("Earned", points.At(52, PointsPlace).Asleep()))
             .With(new LevelRequirementCounter { Icon = icon, Amount = amount, CheckMark = check.SceneObject, Score = points })
             .With(new PopupFrameCustomizer { Customs = [new(amount.SceneObject, true, false), new(check.SceneObject, false, true)] })
             .SceneObject;
