@@ -13,7 +13,7 @@ public sealed class PopupSoundTests : IDisposable
 
     [Theory]
     [InlineData("Settings", "Panel/Close", Sounds.PopupIn, Sounds.ButtonPress, Sounds.ButtonRelease, Sounds.PopupOut)]
-    [InlineData("Won", null, Sounds.Star1, Sounds.Star2, Sounds.Star3, Music.JingleThreeStars)]
+    [InlineData("Won", null, Music.JingleThreeStars)]
     [InlineData("Gold", "Take", Sounds.GiftOpen, Sounds.RewardFly)]
     [InlineData("BuyItem", "Panel/Buy", Sounds.ButtonRelease, Sounds.Purchase)]
     public void EachStepIsHeardInItsTurn(string popup, string? button, params string[] expected)

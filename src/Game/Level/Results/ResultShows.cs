@@ -54,7 +54,7 @@ public static class ResultShows
     {
         var words = Words("result.won", 92, WonTime).At(360, 730);
         var fireworks = Make<RectTransform>("Fireworks").Size(0, 0).At(360, 900);
-        Animator[] stars = [Stars("Left"), Stars("Left", "Right"), Stars("Left", "Right", "Middle")];
+        Animator[] stars = [Stars("Left"), Stars("Left", "Middle"), Stars("Left", "Right", "Middle")];
         var nightcap = Picture(Pictures.Interface.Nightcap, 260).At(360, 500).With(new CanvasGroup())
             .SceneObject.Add<Animator>(it => it.Plan = ResultMotions.Words(WonTime));
         return Show(

@@ -23,7 +23,7 @@ public static class LevelResultPopups
         var hat = Row(8, Picture(Pictures.Interface.Nightcap, 56), Write("+1", Lettering.Label with { Size = 44 })).Named("Hat").Hug();
         var coins = CoinsRow(out var extra);
         var feathers = PopupEffects.FeatherBurst();
-        RectTransform[] stars = [Star(200, 156, 256), Star(200, 564, 256), Star(272, 360, 204)];
+        RectTransform[] stars = [Star(200, 156, 256), Star(272, 360, 204), Star(200, 564, 256)];
         var row = Make<RectTransform>("Stars").Fill()
             .Containing(Missed(stars[0]), Missed(stars[1]), Missed(stars[2])).Containing(stars[0], stars[1], stars[2]);
         var nightcap = Picture(Pictures.Interface.Nightcap, 280).Named("Nightcap").At(360, 236);
@@ -50,9 +50,9 @@ public static class LevelResultPopups
             .FilledBy(configurator);
         configurator.Header = panel.Title;
         panel.HangingAt(Top);
-        configurator.Stars = new StarShow { Stars = stars, Feathers = feathers, Panel = panel.RectTransform, Score = score };
+        configurator.Stars = new StarShow { Stars = [.. stars.Select(star => star.SceneObject)], Feathers = feathers, Score = score };
         var audience = Audience();
-        panel.Behind(Sky(), audience).Beside(row, nightcap, feathers.At(Corner.Middle));
+        panel.Behind(Sky(), audience).Beside(row, nightcap, feathers.At(360, 204));
         configurator.Toplist = ToplistPanel.Below(panel, row, nightcap.RectTransform);
         configurator.Toplist.GetComponent<RoomForToplist>()!.Audience = audience.SceneObject;
         return panel.With(configurator.Stars);

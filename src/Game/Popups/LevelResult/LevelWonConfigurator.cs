@@ -52,6 +52,7 @@ public sealed class LevelWonConfigurator : PopupConfigurator
     {
         if (CoinsProgress.IsAlive()) CoinsProgress.RunProgressAnimation();
         Toplist?.Show();
+        if (Stars.IsAlive()) Stars.Cheer();
         if (lp is { JustGotNightmareHat: true }) SoundController.Say(Sounds.Hat);
     }
 
