@@ -56,6 +56,10 @@ public class AnswerTests : SessionRun
         // Bob is a friend of the social network, where nobody is logged in.
         Assert.Equal([8], Profiles.AllProfiles.Where(id => id != Player.Id).Select(id => id.Id));
         Assert.Equal((4, null), (Profiles.GetProgressForId(new PlayerId(8)).ToInt(), Profiles.GetHatCountForId(new PlayerId(8))));
+        Hear("""{"events":[{"id":320,"data":{"since_login":{"8":[6,5],"9":[20]}}}]}""");
+        Assert.Equal(7, Profiles.GetProgressForId(new PlayerId(8)).ToInt());
+        Hear("""{"events":[{"id":320,"data":{"since_login":{"8":[2]}}}]}""");
+        Assert.Equal(7, Profiles.GetProgressForId(new PlayerId(8)).ToInt());
         Hear("""{"profiles":[]}""");
         Assert.DoesNotContain(new PlayerId(8), Profiles.AllProfiles);
     }

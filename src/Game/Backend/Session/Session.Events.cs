@@ -40,6 +40,7 @@ public abstract partial class Session
                 if (news.ShowsPopup() && services.Team.GetReadyPlayerRequests() == 0)
                     services.Team.SkipSyncOnMap = services.Team.RequestsFetchNeeded = true;
                 TakeTournament(news);
+                MoveFriends(news);
                 break;
             case AskForItemSuggestionEvent { Item: var wish }:
                 if (services.Products.Get(wish.Item) is null)
@@ -94,6 +95,17 @@ public abstract partial class Session
         }
         for (int i = 0; i < news.TournamentRewards.Count; i++)
             if (IsUnknown(news.TournamentRewards[i])) news.TournamentRewards[i] = other;
+    }
+
+    /// <summary>Friends come as they were at the login. On the map they go on as the news tell.</summary>
+    private void MoveFriends(OrvioTeamEvent news)
+    {
+        foreach (var (friend, won) in news.WonLevelsListByPlayer)
+        {
+            if (won.Count == 0) continue;
+            var reached = new Level(Math.Min(won.Max(level => level.ToInt()) + 1, services.Progress.LastLevel.ToInt()));
+            if (reached > services.Profiles.GetProgressForId(friend)) services.Profiles.SetProgress(friend, reached);
+        }
     }
 
     private bool IsUnknown(RewardItem reward) => services.Products.Get(reward.Item) is null;

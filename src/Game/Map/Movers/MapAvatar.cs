@@ -63,7 +63,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
     /// <summary>The pin that it last stood at.</summary>
     private Level stoodAt;
 
-    private (Level, int, bool) surroundings;
+    private (Level, Level, int, bool) surroundings;
     private float lean;
 
     /// <summary>A life is on its way to this friend.</summary>
@@ -104,9 +104,8 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
         else if (CanEdit && MyProfileAction is not null) Flow.instance?.QueueAction(DataAsset.Copy(MyProfileAction));
     }
 
-    /// <summary>In a stack that is not spread out, the hearts of several friends lie on each other.</summary>
-    public bool HasHeartAt(Vector2 worldPoint) => IconState == AvatarIconState.Heart && !(IsFolded && IsInteractable())
-        && Heart.IsAlive() && Vector2.Distance(Heart.Transform.Position.AsVector2(), worldPoint) <= HeartReach;
+    public bool HasHeartAt(Vector2 worldPoint) => Heart is { SceneObject.Active: true }
+        && Vector2.Distance(Heart.Transform.Position.AsVector2(), worldPoint) <= HeartReach;
 
     public bool IsInteractable() => AvatarController.IsGrouped(this);
 
@@ -124,9 +123,10 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     public void OnSendCompletion() => SendingBlocked = false;
 
+    /// <summary>In a stack that is not spread out, the hearts would lie on each other, and on the player's face.</summary>
     public void UpdateIconStateVisibility()
     {
-        if (Heart.IsAlive()) Heart.SceneObject.Active = IconState == AvatarIconState.Heart;
+        if (Heart.IsAlive()) Heart.SceneObject.Active = IconState == AvatarIconState.Heart && !(IsFolded && IsInteractable());
     }
 
     public void UpdateAvatarIconState()
@@ -150,11 +150,11 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     protected override void Update()
     {
-        if (!Lean.IsAlive() || !IsPlayer) return;
+        if (!Lean.IsAlive()) return;
         if (!PendingAnimation && AvatarController.DescribeSurroundings(Level) is var now && now != surroundings)
         {
             (surroundings, lean) = (now, AvatarController.FindLean(Level));
-            // A sign may have come up since the player arrived.
+            // A sign may have come up since they arrived.
             if (IsFolded && Level == stoodAt) UpdatePosition();
         }
         Lean.Degrees = PendingAnimation || !IsFolded ? 0 : lean;

@@ -44,22 +44,30 @@ public sealed class MapAvatarController : Component
     private bool CanUpdate;
     private int CurrentEpisodeId;
 
-    /// <summary>How far the player leans aside at a pin, to hide neither its stars nor the beacon, other pins and their signs.</summary>
+    private Level PlayerLevel => playerAvatar.IsAlive() ? playerAvatar.Level : Level.Invalid;
+
+    /// <summary>
+    /// How far people lean aside at a pin, to hide neither its stars nor the beacon, other pins and their signs. Friends make room for the
+    /// player, too.
+    /// </summary>
     public float FindLean(Level level)
     {
-        var pins = mapController.LevelPinData;
-        var pin = pins.GetPinWorldPos(level);
+        var (pins, home) = (mapController.LevelPinData, PlayerLevel);
         List<PinSurroundings.Thing> others = [];
-        if (beacon.IsAlive()) others.Add(new((pin + beacon.GetOffset(pins, level)).AsVector2(), beacon.Size.X / 2, Weight: 2));
-        if (PlayerProgress.instance?.IsLevelWon(level) == true) others.Add(new(pin.AsVector2() + StarsPlace, StarsRadius, Weight: 2));
+        if (beacon.IsAlive())
+            others.Add(new((pins.GetPinWorldPos(home) + beacon.GetOffset(pins, home)).AsVector2(), beacon.Size.X / 2, Weight: 2));
+        if (level != home)
+            others.Add(new(GetPinPlace(home).AsVector2() + PinSurroundings.Turn(FacePlace, FindLean(home)), FaceRadius, Weight: 2));
+        if (PlayerProgress.instance?.IsLevelWon(level) == true)
+            others.Add(new(pins.GetPinWorldPos(level).AsVector2() + StarsPlace, StarsRadius, Weight: 2));
         foreach (var sign in GetComponentsInChildren<MapHintConfigurator>())
             others.Add(new(Transform.InverseTransformPoint(sign.Body.Position).AsVector2(), SignRadius, SignWeight));
         return PinSurroundings.FindTurn(pins, level, GetPinPlace(level).AsVector2(), FacePlace, FaceRadius, [.. others]);
     }
 
     /// <summary>Changes whenever <see cref="FindLean"/> may answer otherwise.</summary>
-    public (Level Level, int Signs, bool IsWon) DescribeSurroundings(Level level) =>
-        (level, mapController.GetHindSidesCount(), PlayerProgress.instance?.IsLevelWon(level) == true);
+    public (Level Level, Level Player, int Signs, bool IsWon) DescribeSurroundings(Level level) =>
+        (level, PlayerLevel, mapController.GetHindSidesCount(), PlayerProgress.instance?.IsLevelWon(level) == true);
 
     public void SendLife(MapAvatar avatar)
     {
@@ -137,6 +145,7 @@ public sealed class MapAvatarController : Component
         if (PlayerProgress.instance is null || !playerAvatar.IsAlive()) return;
         playerAvatar.Level = MapController.PlayerPreviousLevel;
         if (Player.instance is { } player) QueueManager.Set(playerAvatar.Level.ToInt(), player.Id, asFirst: true);
+        ShowHearts();
     }
 
     protected override void OnEnable()
@@ -176,6 +185,7 @@ public sealed class MapAvatarController : Component
     private static void Fold(MapAvatar avatar, bool folded)
     {
         avatar.IsFolded = folded;
+        avatar.UpdateIconStateVisibility();
         avatar.MoveToSpot(avatar.AvatarController.GetAvatarPosition(avatar, folded));
     }
 
@@ -208,5 +218,12 @@ public sealed class MapAvatarController : Component
             avatar.SceneObject.Active = isNear;
             avatar.UpdateAvatarIconState();
         }
+        ShowHearts();
+    }
+
+    /// <summary>Those of a stack depend on who else stands there.</summary>
+    private void ShowHearts()
+    {
+        foreach (var avatar in avatars.Values) avatar.UpdateIconStateVisibility();
     }
 }
