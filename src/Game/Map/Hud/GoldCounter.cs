@@ -2,6 +2,9 @@ namespace Noxa;
 
 public sealed class GoldCounter : MapHudCounter
 {
+    /// <summary>The bar beside the number, where gold lands.</summary>
+    public Transform Icon => Transform.Parent!.GetChild(0);
+
     protected override void Awake() => (ElementType, ModValue) = (MapUiController.HudElementType.Gold, new GoldModifiedValue());
 
     protected override void OnEnable()

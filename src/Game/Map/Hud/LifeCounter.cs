@@ -67,10 +67,10 @@ public sealed class LifeCounter : MapHudCounter
 
     protected override void Update()
     {
+        Infinite.Active = IsImmortal();
         if (CurrentAnimation is not null) return;
         if (IsImmortal() || IsRegen()) UpdateValues();
         UpdateText();
-        Infinite.Active = IsImmortal();
         ExplainClock();
     }
 
@@ -79,8 +79,14 @@ public sealed class LifeCounter : MapHudCounter
         UpdateClock();
         UpdateTargetValue();
         RunChangeTextAnimation();
-        if (!IsImmortal()) ValueToTextField(AnimValue.Actual);
-        else if (Text.IsAlive()) (Text.Value, ShownValue) = ("", null);
+        ValueToTextField(AnimValue.Actual);
+    }
+
+    /// <summary>Lives that come in while none can be lost are counted unseen.</summary>
+    protected override void ValueToTextField(int value)
+    {
+        if (!IsImmortal()) base.ValueToTextField(value);
+        else if (Text.IsAlive()) (AnimValue.Actual, Text.Value, ShownValue) = (Math.Max(value, 0), "", null);
     }
 
     protected override void UpdateTargetValue()

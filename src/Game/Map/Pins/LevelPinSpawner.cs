@@ -8,6 +8,9 @@ public sealed class LevelPinSpawner : Component
     /// <summary>Seconds from one pin's entrance to the next, beginning at the player.</summary>
     private const float EntranceDelay = 0.035f;
 
+    /// <summary>Pins farther from the player are out of sight, and have to be there when the map is scrolled to them.</summary>
+    private const int Sight = 10;
+
     public Template Template = null!;
 
     /// <summary>In the order of the levels.</summary>
@@ -25,7 +28,8 @@ public sealed class LevelPinSpawner : Component
             pin.Name = $"Level{level}Pin";
             pin.Transform.LocalPosition = Positions[i];
             pin.GetComponentInChildren<LevelPinConfigurator>(includeInactive: true)!.Level = level;
-            pin.GetComponent<PinPop>()?.Enter(EntranceDelay * Math.Abs(level.ToInt() - player));
+            int distance = Math.Abs(level.ToInt() - player);
+            if (!MapController.IsShown && distance <= Sight) pin.GetComponent<PinPop>()?.Enter(EntranceDelay * distance);
             pin.Transform.SetParent(Transform, keepWorldPlace: false);
         }
         SceneObject.Active = true;

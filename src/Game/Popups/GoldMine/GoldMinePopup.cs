@@ -32,7 +32,7 @@ public static class GoldMinePopup
         (wagon.PopupName, wagon.BuyMode) = (Name, BuyMode.OnlineOnly);
         var collect = MainButton("button.take").Named("Collect").Size(416, 112)
             .With(new ButtonAction { Runs = ActionTemplates.CollectGoldMine }).Asleep();
-        var (okay, lesson) = (Okay(), new PopupLesson());
+        var (okay, lesson, purse) = (Okay(), new PopupLesson(), GoldCounter());
         var offline = Say("popup.gold_mine.offline", Lettering.Caption with { Color = Palette.Alarm }).Asleep();
         var frames = new PopupFrameCustomizer
         {
@@ -48,7 +48,7 @@ public static class GoldMinePopup
                 Scenery(Pictures.Events.SceneMine, 320, scene.Rocks, scene.Wagon, scene.Miner, scene.Dynamite, scene.Flash)
                     .Named("Mountain").With(scene),
                 description, dynamite, gold, countdown, offline, okay, buy, collect)
-            .Closable().Beside(GoldCounter()).With(frames).With(lesson)
+            .Closable().Beside(purse).With(frames).With(lesson)
             .FilledBy(new GoldMinePopupConfigurator
             {
                 FrameChanger = frames,
@@ -56,7 +56,8 @@ public static class GoldMinePopup
                 Scene = scene,
                 Dynamite = blasts,
                 Gold = bars,
-                GoldObject = bar.SceneObject,
+                GoldBar = bar,
+                Purse = purse.GetComponentInChildren<GoldCounter>(includeInactive: true)!,
                 NextGold = time,
                 BuyWagonButton = wagon,
                 GetButton = collect,

@@ -1,3 +1,4 @@
+using System.Collections;
 using Noxa.Assets;
 using Noxa.Backend;
 using Noxa.Design;
@@ -10,6 +11,7 @@ namespace Noxa;
 public sealed class GoldMinePopupConfigurator : PopupConfigurator
 {
     private const int Untouched = 1, Blasted = 2, Uncovered = 3, Producing = 4, Full = 5;
+    private const float FlightSeconds = 0.5f;
 
     /// <summary>One of the frames above.</summary>
     public PopupFrameCustomizer FrameChanger = null!;
@@ -19,8 +21,10 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
     public TallyBar Dynamite = null!;
     public TallyBar Gold = null!;
 
-    /// <summary>A copy of it flies.</summary>
-    public SceneObject GoldObject = null!;
+    /// <summary>A copy of it flies to the player's gold.</summary>
+    public Image GoldBar = null!;
+
+    public GoldCounter Purse = null!;
 
     public TimeLeftText NextGold = null!;
     public BuyProductButton BuyWagonButton = null!;
@@ -87,10 +91,21 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
         if (result != Result.Finished || mine!.LastGoldCollected is not (> 0 and var gold)) return;
         SoundController.Say(Sounds.MineCart);
         Scene.Wagon.Puppet.Play("active", 1);
-        if (MapUiController.instance is { } hud && hud.HasContainer()) hud.AddModifierRemoveGold(gold);
-        MapHudGatherHelper.GetRewardByProductId(ProductId.GoldBar, gold, GoldObject, Transform, _ =>
+        StartRoutine(BringHome(gold));
+    }
+
+    /// <summary>The counter in view rises when the gold is there, or when the popup closes before.</summary>
+    private IEnumerator BringHome(int gold)
+    {
+        MapUiController.instance?.AddModifierRemoveGold(gold);
+        try
         {
-            if (Scene.IsAlive()) Scene.RollOutWagon();
-        });
+            yield return MapGain.Fly(GoldBar.Sprite, GoldBar.Transform.Position, Purse.Icon, FlightSeconds, Sounds.RewardFly);
+        }
+        finally
+        {
+            MapUiController.instance?.RemoveModifierRemoveGold(gold);
+        }
+        Scene.RollOutWagon();
     }
 }
