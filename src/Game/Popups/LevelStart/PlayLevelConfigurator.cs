@@ -107,11 +107,14 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
     private void ShowStars()
     {
         if (!Stars.IsAlive()) return;
-        int stars = PlayerProgress.instance!.GetStarsForLevel(Level);
+        var progress = PlayerProgress.instance!;
+        int stars = progress.GetStarsForLevel(Level);
         bool hasAll = stars >= AllStars;
-        Stars.ScoreTargetText.Say(StarTexts[Math.Min(stars, AllStars)]);
+        // A shut gate leads back to levels that are won, and the player wants to know why.
+        bool isMeanwhile = stars > 0 && !hasAll && progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel) > 0;
+        Stars.ScoreTargetText.Say(isMeanwhile ? "popup.level_start.meanwhile" : StarTexts[Math.Min(stars, AllStars)]);
         Stars.Configure(stars, hasAll
-            ? PlayerProgress.instance.GetScoreForLevel(Level)
+            ? progress.GetScoreForLevel(Level)
             : Universe.instance!.GetLevel(Level)?.GetScoreForStars(stars + 1) ?? 0);
     }
 
