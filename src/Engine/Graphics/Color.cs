@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.Intrinsics;
 
 namespace Noxa.Engine;
 
@@ -27,7 +28,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Four bytes for the graphics card, colours multiplied by the opacity.</summary>
     internal uint Premultiplied => Pack(R * A, G * A, B * A, A);
 
-    internal static uint Pack(float r, float g, float b, float a) => Byte(r) | Byte(g) << 8 | Byte(b) << 16 | Byte(a) << 24;
-
-    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0f, 1f) * 255 + 0.5f);
+    internal static uint Pack(float r, float g, float b, float a)
+    {
+        var parts = Vector128.ClampNative(Vector128.Create(r, g, b, a), Vector128<float>.Zero, Vector128<float>.One);
+        var whole = Vector128.ConvertToInt32Native(parts * 255 + Vector128.Create(0.5f)).AsUInt32();
+        var halves = Vector128.Narrow(whole, whole);
+        return Vector128.Narrow(halves, halves).AsUInt32().ToScalar();
+    }
 }

@@ -24,15 +24,20 @@ public sealed partial class DrawList
     {
         if (isArranged) return;
         isArranged = true;
-        if (sortedIndices.Length < indexCount) sortedIndices = new int[indices.Length];
         batchCount = 0;
+        if (isInOrder)
+        {
+            (indices, sortedIndices) = (sortedIndices, indices);
+            foreach (ref readonly var command in commands.AsSpan(0, commandCount)) AddToBatches(in command, command.FirstIndex);
+            return;
+        }
+        if (sortedIndices.Length < indexCount) sortedIndices = new int[indices.Length];
         int next = 0;
         foreach (int place in sorter.Sort(commands.AsSpan(0, commandCount)))
         {
             ref readonly var command = ref commands[place];
             indices.AsSpan(command.FirstIndex, command.IndexCount).CopyTo(sortedIndices.AsSpan(next));
-            if (batchCount > 0 && batches[batchCount - 1].IsDrawnLike(command)) batches[batchCount - 1].IndexCount += command.IndexCount;
-            else AddBatch(command with { FirstIndex = next });
+            AddToBatches(in command, next);
             next += command.IndexCount;
         }
     }
@@ -52,9 +57,14 @@ public sealed partial class DrawList
             && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
     }
 
-    private void AddBatch(in DrawCommand batch)
+    private void AddToBatches(in DrawCommand command, int firstIndex)
     {
+        if (batchCount > 0 && batches[batchCount - 1].IsDrawnLike(command))
+        {
+            batches[batchCount - 1].IndexCount += command.IndexCount;
+            return;
+        }
         if (batchCount == batches.Length) Array.Resize(ref batches, batchCount * 2);
-        batches[batchCount++] = batch;
+        batches[batchCount++] = command with { FirstIndex = firstIndex };
     }
 }

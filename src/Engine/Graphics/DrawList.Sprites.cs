@@ -5,26 +5,17 @@ namespace Noxa.Engine;
 public sealed partial class DrawList
 {
     /// <summary>Draws a sprite at its own size around its pivot.</summary>
-    public void Draw(Sprite sprite, in Matrix3x2 place, in Look look) => Draw(sprite, sprite.Area, in place, in look);
+    public void Draw(Sprite sprite, in Matrix3x2 place, in Look look) =>
+        Draw(sprite.Texture, sprite.Texels, sprite.FilledArea, in place, in look);
 
     /// <summary>Draws a sprite stretched over an area.</summary>
     public void Draw(Sprite sprite, Rect area, in Matrix3x2 place, in Look look) =>
-        Draw(sprite.Texture, sprite.Texels, Within(area, sprite.Filled), in place, in look);
+        Draw(sprite.Texture, sprite.Texels, area.Part(sprite.Filled), in place, in look);
 
     /// <summary>Draws a part of a sprite, given from (0, 0) lower left to (1, 1), stretched over an area.</summary>
     public void DrawPart(Sprite sprite, Rect part, Rect area, in Matrix3x2 place, in Look look)
     {
-        var filled = sprite.Filled;
-        var shown = part.Intersect(filled);
-        if (shown.IsEmpty) return;
-        var texels = sprite.Texels;
-        var cut = new Rect(
-            texels.X + (shown.X - filled.X) / filled.Width * texels.Width,
-            texels.Y + (filled.Top - shown.Top) / filled.Height * texels.Height,
-            shown.Width / filled.Width * texels.Width, shown.Height / filled.Height * texels.Height);
-        var inPart = new Rect(
-            (shown.X - part.X) / part.Width, (shown.Y - part.Y) / part.Height, shown.Width / part.Width, shown.Height / part.Height);
-        Draw(sprite.Texture, cut, Within(area, inPart), in place, in look);
+        if (sprite.Cut(part) is var (texels, filled)) Draw(sprite.Texture, texels, area.Part(filled), in place, in look);
     }
 
     /// <summary>Stretches a sprite over an area; its border keeps its size.</summary>
@@ -35,29 +26,23 @@ public sealed partial class DrawList
     /// <param name="look">The colouring.</param>
     public void DrawSliced(Sprite sprite, Rect area, float unit, in Matrix3x2 place, in Look look)
     {
-        var (border, size, filled) = (sprite.Border, sprite.Size, sprite.Filled);
+        var (border, size, slices) = (sprite.Border, sprite.Size, sprite.Slices);
+        if (look.IsInvisible || slices.All.IsEmpty) return;
         float fit = Math.Min(
             unit, Math.Min(area.Width / Math.Max(border.X + border.Z, 0.001f), area.Height / Math.Max(border.Y + border.W, 0.001f)));
-
-        // Cuts in the sprite from 0 to 1 and in the area; shadows may reach beyond both.
-        var (left, right) = (Math.Min(0, filled.X), Math.Max(1, filled.Right));
-        var (bottom, top) = (Math.Min(0, filled.Y), Math.Max(1, filled.Top));
-        // Borders that meet, as those of a pill do, still need a middle to stretch.
-        const float LeastMiddle = 0.001f;
-        ReadOnlySpan<float> columns = [left, border.X / size.X, Math.Max(1 - border.Z / size.X, border.X / size.X + LeastMiddle), right];
-        ReadOnlySpan<float> rows = [bottom, border.Y / size.Y, Math.Max(1 - border.W / size.Y, border.Y / size.Y + LeastMiddle), top];
+        var (width, height) = (size.X * fit, size.Y * fit);
         ReadOnlySpan<float> xs =
-            [area.X + left * size.X * fit, area.X + border.X * fit, area.Right - border.Z * fit, area.Right + (right - 1) * size.X * fit];
+            [area.X + slices.Left * width, area.X + border.X * fit, area.Right - border.Z * fit, area.Right + (slices.Right - 1) * width];
         ReadOnlySpan<float> ys =
-            [area.Y + bottom * size.Y * fit, area.Y + border.Y * fit, area.Top - border.W * fit, area.Top + (top - 1) * size.Y * fit];
-        for (int row = 0; row < 3; row++)
-            for (int column = 0; column < 3; column++)
-            {
-                var part = Rect.FromEdges(columns[column], rows[row], columns[column + 1], rows[row + 1]);
-                DrawPart(sprite, part, Rect.FromEdges(xs[column], ys[row], xs[column + 1], ys[row + 1]), in place, in look);
-            }
+            [area.Y + slices.Bottom * height, area.Y + border.Y * fit, area.Top - border.W * fit, area.Top + (slices.Top - 1) * height];
+        var toStage = place * view;
+        int first = vertexCount;
+        uint tint = look.PackedTint, light = look.PackedLight;
+        foreach (ref readonly var slice in slices.All)
+        {
+            var cell = Rect.FromEdges(xs[slice.Column], ys[slice.Row], xs[slice.Column + 1], ys[slice.Row + 1]);
+            AddQuad(slice.Texels, cell.Part(slice.Filled), in toStage, tint, light);
+        }
+        Finish(sprite.Texture, first, slices.All.Length * 6, BoundsFrom(first));
     }
-
-    private static Rect Within(Rect area, Rect part) =>
-        new(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height);
 }

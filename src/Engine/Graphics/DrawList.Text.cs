@@ -37,7 +37,7 @@ public sealed partial class DrawList
             };
             order[i] = first + i;
         }
-        Finish(page, first, triangles.Length);
+        Finish(page, first, triangles.Length, BoundsFrom(first));
     }
 
     private void AddLetters(TextLayout text, in Matrix3x2 place, uint tint, float edge, float blur)
@@ -52,7 +52,7 @@ public sealed partial class DrawList
             if (glyph.Page is null) continue;
             if (page != glyph.Page && count > 0)
             {
-                Finish(page!, first, count);
+                Finish(page!, first, count, BoundsFrom(first));
                 (first, count) = (vertexCount, 0);
             }
             page = glyph.Page;
@@ -62,7 +62,7 @@ public sealed partial class DrawList
             AddQuad(glyph.Texels, quad, in toStage, tint, light);
             count += 6;
         }
-        if (count > 0) Finish(page!, first, count);
+        if (count > 0) Finish(page!, first, count, BoundsFrom(first));
     }
 
     private static uint Shade(Color colour, in Look look)

@@ -21,6 +21,7 @@ public sealed partial class DrawList
     private Matrix3x2 view = Matrix3x2.Identity;
     private DrawKey key;
     private Rect visible;
+    private bool isInOrder;
 
     public DrawList() => Clear();
 
@@ -43,7 +44,7 @@ public sealed partial class DrawList
         Array.Clear(commands, 0, commandCount);
         Array.Clear(batches, 0, batchCount);
         vertexCount = indexCount = commandCount = batchCount = 0;
-        isArranged = false;
+        (isInOrder, isArranged) = (true, false);
         visible = clips[0] = area;
         clipCount = 1;
         clipsAround.Clear();
@@ -90,19 +91,20 @@ public sealed partial class DrawList
         }
         var order = AddIndices(triangles.Length);
         for (int i = 0; i < triangles.Length; i++) order[i] = first + triangles[i];
-        Finish(texture ?? Texture.White, first, triangles.Length);
+        Finish(texture ?? Texture.White, first, triangles.Length, BoundsFrom(first));
     }
 
-    private void Draw(Texture texture, Rect texels, Rect quad, in Matrix3x2 place, in Look look)
+    private void Draw(Texture texture, in Rect texels, in Rect quad, in Matrix3x2 place, in Look look)
     {
         if (look.IsInvisible) return;
         int first = vertexCount;
-        AddQuad(texels, quad, place * view, look.PackedTint, look.PackedLight);
-        Finish(texture, first, 6);
+        var bounds = AddQuad(in texels, in quad, place * view, look.PackedTint, look.PackedLight);
+        Finish(texture, first, 6, bounds);
     }
 
     /// <summary>Adds two triangles; y of the texels counts down, y of the quad upwards.</summary>
-    private void AddQuad(Rect texels, Rect quad, in Matrix3x2 toStage, uint tint, uint light)
+    /// <returns>The upright rectangle around them.</returns>
+    private Rect AddQuad(in Rect texels, in Rect quad, in Matrix3x2 toStage, uint tint, uint light)
     {
         int first = vertexCount;
         var corner = Vector2.Transform(new Vector2(quad.X, quad.Y), toStage);
@@ -115,10 +117,12 @@ public sealed partial class DrawList
         target[3] = new Vertex { Place = corner + up, Texel = new Vector2(texels.X, texels.Y), Tint = tint, Light = light };
         var order = AddIndices(6);
         (order[0], order[1], order[2], order[3], order[4], order[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
+        var low = corner + Vector2.Min(right, Vector2.Zero) + Vector2.Min(up, Vector2.Zero);
+        var size = Vector2.Abs(right) + Vector2.Abs(up);
+        return new Rect(low.X, low.Y, size.X, size.Y);
     }
 
-    /// <summary>Makes a command of what was just added, unless nobody can see it.</summary>
-    private void Finish(Texture texture, int firstVertex, int count)
+    private Rect BoundsFrom(int firstVertex)
     {
         var (low, high) = (vertices[firstVertex].Place, vertices[firstVertex].Place);
         for (int i = firstVertex + 1; i < vertexCount; i++)
@@ -126,7 +130,12 @@ public sealed partial class DrawList
             low = Vector2.Min(low, vertices[i].Place);
             high = Vector2.Max(high, vertices[i].Place);
         }
-        var bounds = Rect.FromEdges(low.X, low.Y, high.X, high.Y);
+        return Rect.FromEdges(low.X, low.Y, high.X, high.Y);
+    }
+
+    /// <summary>Makes a command of what was just added, unless nobody can see it.</summary>
+    private void Finish(Texture texture, int firstVertex, int count, in Rect bounds)
+    {
         if (!bounds.Overlaps(clips[clip]))
         {
             (vertexCount, indexCount) = (firstVertex, indexCount - count);
@@ -147,6 +156,7 @@ public sealed partial class DrawList
                 last.IndexCount += count;
                 return;
             }
+            isInOrder &= last.Key <= command.Key;
         }
         if (commandCount == commands.Length) Array.Resize(ref commands, commandCount * 2);
         commands[commandCount++] = command;

@@ -6,7 +6,7 @@ namespace Noxa.Engine;
 /// </summary>
 internal sealed class KeySorter
 {
-    private readonly int[] counts = new int[8 * 256];
+    private readonly int[] counts = new int[256];
     private ulong[] keys = [], otherKeys = [];
     private int[] order = [], otherOrder = [];
 
@@ -19,28 +19,31 @@ internal sealed class KeySorter
             int size = Math.Max(length, keys.Length * 2);
             (keys, otherKeys, order, otherOrder) = (new ulong[size], new ulong[size], new int[size], new int[size]);
         }
-        Array.Clear(counts);
         bool sorted = true;
+        ulong differing = 0;
         for (int i = 0; i < length; i++)
         {
             ulong key = commands[i].Key;
             (keys[i], order[i]) = (key, i);
             sorted &= i == 0 || keys[i - 1] <= key;
-            for (int digit = 0; digit < 8; digit++) counts[digit * 256 + (int)(key >> digit * 8 & 0xFF)]++;
+            differing |= key ^ keys[0];
         }
-        for (int digit = 0; digit < 8 && !sorted; digit++) SortBy(digit, length);
+        for (int shift = 0; shift < 64 && !sorted; shift += 8)
+            if ((differing >> shift & 0xFF) != 0) SortBy(shift, length);
         return order.AsSpan(0, length);
     }
 
-    private void SortBy(int digit, int length)
+    /// <param name="shift">Where the byte stands that is looked at.</param>
+    /// <param name="length">How many there are.</param>
+    private void SortBy(int shift, int length)
     {
-        var places = counts.AsSpan(digit * 256, 256);
-        if (places[(int)(keys[0] >> digit * 8 & 0xFF)] == length) return;
+        Array.Clear(counts);
+        foreach (ulong key in keys.AsSpan(0, length)) counts[(int)(key >> shift & 0xFF)]++;
         int next = 0;
-        foreach (ref int place in places) (place, next) = (next, next + place);
+        foreach (ref int place in counts.AsSpan()) (place, next) = (next, next + place);
         for (int i = 0; i < length; i++)
         {
-            int to = places[(int)(keys[i] >> digit * 8 & 0xFF)]++;
+            int to = counts[(int)(keys[i] >> shift & 0xFF)]++;
             (otherKeys[to], otherOrder[to]) = (keys[i], order[i]);
         }
         (keys, otherKeys, order, otherOrder) = (otherKeys, keys, otherOrder, order);

@@ -7,7 +7,7 @@ public readonly record struct Look(Color Tint)
     public static readonly Look Plain = new(Color.White);
 
     /// <summary>Added where the picture is, for flashes.</summary>
-    public Color Glow { get; init; } = Color.Clear;
+    public Color Glow { get; init; }
 
     /// <summary>From 0, full colours, to 1, grey.</summary>
     public float Grey { get; init; }

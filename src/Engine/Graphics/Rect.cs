@@ -32,6 +32,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return FromEdges(left, bottom, Math.Max(left, Math.Min(Right, other.Right)), Math.Max(bottom, Math.Min(Top, other.Top)));
     }
 
+    /// <summary>A part of it that is given from (0, 0) lower left to (1, 1).</summary>
+    public Rect Part(Rect part) => new(X + part.X * Width, Y + part.Y * Height, part.Width * Width, part.Height * Height);
+
     public Rect Grow(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
     /// <summary>The upright rectangle around this one after a transformation.</summary>

@@ -9,6 +9,8 @@ public sealed class Sprite
 
     // Held so that the picture keeps its place on a shared texture.
     private readonly PagedPicture? picture;
+    private Rect? filledArea;
+    private SpriteSlices? slices;
 
     public Sprite(Texture texture) : this(texture, new Rect(0, 0, texture.Width, texture.Height))
     {
@@ -47,6 +49,29 @@ public sealed class Sprite
     /// <summary>Full area around the pivot.</summary>
     public Rect Area => new(-Pivot.X * Size.X, -Pivot.Y * Size.Y, Size.X, Size.Y);
 
+    /// <summary>What of the area holds pixels. Asked for in each frame, so it is kept.</summary>
+    internal Rect FilledArea => filledArea ??= Area.Part(Filled);
+
+    /// <summary>The sprite cut at its border.</summary>
+    internal SpriteSlices Slices => slices ??= new SpriteSlices(this);
+
     /// <summary>The part of the texture from 0 to 1, y counted down.</summary>
     internal Rect Texels { get; }
+
+    /// <summary>
+    /// What is seen of a part that is given from (0, 0) lower left to (1, 1): where it lies on the texture, and what of the part it
+    /// fills. Nothing where all is transparent.
+    /// </summary>
+    internal (Rect Texels, Rect Filled)? Cut(Rect part)
+    {
+        var shown = part.Intersect(Filled);
+        if (shown.IsEmpty) return null;
+        var texels = new Rect(
+            Texels.X + (shown.X - Filled.X) / Filled.Width * Texels.Width,
+            Texels.Y + (Filled.Top - shown.Top) / Filled.Height * Texels.Height,
+            shown.Width / Filled.Width * Texels.Width, shown.Height / Filled.Height * Texels.Height);
+        var filled = new Rect(
+            (shown.X - part.X) / part.Width, (shown.Y - part.Y) / part.Height, shown.Width / part.Width, shown.Height / part.Height);
+        return (texels, filled);
+    }
 }

@@ -120,12 +120,22 @@ public class Transform : Component
     }
 
     /// <summary>From this object's space to the world's, x and y only.</summary>
-    public Matrix3x2 WorldMatrix
+    public ref readonly Matrix3x2 WorldMatrix
     {
         get
         {
             Refresh();
-            return world;
+            return ref world;
+        }
+    }
+
+    /// <summary>The depth alone.</summary>
+    internal float WorldZ
+    {
+        get
+        {
+            Refresh();
+            return worldZ;
         }
     }
 

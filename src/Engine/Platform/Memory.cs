@@ -16,13 +16,17 @@ public static unsafe class Memory
 
     /// <summary>
     /// Once a large block was freed, Linux's C library keeps all later ones of that size for itself, in each thread's own store: every
-    /// picture that was ever unpacked would stay in memory.
+    /// picture that was ever unpacked would stay in memory. Naming that size also ends the library's own choice of how much free room it
+    /// keeps for small blocks. The little that it starts with is less than a frame's: the driver's memory would be handed back and
+    /// fetched anew in each.
     /// </summary>
     internal static void ReturnLargeBlocksAtOnce()
     {
-        const int MappingThreshold = -3, LargeBlock = 1 << 20;
-        if (FindInLinuxLibrary("mallopt") is { } setOption)
-            _ = ((delegate* unmanaged[Cdecl]<int, int, int>)setOption)(MappingThreshold, LargeBlock);
+        const int TrimThreshold = -1, MappingThreshold = -3, LargeBlock = 1 << 20, RoomToKeep = 32 << 20;
+        if (FindInLinuxLibrary("mallopt") is not { } setOption) return;
+        var set = (delegate* unmanaged[Cdecl]<int, int, int>)setOption;
+        _ = set(MappingThreshold, LargeBlock);
+        _ = set(TrimThreshold, RoomToKeep);
     }
 
     private static nint? FindInLinuxLibrary(string function) =>

@@ -6,6 +6,8 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed class DepthMask : Component
 {
+    private static readonly List<DepthMask> Running = [];
+
     /// <summary>In the mask's own space.</summary>
     public Rect Opening;
 
@@ -14,12 +16,16 @@ public sealed class DepthMask : Component
 
     internal Rect WorldOpening => Opening.Transform(Transform.WorldMatrix);
 
+    protected override void OnEnable() => Running.Add(this);
+
+    protected override void OnDisable() => Running.Remove(this);
+
     /// <summary>The mask that cuts a renderer, or none.</summary>
-    internal static DepthMask? Of(Renderer renderer, float z)
+    internal static DepthMask? Of(Renderer renderer)
     {
-        foreach (var mask in World.Current.Track<DepthMask>())
-            if (z > mask.Transform.Position.Z && (mask.Root ?? mask.Transform.Parent) is { } root && renderer.Transform.IsInside(root))
-                return mask;
+        var place = renderer.Transform;
+        foreach (var mask in Running)
+            if (place.WorldZ > mask.Transform.WorldZ && (mask.Root ?? mask.Transform.Parent) is { } root && place.IsInside(root)) return mask;
         return null;
     }
 }

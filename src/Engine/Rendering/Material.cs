@@ -26,7 +26,5 @@ public sealed class Material
         (Name, Color, Glow, Grey, IsAdditive, MainTexture) =
             (other.Name, other.Color, other.Glow, other.Grey, other.IsAdditive, other.MainTexture);
 
-    public static Look Shade(Material? material, Color color) => material is null
-        ? new Look(color)
-        : new Look(color * material.Color) { Glow = material.Glow, Grey = material.Grey, IsAdditive = material.IsAdditive };
+    public Look Shade(Color color) => new(color * Color) { Glow = Glow, Grey = Grey, IsAdditive = IsAdditive };
 }

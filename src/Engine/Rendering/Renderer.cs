@@ -3,7 +3,17 @@ namespace Noxa.Engine;
 /// <summary>Base of all that stands in the world and is seen. Sorted by layer, then order, then distance from the camera.</summary>
 public abstract class Renderer : Component, IDrawn
 {
-    public string SortingLayer = SortingLayers.Default;
+    private int layer;
+
+    public string SortingLayer
+    {
+        get;
+        set
+        {
+            field = value;
+            layer = SortingLayers.IndexOf(value);
+        }
+    } = SortingLayers.Default;
 
     public int SortingOrder;
 
@@ -17,13 +27,16 @@ public abstract class Renderer : Component, IDrawn
     public void Draw(DrawList list, Camera? camera)
     {
         if (camera is not null && !camera.Sees(SceneObject)) return;
-        float z = Transform.Position.Z;
-        list.Key = new DrawKey(SortingLayers.IndexOf(SortingLayer), SortingOrder, z);
-        var mask = DepthMask.Of(this, z);
+        list.Key = KeyAt(SortingOrder);
+        var mask = DepthMask.Of(this);
         if (mask is not null) list.PushClip(mask.WorldOpening);
-        DrawPicture(list, Material.Shade(Material, Color));
+        var look = new Look(Color);
+        if (Material is not null) look = Material.Shade(Color);
+        DrawPicture(list, in look);
         if (mask is not null) list.PopClip();
     }
+
+    protected DrawKey KeyAt(int order) => new(layer, order, Transform.WorldZ);
 
     protected abstract void DrawPicture(DrawList list, in Look look);
 }

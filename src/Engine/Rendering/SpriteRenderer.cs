@@ -20,7 +20,8 @@ public sealed class SpriteRenderer : Renderer
     protected override void DrawPicture(DrawList list, in Look look)
     {
         if (Sprite is not { } sprite) return;
-        if (Size == Vector2.Zero) list.Draw(sprite, Place, look);
+        if (Size == Vector2.Zero && !FlipX && !FlipY) list.Draw(sprite, in Transform.WorldMatrix, in look);
+        else if (Size == Vector2.Zero) list.Draw(sprite, Place, in look);
         else list.DrawSliced(sprite, Area(sprite), 1, Place, look);
     }
 

@@ -24,8 +24,7 @@ public sealed partial class Puppet
         var shown = posed.Data;
         for (int piece = 0; piece < shown.PieceCount; piece++)
         {
-            if (piece == split)
-                list.Key = new DrawKey(SortingLayers.IndexOf(SortingLayer), SortingOrder + PuppetStandIn.RoomInOrder, Transform.Position.Z);
+            if (piece == split) list.Key = KeyAt(SortingOrder + PuppetStandIn.RoomInOrder);
             int index = shown.PartOfPiece(piece);
             ref readonly var part = ref posed.Placed[index];
             if (!part.IsSeen) continue;
@@ -57,10 +56,7 @@ public sealed partial class Puppet
         var seen = shown.Parts[shown.PartOfPiece(piece)].Gauge == GaugeDirection.Right
             ? full with { Width = full.Width * fill }
             : full with { Height = full.Height * fill };
-        var area = sprite.Area;
-        var covered = new Rect(
-            area.X + seen.X * area.Width, area.Y + seen.Y * area.Height, seen.Width * area.Width, seen.Height * area.Height);
-        list.DrawPart(sprite, seen, covered, in place, in look);
+        list.DrawPart(sprite, seen, sprite.Area.Part(seen), in place, in look);
     }
 
     private int FirstPieceAboveThings()

@@ -30,7 +30,8 @@ internal sealed class CanvasContent(Canvas canvas)
                 PopClips(list, clip);
                 PushClips(list, clip = item.Mask);
             }
-            var look = Material.Shade(graphic.Material, graphic.Color);
+            var look = new Look(graphic.Color);
+            if (graphic.Material is { } material) look = material.Shade(graphic.Color);
             if (alpha < 1) look = look with { Tint = look.Tint.WithAlpha(look.Tint.A * alpha) };
             if (grey > 0) look = look with { Grey = Math.Max(look.Grey, grey) };
             if (glow > 0) look = look with { Glow = Color.White.WithAlpha(glow * alpha) };
