@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Noxa.Performance;
 using Noxa.Switcher;
 
@@ -98,6 +99,20 @@ public class GroundTests : GameTest, IFolders, ITextResources, IClock, IDisposab
         DownloadCache.ClearAll();
         Assert.Null(DownloadCache.LoadData(url));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ASmallFileThatClaimsToBeAHugePictureIsNone()
+    {
+        const string url = "https://example.com/huge.png";
+        byte[] file = new Picture(1, 1).ToPng();
+        // A PNG begins with its size, guarded by a checksum.
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(16), 32768);
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(20), 32769);
+        BinaryPrimitives.WriteUInt32BigEndian(file.AsSpan(29), Crc32.Of(file.AsSpan(12, 17)));
+        DownloadCache.Save(url, file);
+        Assert.Null(DownloadCache.LoadTexture(url));
+        Assert.Throws<OverflowException>(() => new Picture(32768, 32769));
     }
 
     [Fact]

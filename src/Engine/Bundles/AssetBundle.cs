@@ -32,7 +32,8 @@ public sealed class AssetBundle
     }
 
     /// <summary>A request whose answer is a bundle: read it from <see cref="WebRequest.Content{T}"/>.</summary>
-    public static WebRequest Request(string url, uint crc = 0) => new(url) { ReadsAtOnce = true, Convert = data => Read(url, data, crc) };
+    public static ContentRequest Request(string url, uint crc = 0) =>
+        new(url) { ReadsAtOnce = true, Convert = data => Read(url, data, crc) };
 
     public byte[] ToBytes() => ContentFile.ToBytes(FileKind, Version, writer => writer.WriteAll(entries.Values.ToArray(), entry =>
     {

@@ -9,7 +9,7 @@ public sealed class Picture(int width, int height)
 
     public int Height { get; } = height;
 
-    public byte[] Pixels { get; } = new byte[width * height * 4];
+    public byte[] Pixels { get; } = new byte[checked(width * height * 4)];
 
     private SKImageInfo Info => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
@@ -24,7 +24,9 @@ public sealed class Picture(int width, int height)
     }
 
     /// <summary>Reads a PNG, JPEG or WebP file's bytes; none when they hold no picture, or one that is too large.</summary>
-    public static Picture? Decode(ReadOnlySpan<byte> file, int longestSide = int.MaxValue)
+    /// <param name="file">A few bytes can claim to be a picture of any size.</param>
+    /// <param name="longestSide">In pixels, of what is still read.</param>
+    public static Picture? Decode(ReadOnlySpan<byte> file, int longestSide)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);

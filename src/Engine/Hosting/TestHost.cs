@@ -52,7 +52,7 @@ public sealed class TestHost : IDisposable
             Clock.Advance(FrameTime);
             World.Step(FrameTime);
             // However fast the frames run, a file is there in the next one.
-            WebRequest.WaitForFiles();
+            ContentRequest.WaitForFiles();
             WebRequest.WaitForAnswers(WebPatience);
         }
     }

@@ -4,20 +4,17 @@ using System.Text;
 namespace Noxa.Engine;
 
 /// <summary>
-/// Fetches something from the web (http, https) or from a file (file: or a plain path). It works beside the game: send it, let a routine
-/// wait for it, then read the outcome. It never throws for what a network does.
+/// Fetches something from the web, and never from this machine's files: strangers name many of the addresses. It works beside the game: send
+/// it, let a routine wait for it, then read the outcome. It never throws for what a network does.
 /// </summary>
-public sealed class WebRequest : IAsyncOperation, IDisposable
+public class WebRequest : IAsyncOperation, IDisposable
 {
     /// <summary>Of an answer from the web, unpacked. What is read from it takes many times its size.</summary>
     public const int MostBytes = 4 << 20;
 
-    private const string FileScheme = "file://";
-
     private static readonly HttpClient Client = CreateClient(null);
 
-    private static int filesUnderWay;
-    private static int questionsUnderWay;
+    private static readonly SideWork Questions = new();
 
     private readonly Dictionary<string, string> headers = [];
     private readonly CancellationTokenSource ending = new();
@@ -36,9 +33,6 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
 
     public string Url { get; }
 
-    /// <summary>The address is one of http or https. To be asked before sending when strangers have named it.</summary>
-    public bool IsForTheWeb => Uri.TryCreate(Url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
-
     public string Method { get; }
 
     public byte[]? Body { get; }
@@ -50,9 +44,6 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
 
     /// <summary>Turns the data into something else, still beside the game. Null or a fault: the data is no such thing.</summary>
     public Func<byte[], object?>? Convert { get; init; }
-
-    /// <summary>A file is read while the request is sent: for those so small that waiting a frame for them would cost far more.</summary>
-    public bool ReadsAtOnce { get; init; }
 
     /// <summary>None leaves the server's certificate to the system. Set it before sending.</summary>
     public ICertificateHandler? CertificateHandler { get; set; }
@@ -88,6 +79,8 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         }
     }
 
+    private protected CancellationToken Ending => ending.Token;
+
     private WebAnswer? Done => Volatile.Read(ref answer);
 
     /// <summary>What <see cref="Convert"/> made; null after a failure.</summary>
@@ -101,26 +94,7 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         if (isSent) throw new InvalidOperationException($"The request for {Url} was sent already.");
         isSent = true;
         if (TimeoutSeconds > 0) ending.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
-        string? path = FindFile();
-        if (path is not null && ReadsAtOnce) _ = Run(() => Task.FromResult(Received(File.ReadAllBytes(path))));
-        else if (path is not null)
-        {
-            Interlocked.Increment(ref filesUnderWay);
-            Task.Run(async () =>
-            {
-                await Run(() => ReadFile(path));
-                Interlocked.Decrement(ref filesUnderWay);
-            });
-        }
-        else
-        {
-            Interlocked.Increment(ref questionsUnderWay);
-            Task.Run(async () =>
-            {
-                await Run(Ask);
-                Interlocked.Decrement(ref questionsUnderWay);
-            });
-        }
+        Begin();
         return this;
     }
 
@@ -131,18 +105,34 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         ending.Cancel();
     }
 
-    public void Dispose() => Abort();
-
-    /// <summary>For hosts that run frames faster than the clock: returns when no file is being read any more.</summary>
-    internal static void WaitForFiles()
+    public void Dispose()
     {
-        if (Volatile.Read(ref filesUnderWay) > 0) SpinWait.SpinUntil(static () => Volatile.Read(ref filesUnderWay) == 0);
+        Abort();
+        GC.SuppressFinalize(this);
     }
 
-    /// <summary>The same for the web, which may never answer.</summary>
-    internal static void WaitForAnswers(TimeSpan patience)
+    /// <summary>For hosts that run frames faster than the clock. The web may never answer.</summary>
+    internal static void WaitForAnswers(TimeSpan patience) => Questions.Wait(patience);
+
+    private protected virtual void Begin() => Questions.Add(() => Run(Ask));
+
+    private protected async Task Run(Func<Task<WebAnswer>> work)
     {
-        if (Volatile.Read(ref questionsUnderWay) > 0) SpinWait.SpinUntil(static () => Volatile.Read(ref questionsUnderWay) == 0, patience);
+        WebAnswer found;
+        try
+        {
+            found = await work();
+            if (found.Result == WebResult.Success && Convert is not null) found = Converted(found);
+        }
+        catch (OperationCanceledException) { found = new WebAnswer(WebResult.ConnectionError, "Request timeout"); }
+        catch (Exception error) { found = new WebAnswer(WebResult.ConnectionError, error.GetBaseException().Message); }
+        End(found);
+    }
+
+    private protected WebAnswer Received(byte[] data)
+    {
+        Volatile.Write(ref received, data.Length);
+        return new WebAnswer(WebResult.Success) { Data = data };
     }
 
     private static HttpClient CreateClient(ICertificateHandler? certificates)
@@ -161,38 +151,7 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
-    /// <summary>The path that the address names, or null for one of the web. Addresses are often put together from raw paths.</summary>
-    private string? FindFile()
-    {
-        if (Path.IsPathFullyQualified(Url)) return Url;
-        if (!Url.StartsWith(FileScheme, StringComparison.OrdinalIgnoreCase)) return null;
-        string path = Url[FileScheme.Length..];
-        if (OperatingSystem.IsWindows()) path = path.TrimStart('/');
-        return File.Exists(path) ? path : Uri.UnescapeDataString(path);
-    }
-
-    private async Task Run(Func<Task<WebAnswer>> work)
-    {
-        WebAnswer found;
-        try
-        {
-            found = await work();
-            if (found.Result == WebResult.Success && Convert is not null) found = Converted(found);
-        }
-        catch (OperationCanceledException) { found = new WebAnswer(WebResult.ConnectionError, "Request timeout"); }
-        catch (Exception error) { found = new WebAnswer(WebResult.ConnectionError, error.GetBaseException().Message); }
-        End(found);
-    }
-
     private void End(WebAnswer found) => Interlocked.CompareExchange(ref answer, found, null);
-
-    private async Task<WebAnswer> ReadFile(string path) => Received(await File.ReadAllBytesAsync(path, ending.Token));
-
-    private WebAnswer Received(byte[] data)
-    {
-        Volatile.Write(ref received, data.Length);
-        return new WebAnswer(WebResult.Success) { Data = data };
-    }
 
     private async Task<WebAnswer> Ask()
     {
@@ -205,13 +164,13 @@ public sealed class WebRequest : IAsyncOperation, IDisposable
         foreach (var (name, value) in headers) message.Headers.TryAddWithoutValidation(name, value);
         // A shared connection would have been checked by somebody else.
         using var own = CertificateHandler is null ? null : CreateClient(CertificateHandler);
-        using var response = await (own ?? Client).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+        using var response = await (own ?? Client).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, Ending);
         Volatile.Write(ref expected, response.Content.Headers.ContentLength ?? 0);
 
         using var data = new MemoryStream();
-        await using var stream = await response.Content.ReadAsStreamAsync(ending.Token);
+        await using var stream = await response.Content.ReadAsStreamAsync(Ending);
         var buffer = new byte[16 * 1024];
-        for (int count; (count = await stream.ReadAsync(buffer, ending.Token)) > 0;)
+        for (int count; (count = await stream.ReadAsync(buffer, Ending)) > 0;)
         {
             if (data.Length + count > MostBytes)
                 return new WebAnswer(WebResult.DataProcessingError, $"The answer is larger than {MostBytes} bytes");

@@ -6,6 +6,9 @@ namespace Noxa;
 /// <summary>Keeps what was fetched from the network, one file for each address.</summary>
 public static class DownloadCache
 {
+    /// <summary>Of a picture from the web, in pixels: none is shown larger.</summary>
+    public const int LongestSide = 2048;
+
     private const int BrokenPictureBytes = 192;
 
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(14);
@@ -35,7 +38,7 @@ public static class DownloadCache
     /// <summary>The picture of an address, or null. The tiny picture that stands for a broken one is thrown away.</summary>
     public static Picture? LoadTexture(string url)
     {
-        var picture = LoadData(url) is { } data ? Picture.Decode(data) : null;
+        var picture = LoadData(url) is { } data ? Picture.Decode(data, LongestSide) : null;
         if (picture?.Pixels.Length != BrokenPictureBytes) return picture;
         Remove(url);
         return null;

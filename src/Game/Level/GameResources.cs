@@ -36,7 +36,7 @@ public sealed class GameResources(IAssetBundles assetBundles, IRoutineHost routi
     }
 
     public static IEnumerator DownloadLevel(string url, Action<string> callback) => WebRequestExtensions.Fetch(
-        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds },
+        () => new ContentRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds },
         (request, _) =>
         {
             callback(request.Text);

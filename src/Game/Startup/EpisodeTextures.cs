@@ -95,7 +95,7 @@ public sealed class EpisodeTextures
     public static string GetUrlFor(string name) => $"{Machine.Folders.StreamingAssets}/Episodes/{name}";
 
     private static IEnumerator Download(string url, float density, DownloadSuccess callback) => WebRequestExtensions.Fetch(
-        () => new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, Convert = data => PictureFile.Read(data, density) },
+        () => new ContentRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, Convert = data => PictureFile.Read(data, density) },
         (request, _) =>
         {
             if (request.Content<PictureFile>() is not { } picture) return false;

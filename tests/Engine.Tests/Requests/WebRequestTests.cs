@@ -74,16 +74,18 @@ public sealed class WebRequestTests : WorldTest
     [Theory]
     [InlineData("plain.txt", "{0}")]
     [InlineData("with space & 100%25 #1.txt", "file://{0}")]
-    public void FilesAnswerWithoutACode(string name, string form)
+    public void OnlyTheGamesOwnRequestsReadFiles(string name, string form)
     {
         string path = Path.Combine(folder, name);
         File.WriteAllText(path, "\uFEFFhello", Encoding.UTF8);
-        var request = new WebRequest(string.Format(form, path));
-        Finish(request);
+        var request = new ContentRequest(string.Format(form, path));
+        var strangers = new WebRequest(request.Url);
+        Finish(request, strangers);
         Assert.Equal((WebResult.Success, 0, "hello"), (request.Result, request.ResponseCode, request.Text));
+        Assert.Equal((true, ""), (strangers.IsConnectionError, strangers.Text));
 
-        var escaped = new WebRequest(new Uri(path).AbsoluteUri);
-        var missing = new WebRequest($"file://{folder}/nowhere");
+        var escaped = new ContentRequest(new Uri(path).AbsoluteUri);
+        var missing = new ContentRequest($"file://{folder}/nowhere");
         Finish(escaped, missing);
         Assert.Equal("hello", escaped.Text);
         Assert.True(missing.IsConnectionError);
@@ -99,7 +101,7 @@ public sealed class WebRequestTests : WorldTest
         Assert.Equal((3, 2), (request.Content<PictureFile>()!.Width, request.Content<PictureFile>()!.Height));
     }
 
-    private static WebRequest ForPicture(string url) => new(url) { Convert = static data => PictureFile.Read(data, fullDensity: 1) };
+    private static WebRequest ForPicture(string url) => new ContentRequest(url) { Convert = static data => PictureFile.Read(data, fullDensity: 1) };
 
     private void Finish(params WebRequest[] requests)
     {

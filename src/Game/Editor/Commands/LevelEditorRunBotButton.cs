@@ -35,8 +35,7 @@ public sealed class LevelEditorRunBotButton : Component
         {
             using var request = new WebRequest(MakeAddress(), body: " "u8.ToArray());
             request.TimeoutSeconds = RunAsFinal ? FinalSeconds : Seconds;
-            // Any other address would be read as a file.
-            if (request.IsForTheWeb) yield return request.SendExtension();
+            yield return request.SendExtension();
             if (request.ResponseCode != 200) ShowFailure(request.ResponseCode);
             else if (JsonNode.TryParse(request.Text, out var answer) && answer.IsObject) Show(answer);
             else ResultText.Value = "Error parsing Bot response.";

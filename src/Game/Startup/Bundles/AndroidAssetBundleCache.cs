@@ -51,7 +51,7 @@ public sealed class AndroidAssetBundleCache : IAssetBundleCache
         var timer = new Profiler();
         timer.Start();
         Log($"Extracting Asset Bundle from {url} to {destination}");
-        using (var request = new WebRequest(url) { ReadsAtOnce = true })
+        using (var request = new ContentRequest(url) { ReadsAtOnce = true })
         {
             yield return request.SendExtension();
             if (string.IsNullOrEmpty(request.Error) && request.ReceivedBytes > 0) Write(destination, request.Data, crc);

@@ -24,7 +24,7 @@ public sealed class AssetBundleDownloader : IAssetBundleDownloader
         return WebRequestExtensions.Fetch(() =>
         {
             Log($"Downloading Asset Bundle CRCs, Attempt: {tries++} URL: {url}");
-            return new WebRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, ReadsAtOnce = true };
+            return new ContentRequest(url) { TimeoutSeconds = DownloadTimeoutSeconds, ReadsAtOnce = true };
         },
         (request, attempt) =>
         {

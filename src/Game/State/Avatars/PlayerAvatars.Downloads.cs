@@ -116,14 +116,13 @@ public sealed partial class PlayerAvatars
         foreach (string address in fallback is null || fallback == url ? [url] : (string[])[url, fallback])
         {
             using var request = new WebRequest(address) { TimeoutSeconds = TimeoutSeconds, Convert = PlayerAvatarsCache.Decode };
-            // Strangers name these addresses, and a request would read this machine's files just as well.
-            if (request.IsForTheWeb) yield return request.SendExtension();
+            yield return request.SendExtension();
             if (request.Content<Picture>() is { } picture)
             {
                 onSuccess(picture);
                 yield break;
             }
-            error = request.Error ?? "Not an address of the web";
+            error = request.Error;
             Tracking.AvatarDownloadFailed(PlayerAvatarsCache.StripURL(address));
         }
         Logger.LogError($"Download failed for URL {PlayerAvatarsCache.StripURL(url)}, error: {error}");

@@ -13,9 +13,6 @@ public sealed partial class PlayerAvatarsCache
     /// <summary>Disks take 255 bytes for a name, and some systems not much more for the whole path.</summary>
     private const int LongestName = 160;
 
-    /// <summary>A few bytes can claim to be a picture of any size.</summary>
-    private const int LongestSide = 2048;
-
     public static PlayerAvatarsCache? instance;
 
     private readonly Dictionary<string, Picture> Held = [];
@@ -82,7 +79,7 @@ public sealed partial class PlayerAvatarsCache
         if (Directory.Exists(TextureCachePath)) Attempt.Disk(() => Directory.Delete(TextureCachePath, recursive: true));
     }
 
-    internal static Picture? Decode(byte[] file) => Picture.Decode(file, LongestSide);
+    internal static Picture? Decode(byte[] file) => Picture.Decode(file, DownloadCache.LongestSide);
 
     private static string PathOf(string url)
     {
