@@ -28,7 +28,7 @@ public static class StyleSheet
             Row(24, Tag(Write("Best value", Lettering.Plain with { Size = 26 }), Palette.Alarm).Width(180),
                 Tag(Write("+6 %", Lettering.Plain with { Size = 26 }), Palette.Caption).Width(100), outlined),
             bar,
-            Row(16, Field(characterLimit: 16), Choice("Blue", "Green", "Orange", "Purple", "Red", "Pink", "White")),
+            Row(16, Field("popup.my_profile.enter_name1", 16), Choice("Blue", "Green", "Orange", "Purple", "Red", "Pink", "White")),
             Row(16, Inset(Write("Inset", Lettering.Label)).Height(140),
                 Card(Write("Card", Lettering.OnViolet with { Size = 38 })).Height(140),
                 GoldCard(Write("Gold", Lettering.Label)).Height(140)),

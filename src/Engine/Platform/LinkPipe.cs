@@ -21,12 +21,17 @@ public sealed class LinkPipe : IDisposable
     public LinkPipe(string folder, IncomingLinks links) => listening = Task.Run(() => Listen(NameFor(folder), links));
 
     /// <returns>False when nobody listens.</returns>
-    public static bool Send(string folder, string link)
+    public static bool Send(string folder, string link) => Send(folder, link, Patience);
+
+    /// <summary>A game runs on the folder right now.</summary>
+    public static bool IsHeard(string folder) => Send(folder, "", TimeSpan.Zero);
+
+    private static bool Send(string folder, string link, TimeSpan patience)
     {
         try
         {
             using var pipe = new NamedPipeClientStream(".", NameFor(folder), PipeDirection.Out, Options);
-            pipe.Connect(Patience);
+            pipe.Connect(patience);
             pipe.Write(Encoding.UTF8.GetBytes(link));
             return true;
         }

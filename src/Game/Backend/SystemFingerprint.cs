@@ -59,6 +59,9 @@ public sealed class SystemFingerprint : ISystemFingerprint
     /// <summary>No platform tells it.</summary>
     public string? Idfv => null;
 
+    /// <summary>Tells two ids apart where others may read it: whoever knows the id itself can play as the player.</summary>
+    public static string DigestOf(string id) => CryptoHelper.GetSHA256(id)[..8];
+
     public bool IsMediaMuted() => Machine.Application.IsMediaMuted;
 
     /// <summary>
@@ -70,7 +73,7 @@ public sealed class SystemFingerprint : ISystemFingerprint
         GeneratedLocalId = Save(newGuid);
     }
 
-    public override string ToString() => $"LocalId: {GeneratedLocalId}\nClient: {Client}";
+    public override string ToString() => $"LocalId: {DigestOf(GeneratedLocalId)}\nClient: {Client}";
 
     private bool IsValid(string? id) =>
         !string.IsNullOrEmpty(id) && ((id.Length == IdLength && id.All(char.IsLetterOrDigit)) || id == Cache.Load(AdoptedCacheName));
@@ -98,7 +101,8 @@ public sealed class SystemFingerprint : ISystemFingerprint
         string? preferred = Prefs.GetString(KeyName, "");
         if (!IsValid(preferred)) return Save(IsValid(kept) ? kept! : MakeId());
         if (kept == preferred) return kept!;
-        if (IsValid(kept)) Logger.LogWarning($"Two valid conflicting local IDs found ({kept} and {preferred})! Using second one.");
+        if (IsValid(kept))
+            Logger.LogWarning($"Two valid conflicting local IDs found ({DigestOf(kept!)} and {DigestOf(preferred!)})! Using second one.");
         return Save(preferred!);
     }
 

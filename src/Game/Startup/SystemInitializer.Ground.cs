@@ -39,7 +39,7 @@ public sealed partial class SystemInitializer
 
     private static void SetupCrashReportHandler() => Logger.ToggleLoggingToConsole(false);
 
-    private void NameCrashUser() => Crashlytics.Instance?.SetUser(Fingerprint.GeneratedLocalId);
+    private void NameCrashUser() => Crashlytics.Instance?.SetUser(SystemFingerprint.DigestOf(Fingerprint.GeneratedLocalId));
 
     private void CreateFatalErrorHandler() => FatalErrorHandler = new StartupFatalError(() => !AssetBundlesLoaded);
 

@@ -61,7 +61,8 @@ public sealed partial class SystemInitializer
     private void CreateNightmareMode() => NightmareMode.instance = NightmareMode = new NightmareMode(Config, ProgressState, PlayerProfiles);
 
     /// <summary>Tells later what the migration has changed.</summary>
-    private void LogDevice() => Logger.Log($"Before migration - GUID: {Fingerprint.GeneratedLocalId}, Device: {Fingerprint.Client}");
+    private void LogDevice() =>
+        Logger.Log($"Before migration - GUID: {SystemFingerprint.DigestOf(Fingerprint.GeneratedLocalId)}, Device: {Fingerprint.Client}");
 
     /// <summary>Before the first login, which shall name the device as the server knows it.</summary>
     private void DoDataMigration()

@@ -73,6 +73,16 @@ public sealed class KeyboardTests : UiTest
         Assert.Equal("Hnna Hnna ", field.Value);
     }
 
+    [Fact]
+    public void What_is_pasted_is_cut_to_the_fields_length()
+    {
+        var field = Add<InputField>(100, 600, 300, 60);
+        Host.Click(new Vector2(200, 630));
+        Clipboard.Text = new string('x', 3_000_000);
+        Host.PressKey(KeyCode.V, KeyModifiers.Control);
+        Assert.Equal(field.CharacterLimit, field.Value.Length);
+    }
+
     private Button AddButton(string name, float x, float y)
     {
         var button = Add<Button>(x, y, 100, 60, name: name);

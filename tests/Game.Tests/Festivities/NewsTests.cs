@@ -24,6 +24,17 @@ public sealed class NewsTests : EventGame
     }
 
     [Fact]
+    public void NewsWithoutEndAreCut()
+    {
+        Join(Scenario.Quiet, level: 12);
+        string endless = string.Concat(Enumerable.Repeat("word ", 700_000));
+        Sandbox.Send((int)EventId.MessageToTheUser, $$"""{"header":"News","description":"{{endless}}"}""");
+        Sandbox.Game.WaitForRest();
+        Assert.Equal(NoticePopups.Message, Open);
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void EachKindOfNewsOpensItsScreen()
     {
         Join(Scenario.Shipped.Only("invitation").With("""{"tutorialGold":{"mapLesson":4}}"""), level: 12);

@@ -163,6 +163,20 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void AFolderIsItsOwnersAloneAndStaysTakenWhenItIsDeletedBeneathAGame()
+    {
+        string folder = Path.Combine(Machine.Folders.PersistentData, "new");
+        using var running = new FolderLock(folder);
+        Assert.False(running.IsTaken);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(FolderLock.OwnerOnly, File.GetUnixFileMode(folder));
+        using var pipe = new LinkPipe(folder, new IncomingLinks());
+        Assert.True(LinkPipe.Send(folder, ""));
+        Directory.Delete(folder, recursive: true);
+        using var second = new FolderLock(folder);
+        Assert.True(second.IsTaken);
+    }
+
+    [Fact]
     public void AFirstSceneThatCannotBeBuiltEndsTheGameWithAWord()
     {
         var device = new TestDevice();

@@ -22,6 +22,8 @@ public class MigrationTests : SessionRun
 
         Assert.Empty(Errors);
         Assert.Equal(EarlierEdition.Guid, fingerprint.GeneratedLocalId);
+        // Players show their logs around.
+        Assert.DoesNotContain(Logged, line => line.Text.Contains(EarlierEdition.Guid));
         Assert.Equal((77, 43, 2, 6, true), (Player.Id.Id, Player.Gold, Player.Lives, Player.MaxLives, Player.IsPaying));
         Assert.Equal((100, false), (Player.NextLifeRegenerationInSeconds, Player.IsImmortal));
         var gate = new Level(20);

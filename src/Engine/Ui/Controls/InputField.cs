@@ -39,7 +39,7 @@ public sealed class InputField : Control, IPotentialDragHandler, IDragHandler, I
         }
     }
 
-    /// <summary>Most characters; 0 for any number.</summary>
+    /// <summary>Most characters. What a program sets may be longer.</summary>
     public int CharacterLimit
     {
         get => cursor.Limit;

@@ -5,8 +5,6 @@ namespace Noxa.Engine;
 /// <summary>A line of text that is being written: its cursor, what is selected, and what keys do to them.</summary>
 internal sealed class TextCursor
 {
-    private int limit;
-
     public string Text { get; private set; } = "";
 
     /// <summary>Where the next character goes.</summary>
@@ -15,12 +13,8 @@ internal sealed class TextCursor
     /// <summary>The other end of the selection.</summary>
     public int Anchor { get; private set; }
 
-    /// <summary>Most characters; 0 for any number.</summary>
-    public int Limit
-    {
-        get => limit;
-        set => limit = Math.Max(0, value);
-    }
+    /// <summary>Most characters. Setting a million would take seconds, and a clipboard may hold far more.</summary>
+    public int Limit { get; set; } = 20_000;
 
     public int SelectionStart => Math.Min(Index, Anchor);
 
@@ -48,7 +42,7 @@ internal sealed class TextCursor
     public void Insert(string added)
     {
         Delete();
-        if (limit > 0 && Text.Length + added.Length > limit) added = Shorten(added, limit - Text.Length);
+        if (Text.Length + added.Length > Limit) added = Shorten(added, Limit - Text.Length);
         Text = Text.Insert(Index, added);
         MoveTo(Index + added.Length, select: false);
     }

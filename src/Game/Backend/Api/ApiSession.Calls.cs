@@ -66,7 +66,10 @@ public sealed partial class ApiSession
     private Result ReadTexts(JsonNode answer)
     {
         if (answer["texts"].IsObject)
-            Handler.HandleTexts(answer["texts"].Members.ToDictionary(text => text.Key, text => text.Value.AsText));
+        {
+            Handler.HandleTexts(answer["texts"].Members
+                .ToDictionary(text => text.Key, text => StringUtil.Shorten3Dots(text.Value.AsText, StringUtil.LongestText)!));
+        }
         return Result.Finished;
     }
 

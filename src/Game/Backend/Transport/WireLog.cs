@@ -13,7 +13,8 @@ public sealed class WireLog(Logger.Category category, bool dumpErrors = false)
     private const string ErrorPageMark = "Django Version", ErrorStart = "<th>Exception Value:</th>", ErrorEnd = "</tr>";
 
     private static readonly string[] SecretFields =
-        ["token", "access_token", "limited_token", "apple_id_token", "apple_auth_code", "gpsCode", "apsCode", "code", "reward"];
+        ["token", "access_token", "limited_token", "apple_id_token", "apple_auth_code", "gpsCode", "apsCode", "code", "reward",
+            "deviceId"];
 
     public void WriteCall(ulong senderId, string url, byte[] form) =>
         Logger.Log(category, $"Request: callId: {senderId} url: {url} Data: {WithoutSecrets(form)}");

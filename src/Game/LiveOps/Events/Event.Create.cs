@@ -3,16 +3,30 @@ namespace Noxa.Backend.Events;
 /// <summary>Which class each kind of event has. Kinds that are not listed have nothing to say but their id.</summary>
 public partial class Event
 {
+    private const int MostItems = 1000;
+
     /// <param name="id">Unknown ids are fine.</param>
     /// <param name="data">What the event says; ignored unless it is an object.</param>
     public static Event Create(EventId id, JsonNode data)
     {
+        data = Shorten(data);
         if (id == EventId.SpecialBoosters) return SpecialBoostersEvent.FromJson(id, data);
         if (id == EventId.SpecialGoldPackageWithTimer && data.Has(SpecialSaleEvent.ProductsKey)) id = EventId.SpecialSaleEvent;
         // An offer that says anything at all is shown only where it says.
         var result = New(id, visibility: data.IsObject ? "none" : null);
         if (data.IsObject) result.LoadDataFromJson(data);
         return result;
+    }
+
+    /// <summary>Whoever sends an event could say so much that the game would lay it out for minutes.</summary>
+    private static JsonNode Shorten(JsonNode data)
+    {
+        if (data.Kind == JsonKind.Text) return StringUtil.Shorten3Dots(data.AsText, StringUtil.LongestText);
+        if (data.IsArray) return JsonNode.NewArray(data.Items.Take(MostItems).Select(Shorten));
+        if (!data.IsObject) return data;
+        var shortened = JsonNode.NewObject();
+        foreach (var (key, value) in data.Members) shortened[key] = Shorten(value);
+        return shortened;
     }
 
     private static Event New(EventId id, string? visibility) => id switch

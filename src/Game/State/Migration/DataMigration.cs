@@ -60,7 +60,8 @@ public sealed partial class DataMigration : IDataMigration
     public void Run()
     {
         if (MigrationNeeded()) Migrate();
-        Logger.Log($"After migration - GUID: {Targets.Fingerprint.GeneratedLocalId}, Device: {Targets.Fingerprint.Client}");
+        string id = SystemFingerprint.DigestOf(Targets.Fingerprint.GeneratedLocalId);
+        Logger.Log($"After migration - GUID: {id}, Device: {Targets.Fingerprint.Client}");
     }
 
     private void Migrate()
@@ -84,7 +85,8 @@ public sealed partial class DataMigration : IDataMigration
     private void Announce()
     {
         var (guid, source) = (flashData.Guid!, flashData.GuidSource.ToString());
-        Logger.Log($"Migration needed! Flash GUID: {guid}, version: {Version}, completed: {Completed}, file exists: {FileExists}");
+        string id = SystemFingerprint.DigestOf(guid);
+        Logger.Log($"Migration needed! Flash GUID: {id}, version: {Version}, completed: {Completed}, file exists: {FileExists}");
         MigrationLog.Add("migration_needed", ("guid", guid), ("version", Version), ("completed", Completed), ("fileExists", FileExists));
         MigrationLog.Add("guid_generated", ("guid", GeneratedGuid));
         if (!flashData.OrvioDataExists && !flashData.UserDataExists) MigrationLog.Add("no_flash_data_found", ("files", ""));

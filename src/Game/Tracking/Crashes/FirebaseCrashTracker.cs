@@ -27,7 +27,8 @@ public sealed class FirebaseCrashTracker : ICrashTracker
 
     public void SetUserId(string? id)
     {
-        string? user = string.IsNullOrEmpty(id) ? SystemFingerprint.instance?.GeneratedLocalId : id;
+        string? user = string.IsNullOrEmpty(id) && SystemFingerprint.instance is { } installation
+            ? SystemFingerprint.DigestOf(installation.GeneratedLocalId) : id;
         if (IsReady && !string.IsNullOrEmpty(user)) reports.UserId = user;
     }
 

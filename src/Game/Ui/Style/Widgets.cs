@@ -44,8 +44,8 @@ public static partial class Widgets
         return bar.With(new CanvasGroup { BlocksRaycasts = false });
     }
 
-    /// <summary>A line that the player writes in; it asks for a name unless told otherwise.</summary>
-    public static InputField Field(string hintKey = "popup.my_profile.enter_name1", int characterLimit = 0)
+    /// <summary>A line that the player writes in.</summary>
+    public static InputField Field(string hintKey, int characterLimit)
     {
         var (text, hint) = (Write("", Lettering.Label).Left().Fill(), Say(hintKey, Lettering.Caption).Left().Fill());
         var field = Inset(Layers(hint, text).Fill((24, 8)).With(new Mask { Padding = new Padding(-4, 0) })).Named("Field").Height(88)

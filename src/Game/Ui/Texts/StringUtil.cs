@@ -3,6 +3,9 @@ namespace Noxa;
 /// <summary>Cuts texts to length.</summary>
 public static class StringUtil
 {
+    /// <summary>More than any popup has room for.</summary>
+    public const int LongestText = 2000;
+
     public static string? Shorten3Dots(string? s, int chars) => ShortenWithSuffix(s, chars, "...");
 
     /// <summary>What is cut off is replaced by the suffix.</summary>
