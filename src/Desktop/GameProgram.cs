@@ -14,8 +14,7 @@ public static class GameProgram
         using var claim = new FolderLock(folders.PersistentData);
         if (claim.IsTaken) return Refuse(folders.PersistentData, setup);
         // The game's own folder may have been made before it was closed to others. A folder that the player has named is theirs to share.
-        if (setup.DataFolder is null && !OperatingSystem.IsWindows())
-            Attempt.Disk(() => File.SetUnixFileMode(folders.PersistentData, FolderLock.OwnerOnly));
+        if (setup.DataFolder is null) Attempt.Disk(() => FolderLock.CloseToOthers(folders.PersistentData));
         using var pipe = new LinkPipe(folders.PersistentData, setup.Links);
         Logger.Sink = ConsoleLog.WriteTrouble;
         DesktopMachine.Furnish(folders);

@@ -31,5 +31,10 @@ public sealed class FolderLock : IDisposable
     /// <summary>Another game runs on this folder.</summary>
     public bool IsTaken { get; }
 
+    public static void CloseToOthers(string folder)
+    {
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(folder, OwnerOnly);
+    }
+
     public void Dispose() => held?.Dispose();
 }
