@@ -6,6 +6,9 @@ public abstract class AudioOutput : IDisposable
     /// <summary>False where voices only go on without a sound: nothing is unpacked for them.</summary>
     internal virtual bool IsHeard => true;
 
+    /// <summary>The player's device. Without a sound card the game goes on in silence.</summary>
+    public static AudioOutput OpenDefault() => PulseOutput.Find() ?? SdlAudioOutput.Find();
+
     public abstract void Dispose();
 
     internal abstract void Open(IReadOnlyList<Voice> voices);

@@ -18,8 +18,8 @@ public sealed unsafe class SdlAudioOutput : AudioOutput
 
     private SdlAudioOutput(SDL_AudioDeviceID device) => this.device = device;
 
-    /// <summary>The player's device. Without a sound card the game goes on in silence.</summary>
-    public static AudioOutput OpenDefault()
+    /// <summary>Without a sound card its silent driver keeps the time.</summary>
+    internal static AudioOutput Find()
     {
         AlsaMessages.Silence();
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, DeviceBuffer);

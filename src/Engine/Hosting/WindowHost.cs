@@ -24,7 +24,7 @@ public sealed class WindowHost : IDisposable
             window.Dispose();
             throw;
         }
-        run = new GameRun(window.Input, SdlAudioOutput.OpenDefault()) { Window = window };
+        run = new GameRun(window.Input, AudioOutput.OpenDefault()) { Window = window };
     }
 
     public Window Window { get; }

@@ -162,7 +162,7 @@ public sealed class SoundTests : WorldTest
     public void WithoutASoundCardSoundsStillEnd()
     {
         mixer.Dispose();
-        using var device = new AudioMixer(World, SdlAudioOutput.OpenDefault());
+        using var device = new AudioMixer(World, AudioOutput.OpenDefault());
         source.PlayOneShot(Tone(seconds: .5f, loudness: 0)); // long enough not to be over at once on a busy machine
         Assert.True(source.IsPlaying);
         for (int i = 0; i < 200 && source.IsPlaying; i++)
