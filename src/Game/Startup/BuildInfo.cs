@@ -7,8 +7,8 @@ public sealed class BuildInfo : Component
 
     public static BuildInfo? instance;
 
-    /// <summary>Which build of the asset bundles belongs to this program.</summary>
-    public string BuildRevision = "";
+    /// <summary>Another one with each change of the program: it never reads copies of asset bundles that an older one has made.</summary>
+    public string BuildRevision = typeof(BuildInfo).Module.ModuleVersionId.ToString("N");
 
     [NotCopied]
     public string AppVersion { get; private set; } = "";

@@ -77,6 +77,18 @@ public sealed class AssetBundleTests : ContentRun, IFatalError
     }
 
     [Fact]
+    public void CopiesCountOnlyForTheBuildThatHasMadeThem()
+    {
+        new SceneObject("Build").With<BuildInfo>().Enter();
+        var shipped = AssetBundles.CreateForPlatform(this, "");
+        Run(shipped.LoadCrcs());
+        Run(shipped.Load("base-a"));
+        uint crc = Crc32.Of(File.ReadAllBytes(CopyOfBaseA));
+        Assert.True(new AndroidAssetBundleCache(BuildInfo.instance!.BuildRevision).IsCacheValid(CopyOfBaseA, crc));
+        Assert.False(new AndroidAssetBundleCache("").IsCacheValid(CopyOfBaseA, crc));
+    }
+
+    [Fact]
     public void WithoutAManifestThePlayerIsToldAndNoBundleExists()
     {
         Write("AssetBundles/AssetBundles", "damaged");
