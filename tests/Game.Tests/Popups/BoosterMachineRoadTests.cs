@@ -55,6 +55,20 @@ public sealed class BoosterMachineRoadTests : IDisposable
     }
 
     [Fact]
+    public void ItsTipPressedWhileItComesKeepsNeitherBoostersNorTheOwlAway()
+    {
+        ComeTo(LastLevelWithout + 1);
+        FillMachine();
+        game.Click("Panel/Close");
+        SpecialBoostersMachineConfigurator.ForgetWhatWasSeen();
+        game.Host.Click("Play");
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true });
+        game.Host.Click("Running/Tip");
+        game.Host.WaitUntil(() => HasOpenWindows(1));
+        HearTheOwl();
+    }
+
+    [Fact]
     public void AChestThatIsNotEnoughFillsWithTimeOrForGold()
     {
         ComeTo(LastLevelWithout + 1);

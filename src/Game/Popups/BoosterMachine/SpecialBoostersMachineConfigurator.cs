@@ -18,10 +18,10 @@ public sealed class SpecialBoostersMachineConfigurator : Component
 
     public SpecialBoostersMachineCountdown TimeLeft = null!;
 
-    /// <summary>Its booster is there already, but the player has yet to see it come.</summary>
-    private Window? newest;
-
     private SpecialBoosterDefinition[] boosters = [];
+
+    /// <summary>The last booster is there already, but the player has yet to see it come.</summary>
+    private bool hasNews;
 
     public static bool IsTimeBM =>
         SpecialBoosters.instance is { } machine && (machine.TimeBoosterMachineActive() || machine.TimeBoosterMachineToRestore);
@@ -38,23 +38,23 @@ public sealed class SpecialBoostersMachineConfigurator : Component
     /// <summary>A window that is new to the player stays shut until <see cref="OpenNewWindow"/>.</summary>
     public void ConfigureBoosters(IEnumerable<SpecialBoosterDefinition> unlocked)
     {
-        ShowAll(unlocked);
-        bool hasNews = boosters.Length > 0 && new PlayerPrefsWrapper().GetInt(PrefsDrawnKey, 0) != boosters.Length;
-        newest = hasNews ? Windows[boosters.Length - 1] : null;
-        newest?.Show(null);
+        boosters = [.. unlocked.Take(Windows.Length)];
+        ShowAll(boosters);
+        hasNews = boosters.Length > 0 && new PlayerPrefsWrapper().GetInt(PrefsDrawnKey, 0) != boosters.Length;
+        if (hasNews) Windows[boosters.Length - 1].Show(null);
     }
 
     public void ShowAll(IEnumerable<SpecialBoosterDefinition> shown)
     {
         SetupMachine();
-        boosters = [.. shown.Take(Windows.Length)];
-        foreach (var (slot, window) in Windows.Index()) window.Show(boosters.ElementAtOrDefault(slot));
+        foreach (var (slot, window) in Windows.Index()) window.Show(shown.ElementAtOrDefault(slot));
     }
 
     public IEnumerator OpenNewWindow()
     {
-        if (newest is not { } window) yield break;
-        newest = null;
+        if (!hasNews) yield break;
+        hasNews = false;
+        var window = Windows[boosters.Length - 1];
         new PlayerPrefsWrapper().SetInt(PrefsDrawnKey, boosters.Length);
         SoundController.Say(Sounds.RewardAppears);
         window.Show(boosters[^1]);

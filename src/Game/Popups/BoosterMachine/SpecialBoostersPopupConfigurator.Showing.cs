@@ -49,6 +49,8 @@ public sealed partial class SpecialBoostersPopupConfigurator
 
     private IEnumerator ShowBoosters()
     {
+        // The player may have shut the windows already.
+        if (isIdle) IdleOrRestoreState();
         yield return MachineConfigurator.OpenNewWindow();
         OnRunning?.Invoke();
     }
