@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Ui;
 
 namespace Noxa.Tests;
@@ -33,6 +34,27 @@ public class PopupFeelTests
         Assert.Null(EventSystem.Hit(Screen.Stage.Center));
         stage.Host.Wait(0.3);
         Assert.False(popup.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(5120, 1440)]
+    [InlineData(400, 2400)]
+    public void AWindowOfAnyShapeIsDarkBehindAPopupAndFeelsNoPointer(int width, int height)
+    {
+        using var stage = new ScreenStage();
+        var veil = stage.Open("PopupSettings").Find("Veil")!;
+        try
+        {
+            Screen.Fit(width, height);
+            stage.Host.Step();
+            var (dark, seen) = (UiSpace.OnStage((RectTransform)veil.Transform), Screen.Visible);
+            foreach (var corner in (Vector2[])[new(seen.X + 1, seen.Y + 1), new(seen.Right - 1, seen.Top - 1)])
+                Assert.Equal((true, veil), (dark.Contains(corner), EventSystem.Hit(corner)));
+        }
+        finally
+        {
+            Screen.Fit(Screen.Width, Screen.Height);
+        }
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class DebugPopup : InteractivePopup
 
     protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
     {
-        var veil = Area(Palette.Veil).Fill(-Screen.Height);
+        var veil = Area(Palette.Veil).With(new WindowCover());
         veil.RaycastTarget = true;
         var back = Title == DebugPanels.Menu ? null : Deed("Menu", () => identifier.ClosePanel(Of(DebugPanels.Menu))).Width(130);
         var head = Row(16, back, Write(Title, Lettering.Label).FillWidth(), Widgets.CloseButton().Does(Close)).Height(88);

@@ -46,7 +46,7 @@ public static partial class LevelHud
     /// <summary>What the drawer's boosters want to be aimed at.</summary>
     private static RectTransform BoosterShow(Image drawer, GameBoardController board)
     {
-        var veil = Area(Palette.Veil).Named("Dimmed").Fill(-Screen.Height);
+        var veil = Area(Palette.Veil).Named("Dimmed").With(new WindowCover());
         var show = new FullScreenUIBoosterAnimationController { BackgroundImage = veil };
         var place = Make<RectTransform>("BoosterShow").Fill().Containing(veil);
         foreach (var button in drawer.GetComponentsInChildren<InGameBoosterButton>(includeInactive: true))

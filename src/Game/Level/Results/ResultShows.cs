@@ -90,7 +90,7 @@ public static class ResultShows
     /// <summary>It sleeps until it is its turn.</summary>
     private static T Show<T>(T show, string clip, string name, params ReadOnlySpan<Node> content) where T : InGameAnimation
     {
-        var veil = Area(Palette.Veil).Fill(-Screen.Height);
+        var veil = Area(Palette.Veil).With(new WindowCover());
         (show.Background, show.ClipToPlay) = (veil, AudioClip.Named(clip));
         return Make<RectTransform>(name).Fill().Containing(veil).Containing(content).Asleep().With(show).GetComponent<T>()!;
     }

@@ -12,7 +12,7 @@ public static class TutorialOverlay
     [Scene(Name)]
     public static SceneObject Build()
     {
-        var shadow = Make<VeilGraphic>("Shadow").Fill(-Screen.Height).Color(Palette.Veil)
+        var shadow = Make<VeilGraphic>("Shadow").With(new WindowCover()).Color(Palette.Veil)
             .With(new CanvasRaycastFilter()).With(new ShadowFade()).Asleep();
         (shadow.Corners, shadow.MostRounding, shadow.RaycastTarget) = (Art.Find(Pictures.Interface.Window), 0.2f, true);
         var filter = shadow.GetComponent<CanvasRaycastFilter>();

@@ -17,7 +17,7 @@ public static partial class Widgets
 
     /// <summary>Says over a dimmed screen that the game has not forgotten the player; asleep until the wait grows long.</summary>
     public static RectTransform WaitingSign() => Layers(
-            Area(Palette.Veil).Fill(-Screen.Height),
+            Area(Palette.Veil).With(new WindowCover()),
             Figure(Pictures.Board.PillowPurpleLarge, 160).At(Corner.Middle, 0, -40).With(new Floating { Height = 14, Seconds = 0.9f }),
             LoadingWord(36).At(Corner.Middle, 0, 90))
         .Named("Sign").Asleep();
@@ -25,7 +25,7 @@ public static partial class Widgets
     /// <summary>Unseen, it takes the pointer from all that lies below.</summary>
     public static Image Cover()
     {
-        var cover = Area(Color.Clear).Named("Cover").Fill(-Screen.Height);
+        var cover = Area(Color.Clear).Named("Cover").With(new WindowCover());
         cover.RaycastTarget = true;
         return cover;
     }

@@ -20,8 +20,7 @@ public static partial class Widgets
 
         var panel = column.SceneObject.Add<PopupPanel>();
         (panel.Title, panel.Ribbon) = (heading.GetComponent<LocalizedText>()!, ribbon);
-        // The veil reaches over the spare room of a wide window too.
-        var veil = Area(Palette.Veil).Named("Veil").Fill(-Screen.Height);
+        var veil = Area(Palette.Veil).Named("Veil").With(new WindowCover());
         veil.RaycastTarget = true;
         Make<PopupMotion>("Popup").Fill().With(new PopupIdentifier()).With(new CanvasGroup()).Containing(veil, panel);
         return panel;

@@ -40,7 +40,7 @@ public static partial class Widgets
         float height = Math.Min(LongestList, choice.Options.Count * ChoiceHeight + 32);
         bool opensUp = place.Y < height;
         var list = Make<Canvas>("List").Fill().Containing(
-            Make<Button>("Beside").Fill(-Screen.Height).Does(() => choose(-1)),
+            Make<Button>("Beside").With(new WindowCover()).Does(() => choose(-1)),
             Inset(Scroll(0, [.. lines]).Fill(16)).With(SoftShadow()).Size(choice.RectTransform.Size.X, height)
                 .At(opensUp ? Corner.Top : Corner.Bottom, 0, (opensUp ? -1 : 1) * (height / 2 + 8)));
         list.SortingLayer = SortingLayerManager.GetSortingLayer(SortingLayerManager.SortingLayers.Tips);

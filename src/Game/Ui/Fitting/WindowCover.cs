@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Noxa;
+
+/// <summary>Stretches a rectangle over all that the window shows, however wide or high that is and wherever the rectangle's parent stands.</summary>
+public sealed class WindowCover : Component
+{
+    protected override void OnEnable() => Fit();
+
+    protected override void Update() => Fit();
+
+    private void Fit()
+    {
+        if (Transform is not RectTransform { Parent: RectTransform parent } rect) return;
+        var seen = Screen.Visible;
+        var (from, to) = (UiSpace.FromStage(parent, new Vector2(seen.X, seen.Y)), UiSpace.FromStage(parent, new Vector2(seen.Right, seen.Top)));
+        rect.AnchorMin = rect.AnchorMax = RectTransform.Middle;
+        rect.SizeDelta = to - from;
+        rect.AnchoredPosition = (from + to) / 2 - parent.Rect.Center;
+    }
+}
