@@ -8,23 +8,41 @@ namespace Noxa;
 /// </summary>
 public sealed partial class SystemInitializer
 {
+    private bool hasAskedForUpdate, isCallingServer, hasSynchronized;
+
+    /// <summary>What a start with a network fetches is fetched once, as soon as there is one.</summary>
     private void CallServer()
     {
+        GreetServer();
+        if (Platform.IsWeb) return;
+        Synchronization.instance!.OnSynchronized += (result, _, _) => hasSynchronized |= result == SynchronizationResult.Finished;
+        Reachability!.OnInternetReachable += _ => GreetServer();
+    }
+
+    private void GreetServer()
+    {
         if (!Reachability!.InternetReachable) return;
-        if (!IsHosted) GameSession!.AppUpdate(AppUpdateDelegate);
-        if (IsLevelEditor) return;
+        if (!IsHosted && !hasAskedForUpdate)
+        {
+            hasAskedForUpdate = true;
+            GameSession!.AppUpdate(AppUpdateDelegate);
+        }
+        if (IsLevelEditor || hasSynchronized || isCallingServer || Synchronization.instance?.IsPending() == true) return;
+        isCallingServer = true;
         if (Platform.IsWeb) GameSession!.InitialData(InitialDataDelegate);
         else GameSession!.Login(SessionServices.Facebook.GetLoginData(), SessionServices.Apple?.GetLoginData(), false, LoginDelegate, null);
     }
 
     private void AppUpdateDelegate(long id, Result result, bool update, bool forceUpdate)
     {
-        if (result == Result.Finished && update && OnAppUpdateAction is not null) StartRoutine(QueueAppUpdateAction(forceUpdate));
+        hasAskedForUpdate = result == Result.Finished;
+        if (hasAskedForUpdate && update && OnAppUpdateAction is not null) StartRoutine(QueueAppUpdateAction(forceUpdate));
     }
 
     private IEnumerator QueueAppUpdateAction(bool forceUpdate)
     {
-        while (PopupHost.instance is null) yield return null;
+        // A network that comes late must not interrupt a level.
+        while (PopupHost.instance is null || SceneUtils.HasScene(SceneNames.InGame)) yield return null;
         var news = DataAsset.Copy(OnAppUpdateAction!);
         news.forceUpdate = forceUpdate;
         Flow!.QueueAction(news, toEnd: false);
@@ -32,7 +50,8 @@ public sealed partial class SystemInitializer
 
     private void LoginDelegate(long id, Result result)
     {
-        if (result != Result.Finished) return;
+        isCallingServer = result == Result.Finished;
+        if (!isCallingServer) return;
         StepProgress();
         GameSession!.InitialData(InitialDataDelegate);
         Logger.Log("Login successful: " + id);
@@ -43,6 +62,7 @@ public sealed partial class SystemInitializer
 
     private void InitialDataDelegate(long id, Result result)
     {
+        isCallingServer = false;
         if (result != Result.Finished)
         {
             if (Platform.IsWeb) FatalErrorHandler.ShowFatalError("api/initialData failed");

@@ -77,7 +77,7 @@ public class OnlineSessionTests : SessionRun
         Assert.Equal([1, 2], Progress.GetPendingWins().Keys.Select(level => level.ToInt()));
 
         Server.Answer = backend.Answer;
-        Assert.Equal(ErrorCause.NoError, Synchronize());
+        Advance(() => Synchronize(), ErrorCause.NoError);
         Assert.Equal((112, 112, false), (Account.Gold, Player.Gold, Progress.HasPendingWins()));
     }
 
@@ -91,6 +91,30 @@ public class OnlineSessionTests : SessionRun
         Assert.Equal((250, false, 2), (Account.Scores[1], Progress.HasPendingWins(), Progress.CurrentLevel.ToInt()));
         Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Booster, 1, answer)));
         Assert.Equal((91, 1, false), (Player.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
+    }
+
+    [Theory]
+    [InlineData("api/login")]
+    [InlineData("api/poll")]
+    [InlineData("api/buy")]
+    public void ASilentServerHoldsNoPurchaseUp(string silent)
+    {
+        Player.AddGold(100);
+        IsOnline = true;
+        if (silent != "api/login") Synchronize(force: true);
+        var awake = new TaskCompletionSource();
+        Server.Answer = call => backend.Answer(call) with { After = call.Path == silent ? awake.Task : null };
+        if (silent == "api/poll") Session.Poll(null);
+        SecondsPerFrame = 0.1;
+        double start = RealtimeSinceStartup;
+        Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Booster, 1, answer)));
+        Assert.InRange(RealtimeSinceStartup - start, 4.9, 7);
+        Assert.Equal((91, 1), (Player.Gold, Inventory.GetItemAmount(Booster)));
+
+        awake.SetResult();
+        Synchronize(force: true);
+        Assert.Equal(ErrorCause.NoError, Synchronize(force: true));
+        Assert.Equal((91, 91, 1, false), (Player.Gold, Account.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
     }
 
     [Fact]

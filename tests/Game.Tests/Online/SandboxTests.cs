@@ -2,6 +2,7 @@ using Noxa.Backend;
 using Noxa.Backend.Internal;
 using Noxa.Sandbox;
 using Noxa.Server;
+using Noxa.StateFlow;
 using Noxa.Tests.Backend;
 using Noxa.Tests.Startup;
 
@@ -77,6 +78,36 @@ public class SandboxTests
         }
         sandbox.Host.WaitUntil(() => sandbox.Account(account => account.Scores.ContainsKey(5)), 30);
         Assert.Empty(sandbox.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANetworkThatComesLateBringsWhatAStartWithOneBrings(bool isOnMap)
+    {
+        bool isAway = false;
+        using var sandbox = new SandboxGame(
+            Scenario.Quiet.With("""{"update":true,"coins":{"seconds":9000,"tiers":[{"needs":4,"rewards":[{"id":80,"amount":1}]}]}}"""),
+            level: 32, new RunSetup { Furnish = () => Reachability.IsSwitchedOff = isAway });
+        isAway = true;
+        sandbox.Open();
+        int before = sandbox.Calls.Length;
+        if (isOnMap) sandbox.Game.Click("Play");
+        for (sandbox.Host.Wait(20); Flow.instance!.CurrentAction is PopupBase popup; sandbox.Game.WaitForRest()) popup.Close();
+        Assert.Empty(NewCalls());
+
+        Reachability.IsSwitchedOff = false;
+        sandbox.Host.WaitUntil(() => Flow.instance!.CurrentAction is ShowAppUpdatePopup, 20);
+        sandbox.Game.WaitForRest();
+        sandbox.Game.Click("Close");
+        if (!isOnMap) sandbox.Game.Click("Play");
+        sandbox.Host.WaitUntil(() => Coins.instance!.IsEnabled, 5);
+        sandbox.Host.Wait(60);
+        string[] once = ["appUpdate", "login", "initialMobileData", "avatars"];
+        Assert.All(once, call => Assert.Single(NewCalls(), $"200 POST /api/{call}"));
+        Assert.Empty(sandbox.Game.Errors);
+
+        IEnumerable<string> NewCalls() => sandbox.Calls.Skip(before).Where(call => call.Contains("/api/", StringComparison.Ordinal));
     }
 
     /// <summary>With an account that is there already, the purchase arrives before the win that paid for it.</summary>

@@ -10,6 +10,7 @@ public sealed partial class ApiSession
         bool update = false, force = false;
         return Send("api/appUpdate", [], new Call(responseDelegate, (id, result) => responseDelegate!(id, result, update, force))
         {
+            IsBlocking = false,
             OnAnswer = answer =>
             {
                 force = answer["forceUpdate"].AsBool;

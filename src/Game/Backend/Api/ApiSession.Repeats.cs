@@ -18,6 +18,8 @@ public sealed partial class ApiSession
 
     public SentCall Recall(long id) => ActiveRequests[id].Sent!;
 
+    public void GiveUp(long id) => Sender.GiveUp(id);
+
     public long Repeat(SentCall sent, LateAnswerDelegate responseDelegate)
     {
         bool isRefused = false;

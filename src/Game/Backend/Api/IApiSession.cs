@@ -22,6 +22,9 @@ public interface IApiSession : IApi
     /// <param name="id">Of a call that the server books and has not answered yet.</param>
     SentCall Recall(long id);
 
+    /// <summary>Nobody waits for the answer any longer: the call fails now.</summary>
+    void GiveUp(long id);
+
     /// <summary>Sends a call once more, to the letter.</summary>
     long Repeat(SentCall sent, LateAnswerDelegate responseDelegate);
 

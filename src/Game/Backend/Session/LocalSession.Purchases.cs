@@ -34,7 +34,8 @@ public sealed partial class LocalSession
             Ask([goods], answer => Api.Buy(itemId, amount, level, isNightmare, source, popup, answer), (result, order) =>
                 Report(responseDelegate, id, result == Result.Finished
                     ? result
-                    : TryToBuyOffline(goods, result == Result.NoResponse ? order : null)));
+                    : TryToBuyOffline(goods, result == Result.NoResponse ? order : null)),
+                canWait: () => CanBuyOffline?.Invoke() == false);
         });
 
     /// <summary>The platform hears that the goods are delivered only when they are kept.</summary>

@@ -11,9 +11,13 @@ public sealed partial class LocalSession
     /// <summary>A status that refuses a call may come from anybody on the way, but not for ever.</summary>
     private const int MostRefusals = 10;
 
+    /// <summary>For this long a player waits for a server that may never answer.</summary>
+    private const double LongestWaitSeconds = 5;
+
     private readonly Queue<Telling> Tellings = new();
 
     private OpenCall? underWay;
+    private long idUnderWay;
 
     public bool HasLostCalls => Book.Own.Any(call => call != underWay);
 
@@ -35,31 +39,48 @@ public sealed partial class LocalSession
     /// repeated. Failed: it has never gone out, or the server doesn't sell.
     /// </param>
     /// <param name="triesRefused">Also repeats what was refused before, which nobody should have to wait for.</param>
-    private void Tell(Func<ResponseDelegate, (long Id, OpenCall Call)> send, Action<Result> conclude, bool triesRefused = false) =>
-        Enqueue(new Telling(send, conclude, triesRefused));
+    /// <param name="canWait">Asked after a few seconds: false ends the waiting. Null is for what nobody waits for.</param>
+    private void Tell(Func<ResponseDelegate, (long Id, OpenCall Call)> send, Action<Result> conclude, bool triesRefused = false,
+        Func<bool>? canWait = null) =>
+        Enqueue(new Telling(send, conclude, triesRefused, canWait));
 
     private void Tell(Func<ResponseDelegate, long> send, Action<Result> conclude) => Tell(answer => (send(answer), new OpenCall()), conclude);
 
     /// <summary>Asks for goods. Who was told that it failed and asks again gets what the first call may still bring.</summary>
-    private void Ask(Goods[] goods, Func<ResponseDelegate, long> send, Action<Result, OpenCall> conclude)
+    private void Ask(
+        Goods[] goods, Func<ResponseDelegate, long> send, Action<Result, OpenCall> conclude, Func<bool>? canWait = null)
     {
         if (Book.Own.FirstOrDefault(call => call != underWay && call.IsOwed && call.Goods.SequenceEqual(goods)) is { } asked)
         {
             AfterOpenCalls(_ => conclude(
-                !asked.IsOwed ? Result.Finished : Book.Own.Contains(asked) ? Result.NoResponse : Result.Failed, asked));
+                !asked.IsOwed ? Result.Finished : Book.Own.Contains(asked) ? Result.NoResponse : Result.Failed, asked), canWait);
             return;
         }
         var call = new OpenCall { Goods = goods, IsOwed = true };
-        Tell(answer => (send(answer), call), result => conclude(result, call));
+        Tell(answer => (send(answer), call), result => conclude(result, call), canWait: canWait);
     }
 
     /// <summary>For calls whose answer says how much gold there is, and for logging in as somebody else.</summary>
-    private void AfterOpenCalls(Action<Result> next) => Enqueue(new Telling(null, next, triesRefused: true));
+    private void AfterOpenCalls(Action<Result> next, Func<bool>? canWait = null) =>
+        Enqueue(new Telling(null, next, triesRefused: true, canWait));
 
     private void Enqueue(Telling telling)
     {
         Tellings.Enqueue(telling);
         if (Tellings.Count == 1) StartTelling();
+    }
+
+    /// <summary>What has not gone out yet never will, but keeps its place.</summary>
+    private void EndLongWaits()
+    {
+        foreach (var telling in Tellings)
+        {
+            if (telling.IsAnswered || telling.WaitsSince + LongestWaitSeconds > Machine.Clock.RealtimeSinceStartup) continue;
+            if (telling.CanWait?.Invoke() != false) continue;
+            if (underWay is not null && telling == Tellings.Peek()) Api.GiveUp(idUnderWay);
+            else Together(() => telling.Answer(Result.Failed));
+            return;
+        }
     }
 
     private void StartTelling()
@@ -70,7 +91,7 @@ public sealed partial class LocalSession
             if (login != Result.Finished) Conclude(telling, Result.Failed);
             else RepeatOpenCalls(new Queue<OpenCall>(Book.Own.Where(call => telling.TriesRefused || call.Refusals == 0)), isAnswered =>
             {
-                if (isAnswered && telling.Send is not null) Send(telling, telling.Send);
+                if (isAnswered && telling is { Send: not null, IsAnswered: false }) Send(telling, telling.Send);
                 else Conclude(telling, isAnswered ? Result.Finished : Result.Failed);
             });
         });
@@ -78,7 +99,7 @@ public sealed partial class LocalSession
 
     private void Send(Telling telling, Func<ResponseDelegate, (long, OpenCall)> send)
     {
-        (long id, underWay) = send((_, result) =>
+        (idUnderWay, underWay) = send((_, result) =>
         {
             if (telling.IsOver || underWay is not { } call) return;
             // Of all calls only a purchase can be declined by an answer.
@@ -87,7 +108,7 @@ public sealed partial class LocalSession
             if (result == Result.Finished || isDeclined) Settle(call, isBooked: !isDeclined);
             Conclude(telling, result == Result.Finished || isDeclined ? result : Result.NoResponse);
         });
-        underWay.Sent = Api.Recall(id);
+        underWay.Sent = Api.Recall(idUnderWay);
         Book.Add(underWay);
     }
 
@@ -98,7 +119,7 @@ public sealed partial class LocalSession
         underWay = null;
         try
         {
-            telling.Conclude(result);
+            telling.Answer(result);
         }
         finally
         {
@@ -190,14 +211,28 @@ public sealed partial class LocalSession
     }
 
     /// <summary>Something to tell the server, or to do once nothing is open.</summary>
-    private sealed class Telling(Func<ResponseDelegate, (long, OpenCall)>? send, Action<Result> conclude, bool triesRefused)
+    private sealed class Telling(
+        Func<ResponseDelegate, (long, OpenCall)>? send, Action<Result> conclude, bool triesRefused, Func<bool>? canWait)
     {
         public Func<ResponseDelegate, (long, OpenCall)>? Send => send;
 
-        public Action<Result> Conclude => conclude;
-
         public bool TriesRefused => triesRefused;
 
+        public Func<bool>? CanWait => canWait;
+
+        public double WaitsSince { get; } = Machine.Clock.RealtimeSinceStartup;
+
+        /// <summary>Whoever told it has heard how it went.</summary>
+        public bool IsAnswered { get; private set; }
+
+        /// <summary>It has had its turn.</summary>
         public bool IsOver { get; set; }
+
+        public void Answer(Result result)
+        {
+            if (IsAnswered) return;
+            IsAnswered = true;
+            conclude(result);
+        }
     }
 }

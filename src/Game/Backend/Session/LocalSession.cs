@@ -36,6 +36,7 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
     public int Update()
     {
         if (PendingRequests.TryDequeue(out var request)) Together(request);
+        EndLongWaits();
         return PendingRequests.Count;
     }
 

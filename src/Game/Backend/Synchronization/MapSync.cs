@@ -39,7 +39,7 @@ public sealed class MobileProgressSync : MapSync
 
     private void OnChecked(bool isReachable)
     {
-        if (isReachable && wasAway) Sync();
+        if (isReachable && wasAway) Start();
         wasAway = !isReachable;
     }
 }

@@ -24,6 +24,13 @@ public sealed class ApiRequestSender(IInternalSender senderSource, ITime time, I
     public void Send(long id, string url, string? hash, byte[]? data, bool blocking, bool immediately, ResponseCallback? callback) =>
         pendingRequests.Insert(immediately ? 0 : pendingRequests.Count, new Request(id, url, hash, data, blocking, callback));
 
+    public void GiveUp(long id)
+    {
+        if (pendingRequests.Concat(ActiveRequests).FirstOrDefault(waiting => waiting.Id == id) is not { } request) return;
+        pendingRequests.Remove(request);
+        Finish(request, new SendResult { Id = id, IsError = true, ErrorMessage = "The timeout of whoever waits" }, Result.Failed);
+    }
+
     public void SetOverride(string url, int timeout, int retries)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(retries, 1);

@@ -23,6 +23,9 @@ public interface IRequestSender
     /// <param name="callback">Told once, on the main thread.</param>
     void Send(long id, string url, string? hash, byte[]? data, bool blocking, bool immediately, ResponseCallback? callback);
 
+    /// <summary>Ends a call at once, as if nobody had answered. It may have arrived all the same.</summary>
+    void GiveUp(long id);
+
     /// <summary>The work of each frame, for as long as the game runs.</summary>
     IEnumerator ProcessQueue();
 

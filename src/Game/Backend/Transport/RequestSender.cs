@@ -21,6 +21,8 @@ public sealed class RequestSender(IInternalSender senderSource, ITime time) : IR
         pendingRequests.Enqueue((new Request(id, url, hash, data, blocking, callback), 1));
     }
 
+    public void GiveUp(long id) => throw new NotSupportedException("Nobody waits for these calls.");
+
     public void SetOverride(string url, int timeout, int retries) => throw new NotSupportedException("All calls wait alike here.");
 
     public void ClearOverride(string url) => throw new NotSupportedException("All calls wait alike here.");
