@@ -17,7 +17,7 @@ public sealed partial class ElementBadge : Component
     /// <summary>Letters are a little higher than the radius of their room.</summary>
     public const float LetterHeight = 1.5f;
 
-    private const float BadgeWidth = 0.3f, ArrowWidth = 0.24f;
+    private const float BadgeWidth = 0.3f, WideBadge = 1.25f, ArrowWidth = 0.24f;
 
     /// <summary>Above all pieces of the puppet, and under the next view.</summary>
     private const int Order = 7;
@@ -26,6 +26,7 @@ public sealed partial class ElementBadge : Component
 
     private AnimatedElementView view = null!;
     private PuppetPart? mark, feet;
+    private float badgeWidth;
     private TextRenderer? digits;
     private SpriteRenderer? badge, arrow;
     private Vector2 way, half;
@@ -58,6 +59,8 @@ public sealed partial class ElementBadge : Component
         digits ??= MakeNumber();
         digits.Text = number.ToString(CultureInfo.InvariantCulture);
         digits.SceneObject.Active = number > 0;
+        badgeWidth = number < 10 ? BadgeWidth : BadgeWidth * WideBadge;
+        if (badge is not null) SetWidth(badge, badgeWidth);
         Follow();
     }
 
@@ -94,7 +97,7 @@ public sealed partial class ElementBadge : Component
         var lift = Body.Transform.LocalRotation == 0 ? new Vector2(0, feet.Place.Translation.Y * Body.Transform.LocalScale.Y) : default;
         if (digits is not null)
         {
-            var corner = new Vector2(half.X - BadgeWidth / 2, BadgeWidth / 2 - half.Y);
+            var corner = new Vector2(half.X - badgeWidth / 2, badgeWidth / 2 - half.Y);
             if (mark is null) digits.Transform.LocalPosition = new Vector3(corner + lift, 0);
             else digits.Transform.Position = mark.Position;
             float scale = 1 + PulseGrowth * MathF.Sin(MathF.PI * (float)Math.Max(0, pulseEnds - Time.Now) / PulseSeconds);
@@ -113,10 +116,15 @@ public sealed partial class ElementBadge : Component
     {
         var sprite = Art.Find(picture);
         var made = new SceneObject(picture).Add<SpriteRenderer>(it => it.Sprite = sprite);
-        float scale = width / sprite.Area.Width;
-        made.Transform.LocalScale = new Vector3(scale, scale, 1);
+        SetWidth(made, width);
         made.Transform.SetParent(parent, keepWorldPlace: false);
         return made;
+    }
+
+    private static void SetWidth(SpriteRenderer picture, float width)
+    {
+        float scale = width / picture.Sprite!.Area.Width;
+        picture.Transform.LocalScale = new Vector3(scale, scale, 1);
     }
 
     /// <summary>Where the drawing leaves too little room for it, the number brings its own ground.</summary>

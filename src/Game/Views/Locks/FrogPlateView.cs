@@ -8,7 +8,10 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.FrogPlate)]
 public sealed class FrogPlateView : AnimatedElementView
 {
-    private const float Scatter = 0.24f, CandyWidth = 0.75f;
+    private const float Spread = 0.27f, CandyWidth = 0.5f;
+
+    /// <summary>Turned by it from one to the next, things lie evenly on a round ground, however many they are.</summary>
+    private const float GoldenAngle = 137.5f;
 
     private static readonly string[] Wrappers = ["pink", "blue", "orange", "purple"];
 
@@ -45,25 +48,27 @@ public sealed class FrogPlateView : AnimatedElementView
         heap?.Destroy();
         int left = (int)Plate.TriggerCount.Left();
         heap = new SceneObject("Candies");
-        var random = new Random(Plate.Seed);
+        int firstTurn = new Random(Plate.Seed).Next(360);
+        float width = CandyWidth * MathF.Min(1, 2 / MathF.Sqrt(left));
         for (int i = 0; i < left; i++)
         {
-            var place = new Vector3(random.Range(-Scatter, Scatter), random.Range(-Scatter, Scatter), -0.01f * i);
-            int turn = random.Next(360);
-            if (Plate.IsOnPlate || i == Plate.WhichCandy) heap.Containing(MakeCandy(Wrappers[i % Wrappers.Length], place, turn));
+            float turn = firstTurn + i * GoldenAngle;
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
+            var place = new Vector3(new Vector2(cos, sin) * Spread * MathF.Sqrt((i + 0.5f) / left), -0.01f * i);
+            if (Plate.IsOnPlate || i == Plate.WhichCandy) heap.Containing(MakeCandy(Wrappers[i % Wrappers.Length], place, turn + 90, width));
         }
         Body!.FindPart("holder")!.Show(heap);
         Body.FindPart("plate")!.IsVisible = Plate.IsOnPlate;
         Badge.Write(Plate.IsOnPlate && Plate.TriggerCount.Needed > 1 ? left : 0);
     }
 
-    private static SceneObject MakeCandy(string wrapper, Vector3 place, float turn)
+    private static SceneObject MakeCandy(string wrapper, Vector3 place, float turn, float width)
     {
         var sprite = Art.Find($"{Pictures.Board.Candy}#{wrapper}");
         var candy = new SceneObject("Candy").Add<SpriteRenderer>(it => it.Sprite = sprite);
         var transform = candy.Transform;
         (transform.LocalPosition, transform.LocalRotation) = (place, turn);
-        transform.LocalScale = new Vector3(new Vector2(CandyWidth / sprite.Size.X), 1);
+        transform.LocalScale = new Vector3(new Vector2(width / sprite.Size.X), 1);
         return candy.SceneObject;
     }
 }
