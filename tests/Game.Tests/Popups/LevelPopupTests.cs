@@ -101,6 +101,7 @@ public sealed class LevelPopupTests : MapRun
         Show(ActionTemplates.PlayLevel);
         Host.Wait(2);
         Assert.Null(Host.World.Scenes.Find(TutorialOverlay.Name));
+        Assert.Equal(listens, Host.Find<MenuBoosterButton>().Luggage!.ActiveInHierarchy);
     }
 
     [Fact]

@@ -23,11 +23,7 @@ public sealed class LevelGoalsPreview : Component
                 counter.Icon.SceneObject.Add<AnyColour>();
     }));
 
-    public void Show(IReadOnlyCollection<Requirement> goals)
-    {
-        Goals.Configure(goals);
-        Fit(Goals, goals.Count);
-    }
+    public void Show(IEnumerable<Requirement> goals) => Goals.Configure(goals);
 
     /// <summary>Makes room for more goals than usual.</summary>
     public static void Fit(LevelRequirementsConfigurator view, int goals) =>

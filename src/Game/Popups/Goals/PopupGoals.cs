@@ -29,7 +29,7 @@ public static class PopupGoals
         var amount = Write("0", style).Named("Amount");
         var check = Picture(Pictures.Interface.Check, 52).Named("Met");
         return Make<RectTransform>("Goal").Size(PlaceWidth, IconSize)
-            .Containing(icon.At(48, IconSize / 2), amount.At(144, IconSize / 2), check.At(144, IconSize / 2))
+            .Containing(Row(10, icon, amount, check).Hug().At(Corner.Middle))
             .With(new LevelRequirementCounter { Icon = icon, Amount = amount, CheckMark = check.SceneObject })
             .With(new PopupFrameCustomizer { Customs = [new(amount.SceneObject, true, false), new(check.SceneObject, false, true)] })
             .SceneObject;

@@ -20,11 +20,12 @@ public static class LevelStartPopup
         var won = Picture(Pictures.Interface.Check, 56).At(Corner.Middle, 60, 44);
         var goals = PopupGoals.Build(areMissing: false, height: 136, out var view);
         var boosters = Boosters(configurator, out var amulet, out var closed);
+        var luggage = Picture(Pictures.Board.StellarField, 88).Named("Luggage").Asleep();
         var arrow = Figure(Pictures.Elements.HamsterLarge, 200).Named("Friend");
         var modes = ModeSwitch(configurator);
 
         configurator.Goals = new LevelGoalsPreview { Goals = view };
-        configurator.NightmareHat = won.SceneObject;
+        (configurator.NightmareHat, configurator.Booster!.Luggage) = (won.SceneObject, luggage.SceneObject);
         (configurator.Arrow, configurator.BoosterCase) = (arrow.SceneObject, boosters.SceneObject);
         // For normal play only, for normal play by choice, as a nightmare, with an amulet.
         configurator.FrameChanger = new PopupFrameCustomizer
@@ -41,7 +42,7 @@ public static class LevelStartPopup
                 Make<RectTransform>("Reached").Height(200).FillWidth().Containing(stars, hat.Containing(won)),
                 goals.With(configurator.Goals),
                 boosters, BoosterMachinePanel.Build(out configurator.SpecialBoostersConfigurator), arrow,
-                MainButton("button.play", 64).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
+                MainButton("button.play", 64, luggage).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
             .Padding(top: 56)
             .Closable()
             .FilledBy(configurator);
@@ -89,7 +90,7 @@ public static class LevelStartPopup
         var amount = Write("", Lettering.Plain with { Size = 27 });
         var (held, plus) = (Badge(amount).Named("Held"),
             Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus"));
-        var tick = Picture(Pictures.Interface.Check, 44).Named("Taken");
+        var tick = Picture(Pictures.Interface.Check, 60).Named("Taken");
         var glow = Picture(Pictures.Effects.Glow, 150).Color(Palette.Gold).Named("Glow").At(Corner.Middle).Asleep();
         configurator.Booster = new MenuBoosterButton
         {
@@ -105,7 +106,7 @@ public static class LevelStartPopup
         slot.RaycastTarget = true;
         return Touchable(slot.Containing(
                 glow, Picture(Pictures.Board.StellarField, 104).At(Corner.Middle),
-                held.At(Corner.Middle, 54, 40), plus.At(Corner.Middle, 54, 40), tick.At(Corner.Middle, -50, 38)))
+                held.At(Corner.Middle, 54, 40), plus.At(Corner.Middle, 54, 40), tick.At(Corner.Middle, -48, 36)))
             .With(configurator.Booster);
     }
 

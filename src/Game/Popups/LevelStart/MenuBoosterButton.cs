@@ -20,6 +20,10 @@ public sealed class MenuBoosterButton : BuyProductButton
     public SceneObject? Tick;
 
     public SceneObject? Background;
+
+    /// <summary>On the button that starts the level, so that nobody spends it unawares.</summary>
+    public SceneObject? Luggage;
+
     public Text? Amount;
 
     /// <summary>Holds the amount.</summary>
@@ -112,6 +116,7 @@ public sealed class MenuBoosterButton : BuyProductButton
         Show(SmallIcon, !isBrowser || held > 0 && isTaken);
         Show(Background, isTaken || held == 0);
         Show(Tick, isTaken && held > 0);
+        Show(Luggage, isTaken && held > 0);
         Show(Plus, !isBrowser && held == 0);
         TooltipActivateBoosterText.Say(isTaken && held > 0 ? Deactivate : Activate);
     }

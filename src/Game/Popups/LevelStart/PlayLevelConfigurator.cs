@@ -97,9 +97,10 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
         if (isNightmare) NightmareHat?.Active = PlayerProgress.instance!.IsLevelWonOnNightmare(Level);
         else ShowStars();
         Toplist?.Configure(Level, isNightmare ? ToplistType.Hats : ToplistType.Score);
+        // The machine leaves the star at home.
+        bool hasMachine = SpecialBoostersConfigurator?.Configure(Level, isNightmare) == true;
         if (Booster.IsAlive()) Booster.Configure(Level, popup?.SceneName ?? "");
         bool hasBoosters = hasAmulet || Booster is { SceneObject.Active: true };
-        bool hasMachine = SpecialBoostersConfigurator?.Configure(Level, isNightmare) == true;
         if (Arrow.IsAlive()) Arrow.Active = !hasBoosters && !hasMachine;
         if (BoosterCase.IsAlive()) BoosterCase.Active = hasBoosters && !hasMachine;
     }

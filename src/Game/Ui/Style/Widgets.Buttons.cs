@@ -8,9 +8,11 @@ public static partial class Widgets
     private const float SmallestTarget = 80;
 
     /// <summary>The green button that moves the player on: one on each screen. Enter presses it too.</summary>
-    public static Button MainButton(string key, float size = 56)
+    /// <param name="before">Stands before its words.</param>
+    public static Button MainButton(string key, float size = 56, params ReadOnlySpan<Node> before)
     {
-        var button = Push(ButtonLook.Go, Say(key, ButtonLook.Go.Lettering with { Size = size })).Named(key).Key(KeyCode.Return);
+        var button = Push(ButtonLook.Go, [.. before, Say(key, ButtonLook.Go.Lettering with { Size = size })]).Named(key)
+            .Key(KeyCode.Return);
         button.GetComponent<PressMotion>()!.Breathes = true;
         return button;
     }
