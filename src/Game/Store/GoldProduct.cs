@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Noxa;
 
 /// <summary>Gold, and perhaps more, that is sold for money. Prices change by making a new one.</summary>
@@ -67,5 +65,5 @@ public sealed record GoldProduct
         $"GoldProduct(name:{Name}, price:{Price}, amount:{Amount}, discount:{Discount}, currency:{Currency})";
 
     private static string Text(decimal price, string currency, string format) =>
-        $"{price.ToString(format, CultureInfo.InvariantCulture)} {currency}";
+        $"{price.ToString(format, Numbers.Format)} {currency}";
 }

@@ -13,7 +13,7 @@ public class TutorialOnScreenTests
         "tutorials", File.ReadAllBytes(Path.Combine(ContentFolder.Root, "AssetBundles", "game-tutorial-data")));
 
     [Fact]
-    public void TheFirstLevelTeachesASwapAndThenItsGoals()
+    public void TheFirstLevelTeachesASwapThenGoldAndItsGoals()
     {
         using var stage = Play(1, Scripts.Load<string>("Tutorial1"));
         var tutorial = stage.Controller.Tutorial!;
@@ -29,10 +29,12 @@ public class TutorialOnScreenTests
         Assert.Equal(moves, GameBoardController.GameState.Moves);
 
         stage.Swap(wanted.From, wanted.To);
-        var goals = stage.Host.Find<TutorialFrameSwitcher>().Frames[1];
-        stage.Host.WaitUntil(() => goals.ActiveInHierarchy);
-        Assert.Equal(moves - 1, GameBoardController.GameState.Moves);
-        stage.Host.Click(new Vector2(360, 640));
+        foreach (var explanation in stage.Host.Find<TutorialFrameSwitcher>().Frames.Skip(1))
+        {
+            stage.Host.WaitUntil(() => explanation.ActiveInHierarchy);
+            Assert.Equal(moves - 1, GameBoardController.GameState.Moves);
+            stage.Host.Click(new Vector2(360, 640));
+        }
         stage.Host.WaitUntil(() => !tutorial.HasLoadedTutorial);
         Assert.Null(stage.Host.World.Scenes.Find(TutorialOverlay.Name));
         stage.Settle();

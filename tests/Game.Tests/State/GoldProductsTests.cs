@@ -9,17 +9,20 @@ public class GoldProductsTests : TestRun
 
     /// <summary>The price before the discount follows the platform's price; a gift has none that could be worked out.</summary>
     [Theory]
-    [InlineData(20, "9.99 USD", "5.00 EUR")]
-    [InlineData(20, "", "")]
-    [InlineData(0, "9.99 USD", "9.99 USD")]
-    [InlineData(100, "9.99 USD", "9.99 USD")]
-    public void PackagesTakeOverThePricesOfThePlatform(int discount, string oldPrice, string expected)
+    [InlineData("en", 20, "9.99 USD", "4.00 EUR", "5.00 EUR")]
+    [InlineData("de", 20, "9.99 USD", "4,00 EUR", "5,00 EUR")]
+    [InlineData("en", 20, "", "4.00 EUR", "")]
+    [InlineData("en", 0, "9.99 USD", "4.00 EUR", "9.99 USD")]
+    [InlineData("en", 100, "9.99 USD", "4.00 EUR", "9.99 USD")]
+    public void PackagesTakeOverThePricesOfThePlatform(string language, int discount, string oldPrice, string price, string reduced)
     {
+        Resources["Languages"] = """{"en":"English","de":"Deutsch"}""";
+        Language.instance = new Language(new PlayerPrefsWrapper()) { CurrentLang = language };
         var shop = new GoldProducts(store);
         var id = new GoldProductId(7);
         shop.Set(id, new GoldProduct { Id = id, Name = "gold7", Discount = discount, OldPrice = oldPrice });
         shop.Update(id, 4, "EUR", available: true);
-        Assert.Equal(("4.00 EUR", expected), (shop.Get(id)!.Price, shop.Get(id)!.OldPrice));
+        Assert.Equal((price, reduced), (shop.Get(id)!.Price, shop.Get(id)!.OldPrice));
         shop.Update(id, 4, "EUR", available: false);
         Assert.Null(shop.Get(id));
     }

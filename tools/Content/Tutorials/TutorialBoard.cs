@@ -3,7 +3,7 @@ using Noxa.Switcher;
 
 namespace Noxa.Content;
 
-/// <summary>A level's board as the player finds it, as far as a tutorial may speak of it.</summary>
+/// <summary>A level's board as the player finds it and leaves it with the first move, as far as a tutorial may speak of it.</summary>
 internal sealed class TutorialBoard
 {
     private readonly GameBoard board;
@@ -12,6 +12,13 @@ internal sealed class TutorialBoard
     {
         var preset = PresetParser.Parse(level.Data, seed: 1, randomizeColors: false);
         board = new LevelRun(preset, [], level.Moves, autoBonuses: false).Board;
+    }
+
+    /// <summary>Plays a move until its match is collected. What falls then differs from game to game.</summary>
+    public void Play(Move move)
+    {
+        board.MakeMove(move.From, move.To);
+        board.CollectMatches();
     }
 
     /// <summary>The cells of a swap, and the lines that it makes.</summary>

@@ -41,9 +41,10 @@ internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
             case "point": Each(details, PointAt); break;
             case "above": MoveUp(); break;
             case "tap": WaitForTap(); break;
-            case "move": steps.Add(new TutorialStep(WaitForMove) { Move = Wanted }); break;
+            case "move": WaitForFirstMove(); break;
             case "any-move": steps.Add(new TutorialStep(WaitForMove)); break;
             case "press": steps.Add(new TutorialStep(WaitForUIButtonClick) { HideFrame = true }); break;
+            case "collect": steps.Add(new TutorialStep(PauseOnCollectionEnd)); break;
             case "settle": steps.Add(new TutorialStep(CollectElementAndStabilizeBoard)); break;
             case "moves-left": steps.Add(new TutorialStep(DormantUntilMovesLeft) { MovesLeft = int.Parse(details) }); break;
             case "until": steps.Add(new TutorialStep(DormantUntilElementSpawns) { Element = KindNamed(details) }); break;
@@ -130,6 +131,12 @@ internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
         Windows = Frame.Windows,
         Drag = Frame.Drag,
     };
+
+    private void WaitForFirstMove()
+    {
+        steps.Add(new TutorialStep(WaitForMove) { Move = Wanted });
+        Board.Play(Wanted);
+    }
 
     private void WaitForTap()
     {
