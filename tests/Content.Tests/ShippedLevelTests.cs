@@ -16,6 +16,21 @@ public sealed class ShippedLevelTests
     [Fact]
     public void LevelsHaveNoFaults() => Assert.Empty(new LevelsStep().Check());
 
+    /// <summary>A ready match that always lies at the same place would make the levels begin alike. The first ones have a lesson.</summary>
+    [Fact]
+    public void EveryGameOpensInItsOwnWay()
+    {
+        const int Starts = 40, FirstWithoutLesson = 4;
+        var alike = new List<string>();
+        foreach (string file in Directory.GetFiles(Folder, "*.json"))
+        {
+            var level = LevelFile.Read(file);
+            int often = Enumerable.Range(1, Starts).CountBy(seed => $"{level.Start(seed).Board.GetSuggestedMove()}").Max(move => move.Value);
+            if (level.Number >= FirstWithoutLesson && often > Starts / 2) alike.Add($"{level.Number}: {often} of {Starts}");
+        }
+        Assert.Empty(alike);
+    }
+
     [Theory]
     [MemberData(nameof(Files))]
     public void LevelCanBeWonAndLost(string name)

@@ -84,7 +84,7 @@ public static partial class Occasions
         ["News"] = () => new ShowPushNotificationPopup { Popup = BrowserPopups.News },
         ["Update"] = () => ActionTemplates.ShowAppUpdate,
         ["NewItem"] = () => new ItemPopup { Popup = RewardPopups.ItemUnlocked, Product = ProductId.GrabberHand },
-        ["AllWon"] = () => new InteractivePopup { Popup = RewardPopups.GameCompleted },
+        ["AllWon"] = () => new InteractivePopup { Popup = FarewellPopup.Name },
         ["Hats"] = () => new NightmareRewardPopup { Popup = NightmarePopups.Reward },
         ["HatsReward"] = () => new ItemPopup { Popup = NightmarePopups.RewardReceived, Amount = 3 },
         ["Nightmares"] = () =>

@@ -21,6 +21,19 @@ internal sealed class Canvas(Preset preset, Symbol[][] rows)
         foreach (var (symbol, place) in Cells())
             if (symbol.Part == ChainPart.Link && !covered.Contains(place))
                 throw Fault(place, $"'{symbol.Letter}' hangs on no head; let it touch one");
+        PartOpening();
+    }
+
+    /// <summary>
+    /// The game lets the first pieces that it colours open with a ready match. Side by side they would begin each game of the level alike,
+    /// so one of them gets its colour before.
+    /// </summary>
+    private void PartOpening()
+    {
+        Position[] first = [.. Cells().Where(cell => !cell.Symbol.IsHole && cell.Symbol.Ingredients.All(part => part.IsFloor))
+            .Select(cell => cell.Place).Take(4)];
+        if (first is [var one, _, var third, var last] && last == one + new Position(3, 0))
+            preset.Elements.Add(new PresetElement(third, ElementType.Pillow, ElementColor.Randomized, 0, Direction.NotDefined));
     }
 
     private static FormatException Fault(Position place, string text) => new($"row {place.y + 1}, cell {place.x + 1}: {text}");

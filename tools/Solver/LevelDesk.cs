@@ -16,19 +16,20 @@ internal sealed class LevelDesk(int games, int threads)
 
     private static readonly double[] WinRates = [0.5, 0.6, 0.7, 0.8, 0.9, 0.97];
 
-    /// <summary>How often an attentive and a careless player win, and with what scores.</summary>
+    /// <summary>How often an attentive player, a careless one and one who follows the hints win, and with what scores.</summary>
     /// <returns>False when a game threw.</returns>
     public bool Play(IEnumerable<string> files)
     {
-        Console.WriteLine("level                        greedy  random   moves left   score at 10 %, 50 %, 85 %   stuck  errors");
+        Console.WriteLine("level                        greedy  random  hints   moves left   score at 10 %, 50 %, 85 %   stuck  errors");
         bool isSound = true;
         foreach (string file in files)
         {
             var level = LevelFile.Read(file);
             var greedy = Try(level);
             var careless = Trial.Run(level, games, (_, seed) => new RandomPlayer(seed), threads);
-            Game[] errors = [.. greedy.Errors, .. careless.Errors];
-            string rates = $"{greedy.WinRate,6:P0} {careless.WinRate,7:P0} {greedy.MovesLeft,6:F1} of {level.Moves,-3}";
+            var led = Trial.Run(level, games, (_, _) => new HintPlayer(), threads);
+            Game[] errors = [.. greedy.Errors, .. careless.Errors, .. led.Errors];
+            string rates = $"{greedy.WinRate,6:P0} {careless.WinRate,7:P0} {led.WinRate,6:P0} {greedy.MovesLeft,6:F1} of {level.Moves,-3}";
             string scores = string.Join(' ', Scores(greedy).Select(score => $"{score,8}"));
             Console.WriteLine($"{Title(level)} {rates}   {scores}   {greedy.Stuck,7} {errors.Length,7}");
             foreach (var kind in errors.GroupBy(game => game.Error).Take(5)) Console.WriteLine($"  seed {kind.First().Seed}: {kind.Key}");

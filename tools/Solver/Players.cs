@@ -40,3 +40,9 @@ public sealed class RandomPlayer(int seed) : Player
 
     protected override Move Choose(LevelRun run, List<Move> moves) => moves[random.Next(moves.Count)];
 }
+
+/// <summary>Swaps what the game itself shows after a while.</summary>
+public sealed class HintPlayer : Player
+{
+    protected override Move Choose(LevelRun run, List<Move> moves) => run.Board.GetSuggestedMove() ?? moves[0];
+}

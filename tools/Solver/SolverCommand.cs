@@ -29,7 +29,7 @@ internal sealed class SolverCommand : RootCommand
         file.AcceptExistingOnly();
         Add(games);
         Add(threads);
-        Check(new("play", "How often an attentive and a careless player win, with what scores, stuck boards and errors.") { paths },
+        Check(new("play", "How often an attentive, a careless and a led player win, with what scores, stuck boards and errors.") { paths },
             line => Desk(line).Play(Files(line)));
         Do(new("moves", "How many moves it takes to win.") { paths }, line => Desk(line).ShowMoves(Files(line)));
         Do(new("tune", "Writes the move limit that comes nearest to a win rate.") { file, percent },

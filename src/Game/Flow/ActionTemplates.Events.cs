@@ -71,7 +71,7 @@ public static partial class ActionTemplates
             new(EventId.MessageToTheUser, new MessageToUserPopup { Popup = NoticePopups.Message }),
             new(EventId.ContentSuggest, new ContentSuggestPopup { Popup = NoticePopups.Proposal }),
             new(EventId.RatingSuggestion, new HandleRatingAction { NewFlowAction = Rate, OldFlowAction = AskForRating }),
-            new(EventId.GameCompleted, new InteractivePopup { Popup = RewardPopups.GameCompleted }),
+            new(EventId.GameCompleted, new InteractivePopup { Popup = FarewellPopup.Name }),
             new(EventId.UnlimitedNightmareUnlock, new LevelNightmareUnlocked { Popup = NightmarePopups.Unlocked }),
             new(EventId.FanpageRewardAlreadyReceived, ShowGift),
             new(EventId.FanpageRewardExpired, ShowGift),

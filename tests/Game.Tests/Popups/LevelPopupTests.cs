@@ -104,18 +104,21 @@ public sealed class LevelPopupTests : MapRun
         Assert.Equal(listens, Host.Find<MenuBoosterButton>().Luggage!.ActiveInHierarchy);
     }
 
-    [Fact]
-    public void TheFirstNightmareBeginsAtTheSwitch()
+    /// <summary>Who was led to a nightmare stays in it; for everybody else the lesson begins by day.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFirstNightmareExplainsTheSwitch(bool wantsNightmare)
     {
         ComeTo(30);
         var mode = (NightmareMode)NightmareMode.instance!;
         mode.Unlock(Level.Min, new Level(20), saveProgress: false);
-        mode.PlayInNightmareMode = true;
+        mode.PlayInNightmareMode = wantsNightmare;
         Show(ActionTemplates.PlayLevel);
         Host.Wait(2);
-        Assert.False(((LevelPopup)Open!).IsNightmare);
+        Assert.Equal(wantsNightmare, ((LevelPopup)Open!).IsNightmare);
         Game.Click("Panel/Mode");
-        Assert.Equal((true, true), (((LevelPopup)Open!).IsNightmare, Tutorials.instance!.IsDone("popupNightmare")));
+        Assert.Equal((!wantsNightmare, true), (((LevelPopup)Open!).IsNightmare, Tutorials.instance!.IsDone("popupNightmare")));
     }
 
     private void Show<T>(T template, Action<T>? fill = null) where T : LevelPopup

@@ -5,7 +5,9 @@ public sealed partial class PlayLevelConfigurator
 {
     public PopupLesson? Lesson;
 
-    /// <summary>What is explained begins switched off, so that the player can try it.</summary>
+    /// <summary>
+    /// The booster that is explained begins switched off, so that the player can try it. Who was led to a nightmare keeps it.
+    /// </summary>
     private void ChooseTutorial()
     {
         if (!Lesson.IsAlive()) return;
@@ -13,12 +15,8 @@ public sealed partial class PlayLevelConfigurator
         {
             if (!Lesson.IsActive) Lesson.Begin("LevelStartDrawMachine");
         };
-        if (NightmareMode.instance is { } mode && mode.IsEnabledForLevel(Level) && Lesson.Begin("PopupNightmare"))
-        {
-            mode.PlayInNightmareMode = false;
-            ShowMode();
-        }
-        else if (SpecialBoosters.instance is { } machine && machine.IsActive(Level, popup?.IsNightmare == true))
+        if (NightmareMode.instance?.IsEnabledForLevel(Level) == true && Lesson.Begin("PopupNightmare")) return;
+        if (SpecialBoosters.instance is { } machine && machine.IsActive(Level, popup?.IsNightmare == true))
         {
             if (!machine.CanDrawBoosters() && machine.AvailableToCollectAmount > 0) Lesson.Begin("PopupSpecialBoosters");
         }

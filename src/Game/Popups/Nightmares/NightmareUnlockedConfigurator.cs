@@ -21,6 +21,7 @@ public sealed class NightmareUnlockedConfigurator : PopupConfigurator
         var next = DataAsset.Copy(ShowLevelPopup);
         next.Level = PlayerProgress.instance!.GetSuggestedLevel(false);
         Actions.RemoveActionsOfType(typeof(LevelPopup));
+        Actions.RemoveActionsOfType(typeof(LevelNightmareUnlocked));
         Actions.QueueAction(next);
     }
 

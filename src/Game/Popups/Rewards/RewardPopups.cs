@@ -8,7 +8,6 @@ namespace Noxa.Ui;
 public static class RewardPopups
 {
     public const string ItemUnlocked = "PopupItemUnlocked";
-    public const string GameCompleted = "PopupGameCompleted";
 
     [Scene(ItemUnlocked)]
     public static PopupPanel BuildItemUnlocked()
@@ -25,12 +24,6 @@ public static class RewardPopups
                         (icon, name.GetComponent<LocalizedText>(), description.GetComponent<LocalizedText>())),
             });
     }
-
-    [Scene(GameCompleted)]
-    public static PopupPanel BuildGameCompleted() => Popup("popup.game_completed.header",
-        Shine(Figure(Pictures.Elements.HamsterLarge, 240).At(Corner.Middle)).Sounding(Music.JingleThreeStars),
-        Explain("popup.game_completed.description"),
-        Onwards());
 
     /// <summary>Gold that flies to the player's own when the popup is closed.</summary>
     public static PopupPanel GoldReward(string header, string description, StoryTick? story = null)

@@ -1,0 +1,26 @@
+using Noxa.Animation;
+using Noxa.Assets;
+using Noxa.StateFlow;
+using static Noxa.Engine.UiBuilder;
+using static Noxa.Ui.Widgets;
+
+namespace Noxa.Ui;
+
+/// <summary>The end of the tale: the last level is won. It closes with the tune that it began with, and leads on into the night.</summary>
+public static class FarewellPopup
+{
+    public const string Name = "PopupGameCompleted";
+
+    [Scene(Name)]
+    public static PopupPanel Build()
+    {
+        var way = new NightmareUnlockedConfigurator { ShowLevelPopup = ActionTemplates.PlayLevel };
+        var guide = Figure(Pictures.Characters.Guide, 250).At(Corner.Bottom, 0, -110);
+        return Popup("popup.game_completed.header",
+                RoundWindow(Layers().Fill().With(new LandParade()), guide).Named("Window").Height(288),
+                Explain("popup.game_completed.description"),
+                MainButton("popup.game_completed.button").Named("Play").Size(520, 120).Does(way.OnButtonAction).ClosesPopup())
+            .Beside(PopupEffects.Cheer(), MusicController.Build(Music.Start))
+            .FilledBy(way);
+    }
+}
