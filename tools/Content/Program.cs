@@ -31,7 +31,7 @@ if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
     try { return command.Run(args[1..]); }
     catch (ContentFault fault)
     {
-        Console.Error.WriteLine(fault.Message);
+        Console.Error.WriteLine(args[0] == "bake" ? fault.AsBuildError : fault.Message);
         return 1;
     }
 }

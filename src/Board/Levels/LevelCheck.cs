@@ -68,7 +68,7 @@ public static partial class LevelCheck
             else if (drop is { Type: ElementType.Pillow, Color: not ElementColor.Randomized })
                 yield return Fatal("drops", "a drop of plain pieces brings no colour with it; ask for colour -1 or for another kind");
             else if (Element.Create(drop.Type, ElementColor.None) is var newcomer && newcomer is ICollector)
-                yield return new LevelProblem("drops", $"{drop.Type} collects nothing when it falls in; place it on the board instead", false);
+                yield return new LevelProblem("drops", $"{drop.Type} collects nothing when it falls in; place it on the board", false);
             else if (newcomer is IFixedMatchable && drop.Color != ElementColor.Randomized)
                 yield return new LevelProblem("drops", $"{drop.Type} is matched by its colour; ask for any (-1)", false);
     }

@@ -210,7 +210,8 @@ public class BoardOnScreenTests
         using var stage = LevelStage.Settled(LevelStage.Drawn($"T . . . . . . . .\n{rest}T = blue + Bubble"));
         Game.instance!.PlayerActivity = "[[3]]";
         stage.Replace();
-        var piece = ((CageElementView)stage.Controller.Elements.GetElementView(stage.Board.GetPillowAtPosition(default)!.Id)!).ElementInCage!;
+        var cover = (CageElementView)stage.Controller.Elements.GetElementView(stage.Board.GetPillowAtPosition(default)!.Id)!;
+        var piece = cover.ElementInCage!;
         stage.Host.WaitUntil(() => stage.Controller.IsBusy);
         stage.Settle();
         Assert.InRange(Vector2.Distance(stage.PlaceOf(default), stage.Controller.Camera.WorldToScreen(piece.Transform.Position)), 0, 1);
@@ -223,7 +224,10 @@ public class BoardOnScreenTests
     {
         string tiles = string.Join(',', new int[columns * rows]);
         using var stage = LevelStage.Settled(
-            $$"""{ "moves": 9, "data": { "colors": 5, "cols": {{columns}}, "rows": {{rows}}, "tiles": [{{tiles}}], "gatherers": [[7, 1, 2, 0, 60]] } }""");
+            $$"""
+            { "moves": 9,
+              "data": { "colors": 5, "cols": {{columns}}, "rows": {{rows}}, "tiles": [{{tiles}}], "gatherers": [[7, 1, 2, 0, 60]] } }
+            """);
         var ground = stage.Controller.BackgroundTiles.Transform.Children.Where(tile => tile.Name == "Cell")
             .Select(tile => stage.Controller.Camera.WorldToScreen(tile.Position)).ToArray();
         Assert.Equal(columns * rows, ground.Length);

@@ -36,7 +36,7 @@ internal sealed class Baker(IContentStep[] steps)
                 Console.WriteLine($"content: {count} of {due.Length}, {entry.Job.Output}");
             }
         });
-        foreach (var fault in faults.Order(StringComparer.Ordinal)) Console.Error.WriteLine(fault);
+        foreach (string fault in faults.Distinct().Order(StringComparer.Ordinal)) Console.Error.WriteLine(fault);
         if (!faults.IsEmpty) return 1;
 
         ConstantsFile.Write(jobs.Select(entry => entry.Job));
@@ -65,8 +65,11 @@ internal sealed class Baker(IContentStep[] steps)
             }
             BakeCache.Replace(Path.Combine(Place.Output, job.Output), known);
         }
-        catch (ContentFault fault) { faults.Enqueue($"{fault.Message}"); }
-        catch (Exception e) { faults.Enqueue($"{(job.Inputs.Length > 0 ? Place.Shown(job.Inputs[0]) : job.Output)}: can't be baked: {e}"); }
+        catch (ContentFault fault) { faults.Enqueue(fault.AsBuildError); }
+        catch (Exception e)
+        {
+            faults.Enqueue(new ContentFault(job.Inputs is [var source, ..] ? source : Place.Sources, $"can't be baked: {e}").AsBuildError);
+        }
     }
 
     /// <summary>Two builds of one working copy may start at the same time.</summary>

@@ -9,9 +9,6 @@ internal sealed class LevelsStep : IContentStep
 {
     private const int Starts = 20;
 
-    /// <summary>Another reader may make other boards of the same drawings.</summary>
-    private static readonly string ReaderVersion = typeof(LevelDrawing).Module.ModuleVersionId.ToString();
-
     public static string Folder { get; } = Path.Combine(Place.Sources, "levels");
 
     public string Name => "Levels";
@@ -19,7 +16,7 @@ internal sealed class LevelsStep : IContentStep
     public string CodeFolder => "Levels";
 
     public IEnumerable<BakeJob> FindJobs() => LevelDrawing.FindFiles(Folder).Select(file =>
-        new BakeJob($"{Name}/Level{LevelDrawing.NumberOf(file)}.json", [file], () => Pack(Read(file))) { Settings = ReaderVersion });
+        new BakeJob($"{Name}/Level{LevelDrawing.NumberOf(file)}.json", [file], () => Pack(Read(file))));
 
     /// <summary>Whatever the board itself would refuse, or could not let anybody win, and the kinds that nobody would meet.</summary>
     public IEnumerable<string> Check()

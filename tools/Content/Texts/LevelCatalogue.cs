@@ -34,7 +34,7 @@ internal static class LevelCatalogue
 
     private static JsonNode Define(string file)
     {
-        int[] stars = LevelDrawing.Read(file).Stars;
+        int[] stars = LevelsStep.Read(file).Stars;
         var scores = JsonNode.NewArray((stars.Length > 0 ? stars : UsualScores).Select(score => (JsonNode)score));
         return new Level(LevelDrawing.NumberOf(file)).IsLastInEpisode()
             ? JsonNode.NewObject(("scores", scores), ("timeLock", GateSeconds))

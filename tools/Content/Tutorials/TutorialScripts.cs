@@ -43,7 +43,7 @@ internal static class TutorialScripts
         string number = title[LevelWord.Length..].Trim();
         string drawing = Path.Combine(LevelsStep.Folder, number.PadLeft(2, '0') + LevelDrawing.Extension);
         if (!System.IO.File.Exists(drawing)) throw new FormatException($"there is no level {number}");
-        return ($"Tutorial{number}", new TutorialWriter($"level{number}", LevelDrawing.Read(drawing)));
+        return ($"Tutorial{number}", new TutorialWriter($"level{number}", LevelsStep.Read(drawing)));
     }
 
     private static T Guard<T>(int line, Func<T> read)

@@ -44,8 +44,7 @@ public sealed partial class Facebook : IFacebook
         {
             InitTimeoutSeconds += Time.RealtimeSinceStartup;
             FacebookInitInProgress = true;
-            if (Sdk.Init(ForceInitFinish)) Logger.LogWarning("Immidiately after fb init!");
-            else FacebookInitInProgress = false;
+            if (!Sdk.Init(ForceInitFinish)) FacebookInitInProgress = false;
             while (FacebookInitInProgress && GetInitTime() > 0) yield return null;
             // It may still get ready later, and is used from then on.
             if (FacebookInitInProgress)
