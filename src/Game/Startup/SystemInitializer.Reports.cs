@@ -10,8 +10,22 @@ public sealed partial class SystemInitializer
 
     private CrashReports? CrashReports { get; set; }
 
-    private static bool MaySendReports() =>
-        Terms.instance?.PlayerActionNeeded() == false && UserConsentManager.instance?.AdditionalConsentsCompleted == true;
+    /// <summary>The answer to the terms of earlier runs counts until they are there themselves. In a browser the server knows it.</summary>
+    private bool? hasAgreed;
+
+    private bool? MaySendReports() => Terms.instance is { } terms
+        ? !terms.PlayerActionNeeded() && UserConsentManager.instance?.AdditionalConsentsCompleted == true
+        : hasAgreed;
+
+    private void RecallAgreement() => hasAgreed = Platform.IsWeb ? null : Terms.IsAccepted(Persistence);
+
+    /// <summary>Nobody has been told yet who plays here.</summary>
+    private void BeginReports()
+    {
+        InitSingularSDK();
+        Identity.Introduce();
+        SetProgressUserProperties();
+    }
 
     private void CreateOutbox() => ReportOutbox.instance = Outbox = new ReportOutbox(MaySendReports);
 

@@ -129,9 +129,14 @@ public sealed class DebugToolsTests
         var tour = new DebugTour(game);
         Use(tour, DebugPanels.Cheats, "No match");
         Assert.Equal("No level is being played.", DebugViewRoot.instance!.LastReport);
+        var console = DebugViewRoot.instance.Console;
+        foreach (string _ in (string[])["once", "again"]) console.SubmitCommand("echo counted");
+        Assert.Equal("(2) counted", console.Lines.First());
         Use(tour, "Levels", "Play it");
         game.Click("Panel/Play");
         BoardAtRest(game.Host);
+        Assert.Equal("(1) counted", console.Lines.First());
+        Assert.True(game.Host.Find("Cheats").ActiveInHierarchy);
 
         Use(tour, DebugPanels.Cheats, "10 coins", "Set the moves");
         Assert.Equal((10, 1), (GameBoardController.GameState!.Coins, GameBoardController.GameState.Moves));

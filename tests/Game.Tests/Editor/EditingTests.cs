@@ -62,6 +62,14 @@ public sealed class EditingTests : IDisposable
         Assert.Equal([Left, Right], Links());
         Assert.Equal(3, Level.Chains[0][0].AdditionalParam);
 
+        // A stroke that has left its chain draws nothing, and leaves alone what it passes.
+        designer.Take("Moon");
+        designer.Paint((6, 6));
+        designer.Take("WoolenSnake");
+        designer.Paint((4, 6), (4, 4), (6, 4), (6, 6));
+        Assert.Equal(new Position(6, 6), Level.Elements.Single().Position);
+        designer.Erase((4, 6), (4, 5), (6, 6));
+
         // A stroke that ends beside the board is over all the same.
         designer.Paint((7, 0), (8, 0), (9, 0));
         designer.Paint((8, 1));
@@ -143,11 +151,30 @@ public sealed class EditingTests : IDisposable
     }
 
     [Fact]
-    public void UndoGoesBackFortyNineSteps()
+    public void UndoGoesBackFortyNineStrokesAndBringsTheMovesBack()
     {
         designer.Take("Grass");
-        designer.Paint([.. Enumerable.Range(0, 7).SelectMany(y => y % 2 == 0 ? [(0, y), (8, y)] : new[] { (8, y), (0, y) })]);
+        for (int i = 0; i < 60; i++) designer.Paint((i % 9, i / 9));
+        designer.Take("Moon");
+        designer.Paint((0, 7), (8, 7), (8, 8));
+        int moves = designer.Board.Moves;
+        string drawn = designer.Board.ShownLevel!;
+        designer.Load(20);
+        Assert.NotEqual(moves, designer.Board.Moves);
+        PressUndo();
+        Assert.Equal((drawn, moves), (designer.Board.ShownLevel, designer.Board.Moves));
+        Assert.Equal($"{moves}", designer.Host.Find("Moves").GetComponent<InputField>()!.Value);
+        PressUndo();
+        Assert.Equal((0, 60), (Level.Elements.Count, CountGrass()));
         for (int i = 0; i < 60; i++) designer.Host.Click("Undo");
-        Assert.Equal(63 - 49, Level.Tiles.Count(tile => tile.CellState == CellState.Grass));
+        Assert.Equal(60 - 47, CountGrass());
+
+        int CountGrass() => Level.Tiles.Count(tile => tile.CellState == CellState.Grass);
+
+        void PressUndo()
+        {
+            designer.Host.PressKey(KeyCode.Z, KeyModifiers.Control);
+            designer.Host.Step(3);
+        }
     }
 }

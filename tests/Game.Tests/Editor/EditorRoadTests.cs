@@ -24,6 +24,8 @@ public sealed class EditorRoadTests
         designer.Enter("Colours", "1");
         Assert.Equal("3", designer.Host.Find("Colours").GetComponent<InputField>()!.Value);
         designer.Enter("Colours", "4");
+        designer.Enter("1 star", "12000");
+        Assert.Equal((12000, 12000, 15000), (Score(1), Score(2), Score(3)));
         string drawn = designer.Board.ShownLevel!;
 
         designer.Run.Click("Play");
@@ -34,8 +36,13 @@ public sealed class EditorRoadTests
         // The designer may go on beyond the last move, to the win.
         for (int i = 0; i < 200 && game.IsAlive() && GameBoardController.GameState?.IsWon() == false; i++) PlayAMove(designer.Host, game);
         designer.WaitFor(SceneNames.LevelEditor);
+        designer.Take("Box");
+        designer.Enter("Tool filter", "cages");
         designer.Run.Click("Play", "Back to the editor");
         Assert.Equal((SceneNames.LevelEditor, drawn), (designer.Run.Screen, designer.Board.ShownLevel));
+        Assert.Equal(
+            (ElementType.Box, "cages"), (designer.Board.ToolType, designer.Host.Find("Tool filter").GetComponent<InputField>()!.Value));
+        Assert.All(["Cages/Box", "Cages/Bubble"], tool => Assert.True(designer.Host.Find(tool).ActiveInHierarchy));
 
         designer.Run.Reopen();
         designer.Run.Click("Export");
@@ -44,6 +51,8 @@ public sealed class EditorRoadTests
         Assert.Empty(LevelCheck.Problems(level.Data));
         Assert.True(Trial.Run(new LevelFile(level.Title, 61, level.Moves, level.Data), 5, (_, _) => new GreedyPlayer(), 1).WinRate > 0);
         Assert.Empty(designer.Run.Errors);
+
+        int Score(int stars) => designer.Board.GetScoreForStars(stars);
     }
 
     [Fact]

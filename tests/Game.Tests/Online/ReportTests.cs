@@ -27,7 +27,10 @@ public sealed class ReportTests
         Assert.Contains(records, record => record["service"].AsText == "performance" && record["name"].AsText.StartsWith("Scene: "));
 
         int[] steps = [.. records.Where(record => record["call"].AsText == "tutorial").Select(record => record["values"]["step"].AsInt)];
-        Assert.Equal([-1, .. Enumerable.Range(1, steps.Length - 1)], steps);
+        // Nothing is kept of what came before the player has agreed.
+        Assert.Equal(Enumerable.Range(steps[0], steps.Length), steps);
+        Assert.Equal("0", Value("devtodev", "first_session_time", "value"));
+        Assert.DoesNotContain(records, record => record["values"]["status"].AsText == "open");
         Assert.InRange(steps[^1], 27, 30);
         Assert.Empty(sandbox.Game.Errors);
 
@@ -56,6 +59,9 @@ public sealed class ReportTests
     public void RemoteSwitchesHoldWhereTheyHaveTheRightType()
     {
         using var sandbox = new SandboxGame(Scenario.Quiet.With("""{"remoteConfig":{"app_rating_interval":77,"possible_payer":"yes"}}"""));
+        // A newcomer's first run asks for them when the terms are accepted; they hold from the next one on.
+        sandbox.Host.Wait(1);
+        sandbox.Open();
         var switches = RemoteConfig.instance!;
         Assert.Equal((77, false, "default value"), (switches.AppRatingInterval, switches.PossiblePayer, switches.TestProperty));
     }

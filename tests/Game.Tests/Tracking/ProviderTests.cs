@@ -9,7 +9,7 @@ namespace Noxa.Tests;
 /// <summary>The rules by which providers hold reports back, repeat none and stay bounded.</summary>
 public sealed class ProviderTests : GameTest
 {
-    private readonly ReportOutbox outbox = new(() => false);
+    private readonly ReportOutbox outbox = new(() => null);
 
     private string[] Names => [.. outbox.Waiting.Select(record => record["name"].AsText)];
 
@@ -87,14 +87,20 @@ public sealed class ProviderTests : GameTest
     }
 
     [Fact]
-    public void NothingLeavesWithoutConsentAndTheOutboxStaysBounded()
+    public void NothingLeavesOrStaysWithoutConsentAndTheOutboxStaysBounded()
     {
         using var server = new Backend.TestServer();
+        bool? agreed = null;
+        var outbox = new ReportOutbox(() => agreed);
         outbox.SendTo(server.Url);
         for (int i = 0; i <= ReportOutbox.MostWaiting; i++) outbox.Add("any", "event", $"{i}");
         outbox.Update();
         Thread.Sleep(100);
-        Assert.Equal((0, ReportOutbox.MostWaiting, "1"), (server.Calls.Length, Names.Length, Names[0]));
+        Assert.Equal((ReportOutbox.MostWaiting, "1"), (outbox.Waiting.Count, outbox.Waiting[0]["name"].AsText));
+        agreed = false;
+        outbox.Update();
+        outbox.Add("any", "event", "refused");
+        Assert.Equal((0, 0), (server.Calls.Length, outbox.Waiting.Count));
     }
 
     [Fact]

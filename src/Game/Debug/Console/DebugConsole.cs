@@ -20,6 +20,7 @@ public sealed class DebugConsole : Component
     private readonly Text TotalErrorCounter = Write("0", Lettering.Plain with { Size = 24 });
     private readonly Image indicator = Plate(Slate);
     private SceneObject Root = null!;
+    private Scene? countedIn;
 
     public InputField InputField { get; } = Entry();
 
@@ -74,7 +75,7 @@ public sealed class DebugConsole : Component
             HasError |= isError;
             if (HasError || type == LogType.Warning) indicator.Color = HasError ? Red : Palette.Score;
         }
-        log.Text.Value = $"({++log.Count}) {output}";
+        log.Show(log.Count + 1);
     }
 
     public void SubmitCommand(string? command)
@@ -104,11 +105,12 @@ public sealed class DebugConsole : Component
 
     protected override void Awake()
     {
+        // The help ends with the last of them, and the last line stands on top.
+        AddCommand(new TutorialLayout());
         AddCommand(new ConsoleCommands.BuildInfo());
         AddCommand(new Id());
         AddCommand(new Echo());
         AddCommand(new Benchmark());
-        AddCommand(new TutorialLayout());
     }
 
     protected override void OnEnable() => Logger.OnLogged += OnLog;
@@ -117,6 +119,7 @@ public sealed class DebugConsole : Component
 
     protected override void Update()
     {
+        if (countedIn != World.Current.Scenes.Active) CountAnew();
         if (Root.Active && Input.GetMouseButtonDown(0) && !DebugViewRoot.IsUnderPointer) Root.Active = false;
     }
 
@@ -125,10 +128,20 @@ public sealed class DebugConsole : Component
         if (entry.Level >= Logger.Level.Error) Output(entry.Message, entry.StackTrace is null ? LogType.Error : LogType.Exception);
     }
 
+    /// <summary>Each screen counts its own repeats.</summary>
+    private void CountAnew()
+    {
+        if (countedIn is not null)
+            foreach (var log in Logs) log.Show(count: 1);
+        countedIn = World.Current.Scenes.Active;
+    }
+
     private void Focus() => EventSystem.Current?.Select(InputField.SceneObject);
 
     private sealed record Log(LogType Type, string RawText, Text Text)
     {
-        public int Count { get; set; }
+        public int Count { get; private set; }
+
+        public void Show(int count) => Text.Value = $"({Count = count}) {RawText}";
     }
 }

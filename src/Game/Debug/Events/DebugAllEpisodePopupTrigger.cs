@@ -14,11 +14,14 @@ public sealed class DebugAllEpisodePopupTrigger : Component, IDebugSection
         int last = Need(PlayerProgress.instance).LastLevel.EpisodeId;
         for (int episode = last; episode >= 1; episode--)
         {
-            // A gate shows the land behind it, and there is none behind the last.
-            string[] gates = episode < last ? [EpisodePopups.Locked, EpisodePopups.Unlocked] : [];
-            foreach (string scene in gates.Prepend(EpisodePopups.Completed))
-                Flow.instance!.QueueAction(new EpisodePopup { Popup = scene, Level = new Level(1, episode, 1) });
+            Show(EpisodePopups.Completed, episode);
+            // A closed gate shows the levels' background behind it, and there is none behind the last.
+            if (episode < last) Show(EpisodePopups.Locked, episode);
+            Show(EpisodePopups.Unlocked, episode);
         }
         this.ClosePanel();
+
+        static void Show(string popup, int episode) =>
+            Flow.instance!.QueueAction(new EpisodePopup { Popup = popup, Level = new Level(1, episode, 1) });
     }
 }

@@ -44,7 +44,7 @@ public static class DebugPanels
         [
             Section<DebugOrvioShop>("Gold shop"), Section<DebugSpecialSale>("Special sale"),
             Section<DebugGoldProducts>("Packages for money"),
-            Section<DebugPendingPurchasesPopupConfigurator>("Pending purchases"),
+            Section<DebugPendingPurchasesPopupConfigurator>("Pending purchases"), Section<DebugStore>("Purchases and gold"),
         ]),
         new("Ads", GOLD, () => [Section<DebugAds>("Ad places")]),
         new("Events", SPECIAL, () =>

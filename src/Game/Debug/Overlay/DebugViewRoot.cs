@@ -19,6 +19,7 @@ public sealed class DebugViewRoot : Component
 
     private readonly Text reportText = Write("", Lettering.Plain with { Size = 26 }).Wrap().Fill(12);
     private Image reportPlate = null!;
+    private SceneObject cheats = null!;
     private double reportEnd;
 
     public static bool IsUnderPointer =>
@@ -45,6 +46,8 @@ public sealed class DebugViewRoot : Component
     protected override void Update()
     {
         if (Time.UnscaledNow > reportEnd) reportPlate.SceneObject.Active = false;
+        // A screen takes over some frames after it was loaded.
+        cheats.Active = World.Current.Scenes.Active.Name is SceneNames.InGame or SceneNames.InGameNightmare;
         // The real keys, whatever stands in for the player.
         var typed = InputState.Current.Typed;
         for (int i = 0; i < typed.Count; i++)
@@ -78,12 +81,12 @@ public sealed class DebugViewRoot : Component
 
     private SceneObject Build()
     {
-        var cheats = Deed("Cheats", () => TogglePanel(DebugPanels.Cheats)).Size(100, BarHeight).Asleep();
+        var cheatsKey = Deed("Cheats", () => TogglePanel(DebugPanels.Cheats)).Size(100, BarHeight).Asleep();
+        cheats = cheatsKey.SceneObject;
         var dev = Deed("DEV", () => TogglePanel(DebugPanels.Menu)).Size(72, BarHeight);
-        World.Current.Scenes.OnLoaded += _ =>
-            cheats.SceneObject.Active = World.Current.Scenes.Active.Name is SceneNames.InGame or SceneNames.InGameNightmare;
         reportPlate = Plate(Palette.DeepViolet).Size(660, 96).At(Corner.Bottom, 0, -72).Containing(reportText).Asleep();
-        var bar = Row(4, dev, Console.BuildIndicator().Size(56, BarHeight), cheats).Size(240, BarHeight).At(Corner.Top, 60, BarHeight / 2);
+        var bar = Row(4, dev, Console.BuildIndicator().Size(56, BarHeight), cheatsKey)
+            .Size(240, BarHeight).At(Corner.Top, 60, BarHeight / 2);
         var sheet = Canvas("Debug", Overlay.Build(), bar, Inspector.Build(), Console.Build(), reportPlate);
         (sheet.SortingLayer, sheet.SortingOrder) = (Layers.Tips, AboveAll);
         return sheet.With(this).With(Console).With(new DebugGameBackground()).With(new OffLimitsToMonkeys()).SceneObject;

@@ -27,6 +27,7 @@ public sealed partial class LevelEditorGameBoard
     private bool DragEditChain(Position p)
     {
         const ElementCategory inTheWay = Pieces | ElementCategory.Cage;
+        if (!chainEditor.Reaches(p)) return false;
         if (GetPresetAt(p, inTheWay)?.Type != ToolType)
         {
             if (IsHeldByChain(p)) return false;

@@ -16,7 +16,7 @@ public sealed partial class LevelEditorGameBoard
     }
 
     /// <returns>False when the text is no level; then nothing has changed.</returns>
-    public bool ImportLevelData(string levelData) => Replace(levelData, "importing", limitsColors: false);
+    public bool ImportLevelData(string levelData) => Replace(levelData, Moves, "importing", limitsColors: false);
 
     /// <param name="level">One that ships with the game.</param>
     /// <param name="callback">Hears of the end, also of a bad one.</param>
@@ -30,11 +30,10 @@ public sealed partial class LevelEditorGameBoard
                 Logger.LogError($"Failed to load level {level}", this);
                 BrokenWarning.Warn($"Failed to load level {level}");
             }
-            else if (Replace(text, "loading", limitsColors))
+            else if (Replace(text, moves, "loading", limitsColors))
             {
-                (Moves, ReplayLevel) = (moves, level.ToInt());
+                ReplayLevel = level.ToInt();
                 OnLevelChanged?.Invoke();
-                RefreshBoard(addUndoStep: false);
                 int colors = JsonNode.Parse(text)["colors"].AsInt;
                 if (colors == GetNumColors()) BrokenWarning.Tell($"Level {level} is loaded. {DescribeStars(level)}");
                 else BrokenWarning.Warn($"Level {level} has {colors} colours; here it has {GetNumColors()}. Import its file to keep them.");
@@ -60,11 +59,13 @@ public sealed partial class LevelEditorGameBoard
         return (preset, [.. RequirementsParser.Parse(text, seed, false) ?? throw new FormatException("It has no list of \"gatherers\".")]);
     }
 
-    private bool Replace(string text, string doing, bool limitsColors)
+    private bool Replace(string text, int moves, string doing, bool limitsColors)
     {
         try
         {
-            PutInPlace(Read(text, 0, limitsColors));
+            var level = Read(text, 0, limitsColors);
+            Moves = moves;
+            PutInPlace(level);
         }
         catch (FormatException fault)
         {

@@ -24,7 +24,17 @@ public sealed partial class LevelEditorGameBoard
 
     public int GetScoreForStars(int stars) => scores[stars - 1];
 
-    public void SetScoreForStars(int stars, int score) => Preferences.SetInt(ScoreKey + stars, scores[stars - 1] = score);
+    /// <summary>The others give way: no star comes before a lower one.</summary>
+    public void SetScoreForStars(int stars, int score)
+    {
+        scores[stars - 1] = score;
+        for (int i = 0; i < scores.Length; i++)
+        {
+            scores[i] = i < stars ? Math.Min(scores[i], score) : Math.Max(scores[i], score);
+            Preferences.SetInt(ScoreKey + (i + 1), scores[i]);
+        }
+        OnLevelChanged?.Invoke();
+    }
 
     public int GetRequirementAmount(ElementType type, ElementColor color) => FindGoal(type, color)?.Amount ?? 0;
 

@@ -7,23 +7,23 @@ namespace Noxa;
 /// <summary>The tool in the designer's hand, and which rule a click goes to.</summary>
 public sealed partial class LevelEditorGameBoard
 {
-    [NotCopied]
-    public LevelEditorMode Mode { get; private set; }
+    /// <summary>It stays in the hand while a game is tried.</summary>
+    [PerRun]
+    private static (LevelEditorMode Mode, CellState State, ElementType Type, ElementColor Color)? hand;
 
-    [NotCopied]
-    public CellState TileToolState { get; private set; }
+    public LevelEditorMode Mode => hand?.Mode ?? LevelEditorMode.ViewOnly;
 
-    [NotCopied]
-    public ElementType ToolType { get; private set; } = ElementType.None;
+    public CellState TileToolState => hand?.State ?? CellState.Available;
 
-    [NotCopied]
-    public ElementColor ToolColor { get; private set; }
+    public ElementType ToolType => hand?.Type ?? ElementType.None;
 
-    public void UseTileTool(CellState state) => (Mode, TileToolState) = (LevelEditorMode.EditTiles, state);
+    public ElementColor ToolColor => hand?.Color ?? ElementColor.None;
+
+    public void UseTileTool(CellState state) => hand = (LevelEditorMode.EditTiles, state, ToolType, ToolColor);
 
     /// <exception cref="ArgumentException">The kind only comes up in play, or is a floor.</exception>
     public void UseElementTool(ElementType type, ElementColor color) =>
-        (Mode, ToolType, ToolColor) = (ModeFor(type) ?? throw new ArgumentException("Unsupported element category"), type, color);
+        hand = (ModeFor(type) ?? throw new ArgumentException("Unsupported element category"), TileToolState, type, color);
 
     /// <param name="p">The cell.</param>
     /// <param name="mouseButton">0 uses the tool, 1 erases, 2 picks.</param>
@@ -79,6 +79,7 @@ public sealed partial class LevelEditorGameBoard
 
     private void EndStrokes()
     {
+        isStrokeNoted = false;
         chainEditor.EndChain();
         pathEditor.EndPath();
     }

@@ -13,14 +13,15 @@ public sealed partial class LevelEditorGameBoard : Component
     public const int Side = 9;
 
     private const int MaxUndoSteps = 50;
+    private const KeyModifiers Command = KeyModifiers.Control | KeyModifiers.Command;
     private const string Key = "Noxa.LevelEditor.";
     private const string LastPresetKey = Key + "LastPreset", MovesKey = Key + "Moves", BotUrlKey = Key + "BotUrl", ScoreKey = Key + "Score";
 
     private static readonly string[] BundleWords = ["game", "base", "element", "switcher", "tile", "locker"];
 
-    /// <summary>Whole level texts, the present one last. It outlasts the board, which makes way for each game that is tried.</summary>
+    /// <summary>Whole levels, the present one last. They outlast the board, which makes way for each game that is tried.</summary>
     [PerRun]
-    private static readonly List<string> UndoStack = [];
+    private static readonly List<(string Level, int Moves)> UndoStack = [];
 
     public GameBoardBackgroundTiles BackgroundTiles = null!;
     public GameBoardEditorGrid EditorGrid = null!;
@@ -30,6 +31,9 @@ public sealed partial class LevelEditorGameBoard : Component
     private readonly PathEditor pathEditor = new();
     private List<GameBoardElementPreview> previews = [];
     private int[] shownTiles = [];
+
+    /// <summary>The stroke under way has its step: what it changes further belongs to that.</summary>
+    private bool isStrokeNoted;
 
     public event Action? OnRequirementsChanged;
 
@@ -72,7 +76,9 @@ public sealed partial class LevelEditorGameBoard : Component
         }
         catch (Exception fault)
         {
-            Logger.LogException(fault, this);
+            // A level that is refused is the designer's matter; anything else is a fault of the game.
+            if (fault is not FormatException) Logger.LogException(fault, this);
+            Moves = Preferences.GetInt(MovesKey, Moves);
             if (ShownLevel is null) ClearPreset();
             else PutInPlace(Read(ShownLevel));
             Show(ExportLevelData());
@@ -85,7 +91,8 @@ public sealed partial class LevelEditorGameBoard : Component
     {
         if (UndoStack.Count < 2) return;
         UndoStack.RemoveAt(UndoStack.Count - 1);
-        PutInPlace(Read(UndoStack[^1]));
+        (string level, Moves) = UndoStack[^1];
+        PutInPlace(Read(level));
         RefreshBoard(addUndoStep: false);
     }
 
@@ -113,6 +120,14 @@ public sealed partial class LevelEditorGameBoard : Component
 
     protected override void Start() => StartRoutine(InitWhenReady());
 
+    protected override void Update()
+    {
+        if (EditorGrid.IsPressed || EventSystem.Current is { WantsText: true }) return;
+        var typed = InputState.Current.Typed;
+        for (int i = 0; i < typed.Count; i++)
+            if (typed[i] is { Kind: InputKind.KeyPressed, Key: KeyCode.Z } press && (press.Modifiers & Command) != 0) Undo();
+    }
+
     private IEnumerator InitWhenReady()
     {
         while (Game.instance is null || Options.instance is null) yield return null;
@@ -135,11 +150,17 @@ public sealed partial class LevelEditorGameBoard : Component
             if (!name.Contains("tutorial") && BundleWords.Any(name.Contains)) yield return bundles.Load(name);
     }
 
-    private static void AddUndoStep(string json)
+    private void AddUndoStep(string json)
     {
-        if (UndoStack.LastOrDefault() == json) return;
+        if (isStrokeNoted) UndoStack.RemoveAt(UndoStack.Count - 1);
+        if (UndoStack.LastOrDefault() == (json, Moves))
+        {
+            isStrokeNoted = false;
+            return;
+        }
         if (UndoStack.Count == MaxUndoSteps) UndoStack.RemoveAt(0);
-        UndoStack.Add(json);
+        UndoStack.Add((json, Moves));
+        isStrokeNoted = EditorGrid.IsPressed;
     }
 
     /// <summary>The board is made of the text, as the game's will be, and anew each time: a used one would keep its drops.</summary>

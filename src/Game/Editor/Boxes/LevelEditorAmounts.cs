@@ -4,7 +4,7 @@ using static Noxa.LevelEditor.EditorWidgets;
 
 namespace Noxa;
 
-/// <summary>A list with a row for each of its kinds. Those that the level uses stand first.</summary>
+/// <summary>A list with a row for each of its kinds: first those with an amount, then plain pieces and what lies on the board.</summary>
 public abstract class LevelEditorAmounts : Component
 {
     private const float IconSize = 52;
@@ -40,11 +40,14 @@ public abstract class LevelEditorAmounts : Component
     private void Sort()
     {
         int place = 0;
-        foreach (var row in rows.OrderByDescending(row => row.Amount).ThenBy(row => row.Name, StringComparer.Ordinal))
+        var present = Editor.LevelPreset is { } level ? new LevelSupply(level) : null;
+        foreach (var row in rows.OrderByDescending(row => row.Amount).ThenBy(Rank).ThenBy(row => row.Name, StringComparer.Ordinal))
         {
             if (Transform.GetChild(place) != row.Transform) row.Transform.SiblingIndex = place;
             place++;
         }
+
+        int Rank(Row row) => row.ElementType == ElementType.Pillow ? 0 : present?.Of(row.ElementType) > 0 ? 1 : 2;
     }
 
     public abstract class Row : LevelEditorNumberBox

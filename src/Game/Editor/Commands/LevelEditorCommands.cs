@@ -46,10 +46,18 @@ public sealed class LevelEditorCommands(LevelEditorGameBoard editor)
         if (editor.ImportLevelData(text)) editor.BrokenWarning.Tell("The level is imported. Moves and star scores are as they were.");
     }
 
-    /// <summary>The game keeps no report of its last error.</summary>
+    /// <summary>The newest report that the game has kept, with the level that is being edited.</summary>
     public void GetLastErrorData(InputField errorData)
     {
-        errorData.Value = "";
-        editor.BrokenWarning.Tell($"No error report is kept. The logs are in {Logger.Folder}");
+        if (CrashReports.ReadNewest() is not { } report)
+        {
+            errorData.Value = "";
+            editor.BrokenWarning.Tell($"Nothing has gone wrong. The logs are in {Logger.Folder}");
+            return;
+        }
+        Clipboard.Text = $"{report}\nRandomSeed: {Game.instance?.RandomSeed}\nLevelData: {editor.ExportLevelData()}\n";
+        errorData.Value = Clipboard.Text.ReplaceLineEndings(" ");
+        EventSystem.Current?.Select(errorData.SceneObject);
+        editor.BrokenWarning.Tell($"The newest report is on the clipboard. All that are kept lie in {CrashReports.Folder}");
     }
 }

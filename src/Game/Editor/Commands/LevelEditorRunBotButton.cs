@@ -8,6 +8,9 @@ public sealed class LevelEditorRunBotButton : Component
     /// <summary>With so many moves more than the level has.</summary>
     public static readonly string[] AttemptKeys = ["2", "1", "0", "-1", "-2"];
 
+    /// <summary>Where 'Solver serve' listens, asked unless the designer names another address.</summary>
+    public const string LocalBot = "http://127.0.0.1:8417";
+
     private const int TestRounds = 100, FinalSeconds = 75;
 
     public int Seconds = 15;
@@ -48,7 +51,8 @@ public sealed class LevelEditorRunBotButton : Component
 
     private string MakeAddress()
     {
-        string url = LevelEditorGameBoard.BotUrl, level = Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(Editor.ShownLevel!));
+        string url = LevelEditorGameBoard.BotUrl is { Length: > 0 } named ? named : LocalBot;
+        string level = Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(Editor.ShownLevel!));
         string scores = string.Concat(Enumerable.Range(1, 3).Select(stars => $"&score{stars}={Editor.GetScoreForStars(stars)}"));
         return $"{url}{(url.EndsWith('/') ? "" : "/")}test_level/?moves={Editor.Moves}{scores}&rounds={TestRounds}"
             + $"&level_data={level}&final={(RunAsFinal ? 1 : 0)}";

@@ -31,8 +31,13 @@ public static class LevelEditorIcons
             .SelectMany(IconsOf));
 
     /// <summary>Null for what isn't seen.</summary>
-    public static Sprite? GetSprite(ElementType type, ElementColor color) =>
-        type == ElementType.None ? Art.Find(Pictures.Editor.Blocked) : RequirementContainer.Find(new Requirement(type, color, 1));
+    public static Sprite? GetSprite(ElementType type, ElementColor color) => type switch
+    {
+        ElementType.None => Art.Find(Pictures.Editor.Blocked),
+        // Only the piece that sleeps tells its colour.
+        ElementType.SleepingPillow when color > ElementColor.None => GetSprite(ElementType.Pillow, color),
+        _ => RequirementContainer.Find(new Requirement(type, color, 1)),
+    };
 
     /// <summary>For what a level names: that may be nothing, or no kind at all.</summary>
     public static Sprite? FindAny(ElementKey key) => key.Type is 0 or ElementType.None ? null : GetSprite(key.Type, key.Color);

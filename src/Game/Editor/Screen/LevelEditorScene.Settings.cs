@@ -8,8 +8,6 @@ namespace Noxa;
 /// <summary>The right panel, with a page for making the level and one for testing it.</summary>
 public static partial class LevelEditorScene
 {
-    private const string LocalBot = "http://127.0.0.1:8417";
-
     private static Image Settings(LevelEditorGameBoard editor, LevelEditorCommands commands, Button play)
     {
         var bot = new LevelEditorRunBotButton { Editor = editor };
@@ -75,7 +73,7 @@ public static partial class LevelEditorScene
 
     private static Stack Bot(LevelEditorRunBotButton bot)
     {
-        var address = Field("Bot address", LocalBot);
+        var address = Field("Bot address", LevelEditorRunBotButton.LocalBot);
         address.Value = LevelEditorGameBoard.BotUrl;
         address.OnEndEdit += url => LevelEditorGameBoard.BotUrl = url.Trim();
         var final = Tick("Final run: longer and surer");

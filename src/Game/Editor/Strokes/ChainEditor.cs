@@ -11,13 +11,17 @@ public sealed class ChainEditor
     private List<PresetElement>? currentChain;
     private bool extendsHead;
 
+    /// <summary>A stroke that has left its chain, past another one, waits until it is back beside it.</summary>
+    public bool Reaches(Position p) =>
+        currentChain is not { Count: > 0 } chain || Position.Difference(chain[extendsHead ? 0 : ^1].Position, p) == 1;
+
     /// <returns>False for a cell that holds a link already.</returns>
     public bool DragChain(Preset levelPreset, Position p, ElementType type)
     {
         if (currentChain is null && !StartChain(levelPreset, p)) return false;
         if (FindChain(levelPreset, p) is not null) return false;
         var chain = currentChain!;
-        if (chain.Count > 0 && Position.Difference(chain[extendsHead ? 0 : ^1].Position, p) != 1) return true;
+        if (!Reaches(p)) return true;
         int parameter = chain.Count > 0 ? chain[0].AdditionalParam : FirstParameter;
         chain.Insert(extendsHead ? 0 : chain.Count, new PresetChain(ChainLayout.Up, ChainType.Head, p, type, ElementColor.None, 0));
         Join(chain, parameter);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Noxa.Tracking;
 
 namespace Noxa.Remote;
 
@@ -62,8 +63,8 @@ public sealed class FirebaseRemoteConfigWrapper : IRemoteConfigWrapper
 
     private static IEnumerator Download()
     {
-        // It is asked for a step before the settings are read.
-        while (Config.instance is null) yield return null;
+        // It is asked for a step before the settings are read, and often before the player has agreed to anything.
+        while (Config.instance is null || ReportOutbox.instance is not { IsAgreed: true }) yield return null;
         if (!Uri.TryCreate(Url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https")) yield break;
         using var request = new WebRequest(Url) { TimeoutSeconds = TimeoutSeconds };
         yield return request.SendExtension();

@@ -23,8 +23,13 @@ public sealed class Terms : ITerms
     {
         (Tutorials, Flow, Tracking, IsWeb) = (tutorials, flow, tracking, isWeb);
         Document = new StateDocument(CacheName, persistence);
-        acceptedVersion = Document.Load("Failed to load terms data.")["Version"].AsInt;
+        acceptedVersion = ReadVersion(Document);
     }
+
+    public event System.Action? OnAccepted;
+
+    public static bool IsAccepted(IStatePersistence persistence) =>
+        ReadVersion(new StateDocument(CacheName, persistence)) >= CurrentVersion;
 
     /// <summary>In a browser the server remembers the answer.</summary>
     public bool PlayerActionNeeded() => IsWeb ? !Tutorials.IsDone(TUTORIAL_NAME) : acceptedVersion < CurrentVersion;
@@ -35,9 +40,12 @@ public sealed class Terms : ITerms
     {
         acceptedVersion = CurrentVersion;
         if (IsWeb) Tutorials.SetDone(TUTORIAL_NAME);
+        OnAccepted?.Invoke();
         TrackStatus("OK");
         Document.Save(JsonNode.NewObject(("Accepted", true), ("Version", CurrentVersion)));
     }
 
     public void TrackStatus(string status) => Tracking.PrivacyPolicy(status, CurrentVersion.ToString(CultureInfo.InvariantCulture));
+
+    private static int ReadVersion(StateDocument document) => document.Load("Failed to load terms data.")["Version"].AsInt;
 }

@@ -22,6 +22,10 @@ public sealed partial class CrashReports(ReportOutbox outbox)
 
     public string? UserId { get; set; }
 
+    /// <summary>Null when nothing has gone wrong lately.</summary>
+    public static string? ReadNewest() => Attempt.Disk(() =>
+        Directory.Exists(Folder) && Directory.GetFiles(Folder).Max(StringComparer.Ordinal) is { } path ? File.ReadAllText(path) : null);
+
     public void SetKey(string key, string value)
     {
         lock (gate) keys[key] = value;

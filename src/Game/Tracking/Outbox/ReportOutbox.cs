@@ -4,8 +4,8 @@ namespace Noxa.Tracking;
 /// Stands in place of all outside services that count and watch: what they would be told lies here as records, which go in batches to one
 /// address. Without an address nothing is kept and nothing sent. It never throws: a level's end is reported before it is saved.
 /// </summary>
-/// <param name="maySend">The player has agreed.</param>
-public sealed class ReportOutbox(Func<bool> maySend)
+/// <param name="maySend">The player's answer: without an agreement nothing is kept either. Null while nobody knows it.</param>
+public sealed class ReportOutbox(Func<bool?> maySend)
 {
     public const string UrlKey = "reports.url";
     public const int MostWaiting = 1000;
@@ -24,6 +24,11 @@ public sealed class ReportOutbox(Func<bool> maySend)
     /// <summary>Records are wanted. The first ones come before anybody has read the settings, and wait for that.</summary>
     public bool IsOpen => address != "";
 
+    /// <summary>The player hasn't agreed to reports, or no longer.</summary>
+    public bool IsRefused => maySend() == false;
+
+    public bool IsAgreed => maySend() == true;
+
     public IReadOnlyList<JsonNode> Waiting => waiting;
 
     public void SendTo(string url)
@@ -34,7 +39,7 @@ public sealed class ReportOutbox(Func<bool> maySend)
 
     public void Add(string service, string call, string? name = null, params ReadOnlySpan<ReportField> values)
     {
-        if (!IsOpen) return;
+        if (!IsOpen || IsRefused) return;
         if (waiting.Count == MostWaiting)
         {
             waiting.RemoveAt(0);
@@ -53,14 +58,26 @@ public sealed class ReportOutbox(Func<bool> maySend)
 
     public void Update()
     {
+        if (IsRefused)
+        {
+            Empty();
+            return;
+        }
         if (request is { IsDone: true }) TakeAnswer(request);
         if (request is not null || waiting.Count == 0 || address is null || Time.UnscaledNow < nextBatch) return;
         nextBatch = Time.UnscaledNow + SecondsBetweenBatches;
-        if (!maySend()) return;
+        if (maySend() is null) return;
         underWay = Math.Min(waiting.Count, MostInBatch);
         byte[] body = System.Text.Encoding.UTF8.GetBytes(JsonNode.NewArray(waiting[..underWay]).ToString());
         request = new WebRequest(address, "POST", body, "application/json") { TimeoutSeconds = TimeoutSeconds };
         request.Send();
+    }
+
+    private void Empty()
+    {
+        waiting.Clear();
+        request?.Dispose();
+        (request, underWay) = (null, 0);
     }
 
     /// <summary>A batch that is refused would be refused again, and hold up all others.</summary>

@@ -1,9 +1,11 @@
 using Noxa.Backend;
+using Noxa.Tracking;
 
 namespace Noxa;
 
 /// <summary>
-/// Counts the minutes of the very first run: each of the first ten, then every fifth. No frame runs in a pause, so none counts.
+/// Counts the minutes of the very first run: each of the first ten, then every fifth. No frame runs in a pause, so none counts. The first
+/// report, that the run has begun, waits until the player is known and has agreed to reports.
 /// </summary>
 public sealed class FirstSessionTimeTracking : Component
 {
@@ -18,6 +20,11 @@ public sealed class FirstSessionTimeTracking : Component
         int minutes = (int)((SecondsPassed += Time.UnscaledDeltaTime) / 60);
         Enabled = installation.IsFirstLaunch && minutes <= LastMinute && Machine.Clock.RealtimeSinceStartup <= SecondsPerDay;
         if (!Enabled || minutes == TotalMinutesPassed) return;
+        if (TotalMinutesPassed < 0)
+        {
+            if (DevToDevService.Started is null || ReportOutbox.instance is not { IsAgreed: true }) return;
+            minutes = 0;
+        }
         TotalMinutesPassed = minutes;
         if (minutes <= EachMinuteUpTo || minutes % LaterEvery == 0) TrackingEvents.instance?.SetFirstSessionTime(minutes);
     }

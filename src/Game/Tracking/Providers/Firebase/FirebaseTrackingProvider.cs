@@ -15,7 +15,9 @@ public sealed partial class FirebaseTrackingProvider(AnalyticsService service) :
     private readonly Queue<Action> delayedCalls = new();
     private TrackingId? trackingId;
 
-    protected override bool CanSetProperties => FirebaseInstances.Handler?.IsReady() == true;
+    protected override bool CanSetProperties => IsReady && !service.IsRefused;
+
+    private static bool IsReady => FirebaseInstances.Handler?.IsReady() == true;
 
     private ReportField[] BaseParameters => trackingId is { } id
         ? [("local_id", id.LocalId), ("backend_id", id.BackendUserId.ToString()), ("version", id.Version)]
@@ -43,7 +45,7 @@ public sealed partial class FirebaseTrackingProvider(AnalyticsService service) :
         {
             Logger.LogWarning("Firebase disabled! Not tracking: " + operation);
         }
-        else if (CanSetProperties)
+        else if (IsReady)
         {
             if (delayedCalls.Count > 0) Logger.Log("Sending delayed firebase tracking calls.");
             while (delayedCalls.TryDequeue(out var delayed)) delayed();
