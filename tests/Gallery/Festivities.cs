@@ -12,14 +12,19 @@ public sealed class Festivities(Rehearsal game, DevelopmentServer server)
 {
     private const int PlayerLevel = 30;
 
-    private static readonly string[] Lessons = ["specialCoins", "PopupGoldMine", "popupSpecialBoosters", "LevelStartDrawMachine"];
+    private static readonly string[] Lessons = ["PopupGoldMine", "popupSpecialBoosters", "LevelStartDrawMachine"];
 
-    private static readonly Scenario Offers = Scenario.Shipped.With("""{"packages":{"offers":[{"id":90,"seconds":1800,"counter":3}]}}""");
+    private static readonly Scenario Offers = Scenario.Shipped.With("""
+        {
+          "packages": { "offers": [{ "id": 90, "seconds": 1800, "counter": 3 }] },
+          "goldMine": { "fromLevel": 24, "dynamiteAfter": [0, 1, 2], "mostGold": 5, "secondsPerGold": 120, "goldAtStart": 1 }
+        }
+        """);
 
     /// <summary>Each with the sections of the scenario that it needs.</summary>
     private static readonly Dictionary<string, (string Sections, Action<Festivities> Show)> All = new()
     {
-        ["Boxes"] = ("coins specialItems goldMine packages", it => it.Win(coins: 4, items: 5).Return().CloseAll()),
+        ["Boxes"] = ("coins specialItems goldMine packages", it => it.Control("specialItems", "").Win(coins: 4, items: 5).Return().CloseAll()),
         ["Coins"] = ("coins", it => it.Win(coins: 4).Return().Open(ActionTemplates.ShowCoins)),
         ["CoinsGift"] = ("coins", it => it.Win(coins: 12).Return().Until(Ui.CoinsPopups.Journey)),
         ["CoinsAll"] = ("coins", it => it.Win(coins: 50).Return().TakeGifts().Open(ActionTemplates.ShowCoins)),

@@ -26,8 +26,6 @@ public sealed class Catalogue
 
     public int LastLevel => levels.Length;
 
-    public IEnumerable<ProductEntry> Products => products.Values;
-
     public LevelEntry this[int level] => levels[Check(level) - 1];
 
     public int Check(int level) => level >= 1 && level <= LastLevel ? level : throw Refusal.Unacceptable($"There is no level {level}.");
@@ -35,6 +33,14 @@ public sealed class Catalogue
     public ProductEntry Product(int id) => products.GetValueOrDefault(id) ?? throw Refusal.Unacceptable($"There is no product {id}.");
 
     public GoldProductEntry? GoldProduct(int id) => goldProducts.GetValueOrDefault(id);
+
+    /// <summary>What the first win of the level gives away.</summary>
+    public IEnumerable<Item> GiftsOf(int level)
+    {
+        var place = new Level(level);
+        return products.Values.Where(product => (product.LevelId, product.EpisodeId) == (place.LevelId, place.EpisodeId))
+            .Select(product => new Item(product.Id, product.Amount));
+    }
 
     /// <summary>A number of the game's settings.</summary>
     public int Setting(string section, string key) => Config.GetProperty(section).GetProperty(key).GetInt32();

@@ -22,6 +22,9 @@ public abstract class Feature
     /// <summary>Checks the tokens of other services that came with a login.</summary>
     public virtual IEnumerable<Identity> Identify(Call login) => [];
 
+    /// <summary>How soon it reports, compared with the others: of what wants a popup, only the first gets one.</summary>
+    public virtual Turn TurnOf(Account account) => Turn.Offer;
+
     /// <summary>The events that it has for this answer, beside those that wait in the account.</summary>
     public virtual IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion) => [];
 
@@ -60,10 +63,17 @@ public abstract class Feature
     protected T? PlanFor<T>(Account account, string section) where T : Plan =>
         Scenario.Read<T>(section) is { } plan && LevelOf(account) >= plan.FromLevel ? plan : null;
 
+    /// <summary>Whether its popup may come now.</summary>
+    protected bool TakeTurn(Account account) => Realm.Feature<Pace>().GiveTurn(account);
+
+    /// <summary>Whether the game shall hear of it: whenever it asks for all, and after each level until its popup has come.</summary>
+    protected static bool IsDue(Run run, Occasion occasion) =>
+        occasion == Occasion.Everything || (occasion == Occasion.LevelEnd && !run.IsAnnounced);
+
     /// <summary>Where the game shall show it: once in a popup, when its turn has come, and else only on the map.</summary>
     protected string Announce(Account account, Run run)
     {
-        if (run.IsAnnounced || !Realm.Feature<Pace>().TakeTurn(account)) return "map";
+        if (run.IsAnnounced || !TakeTurn(account)) return "map";
         run.IsAnnounced = true;
         return "all";
     }

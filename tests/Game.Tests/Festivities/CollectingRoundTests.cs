@@ -156,6 +156,9 @@ public sealed class CollectingRoundTests : EventGame
     public void WhatALevelHoldsFliesFromItsPinIntoTheMapsWidgets()
     {
         Join(Scenario.Shipped.Only("coins", "extraCoins", "specialItems", "goldMine"), level: 30);
+        Sandbox.Server.Control("specialItems", "");
+        Sandbox.Synchronize();
+        CloseAll();
         var board = EnterLevel();
         board.DebugAddCoins(3);
         board.DebugAddSpecialItems(5);

@@ -7,7 +7,7 @@ namespace Noxa.Tests.Festivities;
 /// <summary>A player of the sandbox who takes part in its events, and has heard the owl on them before.</summary>
 public abstract class EventGame : ShopGame
 {
-    private static readonly string[] Lessons = ["specialCoins", "PopupGoldMine", "popupSpecialBoosters", "LevelStartDrawMachine"];
+    private static readonly string[] Lessons = ["PopupGoldMine", "popupSpecialBoosters", "LevelStartDrawMachine"];
 
     protected static int Next => PlayerProgress.instance!.CurrentLevel.ToInt();
 

@@ -9,7 +9,9 @@ public sealed class GoldMineTests : EventGame
 {
     private const int AfterTheWagon = 150 - 19;
 
-    private static readonly Scenario WithMine = Scenario.Shipped.Only("welcomeGold", "goldMine");
+    private static readonly Scenario WithMine = Scenario.Shipped.Only("welcomeGold").With("""
+        {"goldMine":{"fromLevel":24,"dynamiteAfter":[0,1,2],"mostGold":5,"secondsPerGold":120,"goldAtStart":1}}
+        """);
 
     private static IGoldMineState Mine => (IGoldMineState)GoldMine.instance!;
 

@@ -20,6 +20,13 @@ internal sealed class Caller
         Cookie = Regex.Match(reply.Headers, "sessionid=\\w+").Value;
     }
 
+    /// <summary>Somebody who has an account at the social network, too.</summary>
+    public static Caller Connected(string server, char device, int person)
+    {
+        var login = Relay.Send(server, "social/login", $"account={person}&permissions=email");
+        return new Caller(server, device, "access_token=" + JsonNode.Parse(login.Body)["access_token"].AsText);
+    }
+
     public string Server { get; set; }
 
     public long Id { get; }

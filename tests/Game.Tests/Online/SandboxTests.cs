@@ -23,6 +23,7 @@ public class SandboxTests
     public void TheWholeScenarioRunsWithoutAFaultOnEitherSide()
     {
         using var sandbox = new SandboxGame(Scenario.Shipped, level: 32);
+        sandbox.Server.Control("specialItems", "");
         Assert.True(sandbox.Play(32, coins: 12, specialItems: 9));
         Assert.Empty(sandbox.Game.Errors);
         sandbox.Open();

@@ -111,8 +111,8 @@ public sealed class ServerRuleTests : IDisposable
         var player = Begin(Scenario.Shipped.Only("goldMine", "welcomeGold"), level: 23);
         Assert.Equal(0, Mine().Count);
         player.Win(23);
-        Assert.Equal("[24,25,26]", Mine()["levelsWithDynamite"].ToString());
-        player.Sync(27);
+        Assert.Equal("[24,27,30]", Mine()["levelsWithDynamite"].ToString());
+        player.Sync(31);
         Assert.True(player.Ask("api/buy", $"amount=1&itemId={Mine()["productId"]}")["status"].AsBool);
         int gold = player.Gold;
 
@@ -141,6 +141,18 @@ public sealed class ServerRuleTests : IDisposable
         Assert.Equal(20, player.Gold);
     }
 
+    /// <summary>Ben has won the level with fewer points, Ann has yet to win it.</summary>
+    [Fact]
+    public void AWinTellsOfFriendsOnTheMapOrElseOfThoseInTheLevel()
+    {
+        Begin(Scenario.Parse("""{"friends":[{"id":1,"name":"Ann","level":4},{"id":2,"name":"Ben","level":9}]}"""));
+        var player = Caller.Connected(server.Url, 'b', 7001);
+        player.Sync(4);
+        Assert.Equal("[1]", player.Win(4, "score=1").Event(111)["ids"].ToString());
+        Assert.Equal([110], player.Win(4).EventIds());
+        Assert.Empty(player.Win(4).EventIds());
+    }
+
     [Fact]
     public void TheTeamHearsOfEachWinOnceAndIsPaidForItsWeekOnce()
     {
@@ -148,9 +160,9 @@ public sealed class ServerRuleTests : IDisposable
             {"team":{"rewards":[{"id":80,"amount":10},{"id":80,"amount":4}]},
              "friends":[{"id":1,"name":"Ann","level":4},{"id":2,"name":"Ben","level":9}]}
             """), level: 4);
+        player.Ask("api/profile", "name=Kim");
         server.Control("play", "friend=2&levels=2");
         var win = player.Win(4);
-        Assert.Equal(("[2]", "[1]"), (win.Event(110)["ids"].ToString(), win.Event(111)["ids"].ToString()));
         Assert.Equal([player.Id, 2], win["toplist"].Select(entry => entry["id"].AsLong));
         Assert.Equal("""{"2":[9,10]}""", win.Event(320)["since_login"].ToString());
         var team = player.Win(4).Event(320);

@@ -14,16 +14,16 @@ public sealed class ServerWorldTests : IDisposable
     {
         Begin(Scenario.Shipped);
         var player = new Caller(server.Url);
-        JsonNode[] answers = [player.Sync(43), player.Sync(43), .. Enumerable.Range(0, 12).Select(_ => player.Win(43, "reason=1"))];
+        JsonNode[] answers = [player.Sync(43), player.Win(43, "reason=1"), .. Enumerable.Range(0, 12).Select(_ => player.Win(43))];
         int[][] news = [.. answers.Select(answer => answer["events"].Where(IsNews).Select(e => e["id"].AsInt).ToArray())];
         Assert.All(news, ids => Assert.InRange(ids.Length, 0, 1));
-        Assert.Equal((1, 0), (news[0].Length, news[1].Length));
+        Assert.Equal((0, 0), (news[0].Length, news[1].Length));
         var proposal = Assert.Single(answers.SelectMany(answer => answer["events"]), e => e["id"].AsInt == 147);
         Assert.StartsWith(server.Url, proposal["data"]["img_url"].AsText);
-        Assert.Equal([143, 146, 147, 151, 154, 183, 201, 210, 301, 321, 342, 343], news.SelectMany(ids => ids).Order());
+        Assert.Equal([146, 147, 148, 151, 154, 183, 201, 301, 321, 343], news.SelectMany(ids => ids).Order());
 
         // The team's standing is no news.
-        static bool IsNews(JsonNode e) => e["id"].AsInt is 143 or 146 or 147 or 301 or 321 or 342
+        static bool IsNews(JsonNode e) => e["id"].AsInt is 146 or 147 or 148 or 301 or 321
             || e["data"].Has("popup") || (e["data"]["show"].AsText == "all" && e["id"].AsInt != 320);
     }
 
@@ -45,11 +45,7 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal((false, 0), (guest.Id == first.Id, guest.Sync()["progress"].Count));
         Assert.Equal(403, guest.Send("api/login", $"token={Caller.TokenFor('c')}&access_token=invented").Code);
 
-        Caller Connect(char device, int person)
-        {
-            var login = Relay.Send(server.Url, "social/login", $"account={person}&permissions=email");
-            return new Caller(server.Url, device, "access_token=" + JsonNode.Parse(login.Body)["access_token"].AsText);
-        }
+        Caller Connect(char device, int person) => Caller.Connected(server.Url, device, person);
     }
 
     [Fact]

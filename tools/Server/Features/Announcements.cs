@@ -11,6 +11,8 @@ public sealed class Announcements : Feature
         foreach (var account in Realm.Addressees(call)) account.Waiting.Add(news);
     });
 
+    public override Turn TurnOf(Account account) => Turn.Gift;
+
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
         int level = LevelOf(call.Account);
@@ -19,19 +21,19 @@ public sealed class Announcements : Feature
         {
             Occasion.Everything => Due("standing"),
             Occasion.LevelEnd => Due("once").Where(news =>
-                !told.Contains(news.Id) && Realm.Feature<Pace>().TakeTurn(call.Account) && told.Add(news.Id)),
+                !told.Contains(news.Id) && TakeTurn(call.Account) && told.Add(news.Id)),
             _ => [],
         };
 
         IEnumerable<GameEvent> Due(string section) =>
-            from entry in Scenario.Read<Entry[]>(section) ?? [] where level >= entry.FromLevel
+            from entry in Scenario.Read<Entry[]>(section) ?? [] where level >= entry.FromLevel && level <= entry.ToLevel
             select new GameEvent(entry.Id, InsertAddress(entry.Data));
     }
 
     private object? InsertAddress(JsonObject? data) =>
         data is null ? null : JsonObject.Parse(data.ToJsonString().Replace("{server}", Realm.Url, StringComparison.Ordinal));
 
-    private sealed record Entry(int Id, JsonObject? Data = null, int FromLevel = 0);
+    private sealed record Entry(int Id, JsonObject? Data = null, int FromLevel = 0, int ToLevel = int.MaxValue);
 
     private sealed class Told
     {

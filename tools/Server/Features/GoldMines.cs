@@ -16,14 +16,39 @@ public sealed class GoldMines : Feature
         mine.EmptiedAt = Now.AddSeconds(-plan.GoldAtStart * plan.SecondsPerGold);
     }
 
+    public override Turn TurnOf(Account account) => Turn.Opening;
+
+    /// <summary>The mine is found when its popup can come: the game asks for the mine after each level, and shows a new one at once.</summary>
+    public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
+    {
+        if (occasion == Occasion.LevelEnd && PlanFor<MinePlan>(call.Account, Section) is not null) IsFound(call.Account);
+        return [];
+    }
+
+    /// <summary>The game shows how the dynamite goes off.</summary>
+    public override void OnWon(Account account, Win win)
+    {
+        if (win is { IsFirst: true, IsNightmare: false } && PlanFor<MinePlan>(account, Section) is { } plan
+            && FindDynamite(plan, account.Notes.Of<Mine>()).Contains(win.Level)) TakeTurn(account);
+    }
+
+    private bool IsFound(Account account)
+    {
+        var mine = account.Notes.Of<Mine>();
+        if (mine.FoundAtLevel is null && TakeTurn(account)) mine.FoundAtLevel = LevelOf(account);
+        return mine.FoundAtLevel is not null;
+    }
+
+    private int[] FindDynamite(MinePlan plan, Mine mine) => mine.FoundAtLevel is not { } start ? []
+        : [.. plan.DynamiteAfter.Select(levels => Math.Min(start + levels, Catalogue.LastLevel)).Distinct()];
+
     private void Answer(PlayerCall call)
     {
         var (account, answer) = (call.Account, call.Answer);
-        if (PlanFor<MinePlan>(account, Section) is not { } plan) return;
+        if (PlanFor<MinePlan>(account, Section) is not { } plan || !IsFound(account)) return;
         var mine = account.Notes.Of<Mine>();
         answer["unlockedAtLevel"] = mine.FoundAtLevel = Math.Min(mine.FoundAtLevel ?? int.MaxValue, LevelOf(account));
-        int[] dynamite =
-            [.. plan.DynamiteAfter.Select(levels => Math.Min(mine.FoundAtLevel.Value + levels, Catalogue.LastLevel)).Distinct()];
+        int[] dynamite = FindDynamite(plan, mine);
         if (mine.EmptiedAt is { } since) Produce(call, plan, mine, since);
         else if (dynamite.All(account.Scores.ContainsKey)) answer["productId"] = Wagon;
         else answer["levelsWithDynamite"] = dynamite;

@@ -130,24 +130,25 @@ public sealed class Progress : Feature
     {
         var (account, level) = (call.Account, call.Level());
         bool isWin = call.Int("reason") == Won;
+        Realm.Feature<Pace>().BeginVisit(account, isWin);
         if (isWin)
         {
             bool isNightmare = call.Flag("nightmare");
-            var win = Book(account, level, call.Int("score", min: isNightmare ? 0 : 1), isNightmare);
+            var win = call.Win = Book(account, level, call.Int("score", min: isNightmare ? 0 : 1), isNightmare);
             if (win is { IsFirst: true, IsNightmare: false } && Catalogue[level].TimeLock > 0 && level < Catalogue.LastLevel)
                 account.Gate = new Gate(level, Now.AddSeconds(Catalogue[level].TimeLock));
             if (RewardFor(account, win) is var (gold, eventId))
             {
-                account.Gold += gold;
+                Realm.Give(account, new Item(ProductId.GoldBar, gold));
                 account.Queue(eventId, new { amount = gold });
             }
-            Realm.Feature<Toplists>().TellOfOvertaken(account, win);
         }
         foreach (var feature in Realm.Features) feature.OnPlayed(call);
         call.Answer["win"] = isWin;
         call.Answer["profile"] = Realm.Feature<Profiles>().Describe(account, isExtra: false);
         Realm.Feature<Toplists>().Add(call, level);
         call.AddNews(Occasion.LevelEnd);
+        Realm.Feature<Pace>().EndVisit(account);
     }
 
     private void ResetProgress(PlayerCall call)

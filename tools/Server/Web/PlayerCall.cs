@@ -15,6 +15,9 @@ public sealed record PlayerCall : Call
 
     public Account Account { get; }
 
+    /// <summary>What the player has just won, at the end of a level.</summary>
+    public Win? Win { get; set; }
+
     /// <summary>The members of the JSON object that goes back.</summary>
     public Dictionary<string, object?> Answer { get; } = [];
 
@@ -31,7 +34,7 @@ public sealed record PlayerCall : Call
     public void AddNews(Occasion occasion)
     {
         List<GameEvent> events = [];
-        foreach (var feature in realm.Features) events.AddRange(feature.Report(this, occasion));
+        foreach (var feature in realm.Features.OrderBy(feature => feature.TurnOf(Account))) events.AddRange(feature.Report(this, occasion));
         events.AddRange(Account.Waiting);
         Account.Waiting.Clear();
         Answer["events"] = events;

@@ -43,7 +43,7 @@ public static class CoinsPopups
         var sky = Layers(RoundWindow(Picture(Pictures.Offers.SceneSky, 600).At(Corner.Middle, 0, -40)).Fill(), rewards).Asleep();
         var (description, lesson) = (Explain("popup.coins_reward.description1", "").Height(96), new PopupLesson());
         return Popup("popup.coins.header",
-                Scenery(Pictures.Events.SceneRailway, 320, blockades, gifts, train).Named("Railway"),
+                Scenery(Pictures.Events.SceneRailway, 320, blockades, gifts, train),
                 description,
                 Make<RectTransform>("Standing").FillWidth().Height(220).Containing(standing, sky),
                 Make<RectTransform>("Buttons").FillWidth().Height(112).Containing(okay, take))

@@ -18,11 +18,7 @@ public sealed class HostedGame : Feature
     {
         if (!account.IsInBrowser || win is not { IsFirst: true, IsNightmare: false }) return;
         var level = new Level(win.Level);
-        Item[] gifts =
-        [
-            .. Catalogue.Products.Where(product => (product.LevelId, product.EpisodeId) == (level.LevelId, level.EpisodeId))
-                .Select(product => new Item(product.Id, product.Amount)),
-        ];
+        Item[] gifts = [.. Catalogue.GiftsOf(win.Level)];
         Realm.Give(account, gifts);
         if (gifts.Length > 0) account.Queue(Events.ItemUnlocked, new { ids = gifts.Select(gift => gift.Id).ToArray() });
         if (win.Level == Catalogue.LastLevel)

@@ -11,7 +11,7 @@ public sealed class CoinRounds() : Rounds<CoinRounds.CoinRound>("coins", (Events
         var round = call.Account.Notes.Of<CoinRound>();
         if (!round.IsOpen || PlanFor<BonusPlan>(call.Account, "extraCoins") is not { } plan) yield break;
         var bonus = round.Bonus ??= new Run { EndsAt = Now.AddSeconds(plan.Seconds) };
-        if (Now >= bonus.EndsAt || (bonus.IsAnnounced && occasion != Occasion.Everything)) yield break;
+        if (Now >= bonus.EndsAt || !IsDue(bonus, occasion)) yield break;
         string show = Announce(call.Account, bonus);
         yield return new(Events.ExtraCoins, new { show, timeleft = Realm.SecondsUntil(bonus.EndsAt), plan.Modifier });
     }

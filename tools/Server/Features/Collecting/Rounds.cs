@@ -8,13 +8,20 @@ namespace Noxa.Server;
 /// pause the next one.
 /// </summary>
 /// <param name="name">Of the scenario's section, of the amount in forms and answers, and of the control call that begins a round.</param>
-public abstract class Rounds<TRound>(string name, (int Run, int End, int Reward) ids) : Feature where TRound : Round, new()
+public abstract class Rounds<TRound>(string name, (int Run, int End, int Reward) ids) : Feature, IRounds
+    where TRound : Round, new()
 {
     public override void Map(Routes routes) => routes.Control(name, call =>
     {
         int seconds = call["seconds"] is null ? Require<RoundPlan>(name).Seconds : call.Int("seconds");
         foreach (var account in Realm.Addressees(call)) Begin(account, seconds);
     });
+
+    public bool IsRunning(Account account) => account.Notes.Of<TRound>().IsOpen;
+
+    public override Turn TurnOf(Account account) =>
+        PlanFor<RoundPlan>(account, name) is { } plan && account.Notes.Of<TRound>() is { IsOpen: true } round
+        && (Now >= round.EndsAt || FindUnpaid(plan, round).Any()) ? Turn.Earned : Turn.Opening;
 
     /// <summary>What was found before the player heard of the end still counts.</summary>
     public override void OnPlayed(PlayerCall call)
@@ -29,16 +36,20 @@ public abstract class Rounds<TRound>(string name, (int Run, int End, int Reward)
     {
         if (PlanFor<RoundPlan>(call.Account, name) is not { } plan) yield break;
         var round = call.Account.Notes.Of<TRound>();
-        if (!round.IsOpen && Now >= round.EndsAt.AddSeconds(plan.PauseSeconds)) round = Begin(call.Account, plan.Seconds);
+        if (Now >= round.EndsAt.AddSeconds(plan.PauseSeconds) && !Realm.Features.OfType<IRounds>().Any(other => other.IsRunning(call.Account)))
+            round = Begin(call.Account, plan.Seconds);
         if (!round.IsOpen) yield break;
 
-        var passed = plan.Tiers.Where(tier => round.Amount >= tier.Needs).Skip(round.RewardsCount).ToArray();
+        var passed = FindUnpaid(plan, round).ToArray();
         Item[] rewards = [.. passed.Select(tier => tier.Rewards[plan.ShowRewards ? 0 : System.Random.Shared.Next(tier.Rewards.Length)])];
         round.RewardsCount += passed.Length;
         Realm.Give(call.Account, rewards);
 
+        // The rewards' popup shows the round as well, and so does that of its end.
         round.IsOpen = Now < round.EndsAt;
-        if (round.IsOpen && (occasion == Occasion.Everything || !round.IsAnnounced || passed.Length > 0))
+        if (!round.IsOpen) TakeTurn(call.Account);
+        round.IsAnnounced |= passed.Length > 0;
+        if (round.IsOpen && (IsDue(round, occasion) || passed.Length > 0))
             yield return News(ids.Run, Announce(call.Account, round), plan.Tiers, []);
         if (passed.Length > 0) yield return News(ids.Reward, "all", passed, rewards);
         if (!round.IsOpen) yield return News(ids.End, "all", plan.Tiers, []);
@@ -63,6 +74,9 @@ public abstract class Rounds<TRound>(string name, (int Run, int End, int Reward)
     protected abstract string ThresholdsKey { get; }
 
     protected abstract object DescribeChoices(Tier tier);
+
+    private static IEnumerable<Tier> FindUnpaid(RoundPlan plan, Round round) =>
+        plan.Tiers.Where(tier => round.Amount >= tier.Needs).Skip(round.RewardsCount);
 
     private TRound Begin(Account account, int seconds) => account.Notes.Put(new TRound { IsOpen = true, EndsAt = Now.AddSeconds(seconds) });
 

@@ -34,7 +34,7 @@ public sealed class Sales : Feature
     {
         if (PlanFor<SalePlan>(call.Account, Section) is not { } plan) yield break;
         var sale = call.Account.Notes.Of<Sale>();
-        if (sale.IsAnnounced && occasion != Occasion.Everything) yield break;
+        if (!IsDue(sale, occasion)) yield break;
         if (Now >= sale.EndsAt) sale = Begin(call.Account, plan);
         if (sale.Taken >= plan.Products.Length) yield break;
         yield return new GameEvent(Events.Sale, new

@@ -24,7 +24,7 @@ public sealed class TimedPackages : Feature
             PlanFor<PackagePlan>(call.Account, Section)?.Offers ?? [], offer => Catalogue.GoldProduct(offer.Id) is not null);
         if (offers.Length == 0) yield break;
         var package = call.Account.Notes.Of<Package>();
-        if (package.IsAnnounced && occasion != Occasion.Everything) yield break;
+        if (!IsDue(package, occasion)) yield break;
         if (package.Counter == 0 || Now >= package.EndsAt)
             package = Begin(call.Account, offers[(Array.FindIndex(offers, offer => offer.Id == package.Id) + 1) % offers.Length]);
         string show = Announce(call.Account, package);

@@ -3,6 +3,8 @@ namespace Noxa.Server;
 /// <summary>A player who connects for the first time gets a gift, and the offer to greet their friends with a life.</summary>
 public sealed class ConnectWelcome : Feature
 {
+    public override Turn TurnOf(Account account) => Turn.Earned;
+
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
         if (!call.Session.IsConnected || call.Account.SocialId is null

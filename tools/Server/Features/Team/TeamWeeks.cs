@@ -9,9 +9,15 @@ public sealed class TeamWeeks : Feature
     /// <summary>The most levels of each friend that a new server tells as news.</summary>
     private const int FirstNews = 3;
 
+    /// <summary>A week's prize comes before all news.</summary>
+    public override Turn TurnOf(Account account) =>
+        account.Notes.Of<Member>().WeekEndsAt == CurrentWeek().EndsAt ? Turn.Company : Turn.Earned;
+
     public override void OnWon(Account account, Win win)
     {
         if (!win.IsFirst) return;
+        // With this win the game opens the team, and says so.
+        if (Scenario.Read<TeamPlan>(Section)?.FromLevel == win.Level && !win.IsNightmare) TakeTurn(account);
         var week = CurrentWeek();
         week.Wins[account.Id] = week.Wins.GetValueOrDefault(account.Id) + 1;
         week.Tell(account.Id, win.Level, win.IsNightmare);
@@ -28,7 +34,7 @@ public sealed class TeamWeeks : Feature
         yield return new GameEvent(Events.Team, new
         {
             show = ranking.Length > 0 ? "all" : "map",
-            show_position_change = occasion == Occasion.LevelEnd,
+            show_position_change = HasRisen(week, member, call.Account) && TakeTurn(call.Account),
             since_login = ByPlayer(news.Where(entry => !entry.IsNightmare)),
             since_login_nm = ByPlayer(news.Where(entry => entry.IsNightmare)),
             this_week = week.Wins,
@@ -39,15 +45,22 @@ public sealed class TeamWeeks : Feature
         });
     }
 
+    private static bool HasRisen(Week week, Member member, Account account)
+    {
+        int own = week.Wins.GetValueOrDefault(account.Id), former = member.Place;
+        member.Place = 1 + week.Wins.Values.Count(wins => wins > own);
+        return member.Place < former && account.Name is not null;
+    }
+
     private static int[]? AsPair(Item? item) => item is null ? null : [item.Id, item.Amount];
 
     private static Dictionary<long, int[]> ByPlayer(IEnumerable<News> news) =>
         news.GroupBy(entry => entry.Player, entry => entry.Level).ToDictionary(levels => levels.Key, levels => levels.ToArray());
 
-    /// <summary>Each member hears of a finished week once, and is paid then.</summary>
+    /// <summary>Each member hears of a finished week once, and is paid then. Who has no name yet is not on the list.</summary>
     private long[] TakeFinishedWeek(Account account, TeamPlan plan, Week week, Member member)
     {
-        if (member.WeekEndsAt == week.EndsAt) return [];
+        if (member.WeekEndsAt == week.EndsAt || account.Name is null) return [];
         List<long> ranking = [.. week.LastRanking];
         if (member.WeekEndsAt is null && !ranking.Contains(account.Id))
         {
@@ -55,6 +68,7 @@ public sealed class TeamWeeks : Feature
             else ranking.Clear();
         }
         member.WeekEndsAt = week.EndsAt;
+        if (ranking.Count > 0) TakeTurn(account);
         if (plan.Rewards.ElementAtOrDefault(ranking.IndexOf(account.Id)) is { } reward) Realm.Give(account, reward);
         return [.. ranking];
     }
@@ -107,6 +121,8 @@ public sealed class TeamWeeks : Feature
     private sealed class Member
     {
         public long LastNews { get; set; }
+
+        public int Place { get; set; }
 
         /// <summary>Of the week that the member has heard of last.</summary>
         public DateTime? WeekEndsAt { get; set; }

@@ -16,17 +16,23 @@ public sealed class Toplists : Feature
             select new { player.Id, score, stars = Catalogue[level].Stars(score) };
     }
 
-    public void TellOfOvertaken(Account account, Win win)
-    {
-        if (win.IsNightmare) return;
-        Tell(Events.FriendsBeaten, friend => friend.Scores.GetValueOrDefault(win.Level) is > Progress.SkippedScore and var score
-            && score >= win.FormerScore && score < win.Score);
-        if (win.IsFirst && win.Level < Catalogue.LastLevel) Tell(Events.FriendsPassed, friend => LevelOf(friend) == win.Level);
+    public override Turn TurnOf(Account account) => Turn.Company;
 
-        void Tell(int eventId, Func<Account, bool> isOvertaken)
-        {
-            long[] ids = [.. Realm.Feature<Profiles>().FriendsOf(account).Where(isOvertaken).Select(friend => friend.Id)];
-            if (ids.Length > 0) account.Queue(eventId, new { ids });
-        }
+    /// <summary>
+    /// Whom a win has left behind: on the map, or else in the level. It is told at once or never, since the game speaks of the last level,
+    /// and only to those on the social network.
+    /// </summary>
+    public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
+    {
+        if (call.Win is not { IsNightmare: false } win || !call.Session.IsConnected) return [];
+        long[] passed = win.IsFirst && win.Level < Catalogue.LastLevel ? Find(friend => LevelOf(friend) == win.Level) : [];
+        long[] ids = passed.Length > 0 ? passed : Find(friend =>
+            friend.Scores.GetValueOrDefault(win.Level) is > Progress.SkippedScore and var score
+            && score >= win.FormerScore && score < win.Score);
+        if (ids.Length == 0 || !TakeTurn(call.Account)) return [];
+        return [new GameEvent(passed.Length > 0 ? Events.FriendsPassed : Events.FriendsBeaten, new { ids })];
+
+        long[] Find(Func<Account, bool> isOvertaken) =>
+            [.. Realm.Feature<Profiles>().FriendsOf(call.Account).Where(isOvertaken).Select(friend => friend.Id)];
     }
 }
