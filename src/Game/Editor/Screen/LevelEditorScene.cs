@@ -130,7 +130,7 @@ public static partial class LevelEditorScene
                 Push("Load", 116).Does(() => commands.LoadLevel(number.Value))).Height(ControlHeight),
             Space(),
             Layers(advice, notice).Height(92),
-            Write("Left button: paint     Right button: erase     Middle button or Ctrl + click: pick", OnDesk),
+            Write("Left button: paint    Right: erase    Middle or Ctrl + click: pick    Ctrl + Z: undo", OnDesk),
             Row(showPillows, Write($"Build: {BuildInfo.instance?.BuildString}", OnDesk).Right().FillWidth())).Fill().Padding(20);
     }
 }
