@@ -1,5 +1,6 @@
 using Noxa.Server;
 using Noxa.StateFlow;
+using Noxa.Tests.Backend;
 using static Noxa.LocalNotificationType;
 
 namespace Noxa.Tests.Online;
@@ -24,7 +25,7 @@ public class CallBackTests
         Desktop.Shown.Remove((int)ComeBack);
         Assert.Empty(Desktop.Shown);
         Later(sandbox, 10);
-        Assert.Equal(("Your hearts are full again", "The cushions are waiting for you."), Desktop.Shown[(int)FullLives]);
+        Assert.Equal(("Your lives are full again", "Your next level is waiting."), Desktop.Shown[(int)FullLives]);
         Assert.Equal(5, player.Lives);
 
         host.World.Focus(true);
@@ -103,6 +104,33 @@ public class CallBackTests
             sandbox.Host.WaitUntil(() => !Flow.instance.IsBusy);
             Assert.Equal((gold + 10, 0), (Player.instance!.Gold, held.Count));
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryCodeIsPaidOnceWhateverTheNetworkDoes(bool arrives)
+    {
+        bool isSpoilt = false;
+        using var sandbox = new SandboxGame(Scenario.Shipped.Only("rewardCodes"), level: 8);
+        using var wire = new TestServer
+        {
+            Answer = call => !isSpoilt || call.Path != "api/sync" ? sandbox.Server.Answer(call)
+                : (arrives ? sandbox.Server.Answer(call) : new Reply("{}")) with { BreaksOff = true },
+        };
+        sandbox.Open(server: wire.Url);
+        var (gold, hands) = (Player.instance!.Gold, Hands);
+        isSpoilt = true;
+        foreach (string code in (string[])["GOLD", "GIFT"]) Synchronization.instance!.SetReward(code);
+        Assert.Equal(ErrorCause.SyncFailure, sandbox.Synchronize());
+        Assert.Equal((gold, hands), (Player.instance.Gold, Hands));
+
+        isSpoilt = false;
+        sandbox.Open(server: wire.Url);
+        sandbox.Host.Wait(5);
+        Assert.Equal((gold + 10, hands + 1), (Player.instance.Gold, Hands));
+        Assert.False(Noxa.Events.instance!.HasEvent(EventId.FanpageRewardAlreadyReceived));
+        Assert.Equal(2, wire.Calls.Where(call => call["reward"] != "").Select(call => call["hash"]).Distinct().Count());
     }
 
     [Fact]

@@ -6,16 +6,24 @@ namespace Noxa;
 /// </summary>
 public sealed class CallBook
 {
-    private const string CacheName = "Noxa.UnsettledCalls.dat", ListKey = "Calls";
+    private const string CacheName = "Noxa.UnsettledCalls.dat", ListKey = "Calls", CodesKey = "RewardCodes";
 
     private readonly StateDocument document;
     private readonly List<OpenCall> calls;
 
+    /// <summary>Each stays until the server has answered it, also while a call is open that tells it.</summary>
+    private readonly List<string> rewardCodes;
+
     public CallBook(IStatePersistence persistence)
     {
         document = new StateDocument(CacheName, persistence);
-        calls = [.. document.Load("Failed to load the book of sent calls.")[ListKey].Items.Select(OpenCall.FromJson)];
+        var kept = document.Load("Failed to load the book of sent calls.");
+        calls = [.. kept[ListKey].Items.Select(OpenCall.FromJson)];
+        rewardCodes = [.. kept[CodesKey].Items.Select(code => code.AsText)];
     }
+
+    /// <summary>The server has taken the code of a reward.</summary>
+    public event Action<string>? RewardTaken;
 
     /// <summary>Who plays. What was written down before anybody had logged in is theirs, too.</summary>
     public PlayerId Player
@@ -37,6 +45,16 @@ public sealed class CallBook
     /// <summary>Nobody but their own player can send them.</summary>
     public IEnumerable<OpenCall> Own => calls.Where(call => call.Player == Player);
 
+    /// <summary>The oldest code that is in no call yet.</summary>
+    public string? NextRewardCode => rewardCodes.Find(code => !calls.Exists(call => call.RewardCode == code));
+
+    public void AddRewardCode(string code)
+    {
+        if (rewardCodes.Contains(code)) return;
+        rewardCodes.Add(code);
+        Save();
+    }
+
     public void Add(OpenCall call)
     {
         call.Player = Player;
@@ -49,6 +67,16 @@ public sealed class CallBook
         if (calls.Remove(call)) Save();
     }
 
+    /// <summary>Nothing more will be said of the code that the call has told.</summary>
+    public void CloseRewardCode(OpenCall call, bool isTaken)
+    {
+        if (call.RewardCode is not { } code || !rewardCodes.Remove(code)) return;
+        Save();
+        if (isTaken) RewardTaken?.Invoke(code);
+    }
+
     /// <summary>Something in a call has changed.</summary>
-    public void Save() => document.Save(JsonNode.NewObject((ListKey, JsonNode.NewArray(calls.Select(call => call.ToJson())))));
+    public void Save() => document.Save(JsonNode.NewObject(
+        (ListKey, JsonNode.NewArray(calls.Select(call => call.ToJson()))),
+        (CodesKey, JsonNode.NewArray(rewardCodes.Select(code => (JsonNode)code)))));
 }

@@ -19,7 +19,7 @@ public sealed partial class LocalSession
             long call = Api.Sync(
                 allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, gold, coins, specialItems, secondsToUnlockNextLevel,
                 reward, answer, requestInfoDelegate);
-            return (call, new OpenCall { Coins = coins, SpecialItems = specialItems });
+            return (call, new OpenCall { Coins = coins, SpecialItems = specialItems, RewardCode = reward });
         }, result =>
         {
             if (result == Result.Finished) CatchUp(allEvents);

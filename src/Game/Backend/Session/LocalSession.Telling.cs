@@ -77,10 +77,15 @@ public sealed partial class LocalSession
         {
             if (telling.IsAnswered || telling.WaitsSince + LongestWaitSeconds > Machine.Clock.RealtimeSinceStartup) continue;
             if (telling.CanWait?.Invoke() != false) continue;
-            if (underWay is not null && telling == Tellings.Peek()) Api.GiveUp(idUnderWay);
-            else Together(() => telling.Answer(Result.Failed));
+            GiveUp(telling);
             return;
         }
+    }
+
+    private void GiveUp(Telling telling)
+    {
+        if (underWay is not null && telling == Tellings.Peek()) Api.GiveUp(idUnderWay);
+        else Together(() => telling.Answer(Result.Failed));
     }
 
     private void StartTelling()
@@ -189,6 +194,7 @@ public sealed partial class LocalSession
         Book.Remove(call);
         // What was never booked goes with the next call.
         if (isBooked) ForgetTold(call);
+        Book.CloseRewardCode(call, isBooked);
     }
 
     private void ForgetTold(OpenCall call)

@@ -27,6 +27,9 @@ public sealed class OpenCall
     /// <summary>Unix time of the purchase.</summary>
     public long Timestamp { get; init; }
 
+    /// <summary>The code of a reward that it tells.</summary>
+    public string? RewardCode { get; init; }
+
     /// <summary>A level's end that the device has not booked, because the server may know better.</summary>
     public LevelResult? Level { get; set; }
 
@@ -46,6 +49,7 @@ public sealed class OpenCall
         SpentGold = json["SpentGold"].AsInt,
         Timestamp = json["Timestamp"].AsLong,
         Level = json["Level"].IsObject ? LevelResult.FromJson(json["Level"]) : null,
+        RewardCode = json["RewardCode"].TextOrNone,
         Refusals = json["Refusals"].AsInt,
     };
 
@@ -59,6 +63,7 @@ public sealed class OpenCall
                 (JsonNode.NewArray(Goods.Select(goods => goods.ToJson())), IsOwed, SpentGold, Timestamp);
         }
         if (Level is not null) json["Level"] = Level.ToJson();
+        if (RewardCode is not null) json["RewardCode"] = RewardCode;
         if (Refusals > 0) json["Refusals"] = Refusals;
         return json;
     }

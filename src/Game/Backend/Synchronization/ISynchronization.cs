@@ -38,7 +38,10 @@ public interface ISynchronization
     /// <param name="force">Also when there is nothing to tell.</param>
     void Synchronize(bool allEvents, bool force);
 
-    /// <summary>Sends a reward's code along; at once when the server was reached in this run, else with the next synchronization.</summary>
+    /// <summary>
+    /// Keeps a reward's code until the server has answered it. It goes out at once when the server was reached in this run, else with the
+    /// next synchronization.
+    /// </summary>
     void SetReward(string reward);
 
     bool IsPending();

@@ -9,7 +9,7 @@ public sealed partial class Synchronization
     private bool IsNeeded =>
         Services.Progress.HasPendingWins()
         || Services.Progress.CurrentLevel != Services.Profiles.GetProgressForId(Services.Player.Id)
-        || !string.IsNullOrEmpty(Reward)
+        || Book.NextRewardCode is not null
         || Services.OfflineStore.HasPendingBuyForGold()
         || Session.HasLostCalls;
 
@@ -26,23 +26,21 @@ public sealed partial class Synchronization
         var (progress, player) = (Services.Progress, Services.Player);
         var wins = progress.GetPendingWins();
         var nightmareWins = progress.GetPendingNightmareWins();
-        string? reward = Reward;
         Services.Team.SynchronizationStart();
         Session.Sync(
             allEvents, nightmareWins, wins, progress.LastLevel, progress.CurrentLevel, player.Id, player.Gold, 0, 0,
-            progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel), reward, (_, result) =>
+            progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel), Book.NextRewardCode, (_, result) =>
             {
-                if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent), reward);
+                if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent));
                 else Services.Tracking.RewardReceived(null, null, "error", null);
                 End(result == Result.Finished ? ErrorCause.NoError : ErrorCause.SyncFailure);
             }, TellRequest);
-        Reward = null;
 
         bool IsAsSent(Level level) =>
             progress.GetScoreForLevel(level) == wins[level] && progress.IsLevelWonOnNightmare(level) == nightmareWins.Contains(level);
     }
 
-    private void Settle(IEnumerable<Level> wins, string? reward)
+    private void Settle(IEnumerable<Level> wins)
     {
         SuccessfulSynchronizationsCount++;
         Services.Progress.ClearPendingWins(wins);
@@ -52,6 +50,5 @@ public sealed partial class Synchronization
         Services.Team.SynchronizationEnd();
         if (Services.Team.HasJustUnlocked || (SuccessfulSynchronizationsCount == 1 && Services.Team.IsUnlocked()))
             Session.RequestCenter(false, ProductId.Invalid, 0, null);
-        if (!string.IsNullOrEmpty(reward)) OnRewardReceived?.Invoke(reward);
     }
 }

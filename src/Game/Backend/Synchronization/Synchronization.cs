@@ -25,12 +25,12 @@ public sealed partial class Synchronization : ISynchronization
 
     /// <summary>The last login or logout that no synchronization has covered yet; 0 when there is none.</summary>
     private long LoginChangedTimestamp;
-    private string? Reward;
     private int SuccessfulSynchronizationsCount;
 
     public Synchronization(ISession session, SessionServices services, IPendingPurchases pendingPurchases, ITime time)
     {
         (Session, Services, PendingPurchases, Time) = (session, services, pendingPurchases, time);
+        Book.RewardTaken += code => OnRewardReceived?.Invoke(code);
         services.Facebook.OnLoggedIn += OnLoggedIn;
         services.Facebook.OnLoggedOut += OnLoggedOut;
         services.Apple?.OnLoggedIn += OnLoggedIn;
@@ -44,12 +44,14 @@ public sealed partial class Synchronization : ISynchronization
 
     public event RequestInfoDelegate? OnRequestInfo;
 
+    private CallBook Book => Services.OfflineStore.Book;
+
     public bool IsPending() => State != SyncState.Idle;
 
     public void SetReward(string reward)
     {
-        Reward = reward;
-        if (SuccessfulSynchronizationsCount > 0) Synchronize(allEvents: true, force: false);
+        Book.AddRewardCode(reward);
+        if (SuccessfulSynchronizationsCount > 0 && !IsPending()) Synchronize(allEvents: true, force: false);
     }
 
     public void Synchronize(bool allEvents, bool force)
@@ -107,6 +109,8 @@ public sealed partial class Synchronization : ISynchronization
     {
         State = SyncState.Idle;
         Announce(cause);
+        // A call tells one code, and more may have come meanwhile.
+        if (cause == ErrorCause.NoError && Book.NextRewardCode is not null && !IsPending()) Synchronize(allEvents: true, force: false);
     }
 
     private void Announce(ErrorCause cause) => OnSynchronized?.Invoke(

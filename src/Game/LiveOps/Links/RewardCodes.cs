@@ -19,14 +19,6 @@ public static class RewardCodes
         while (Synchronization.instance is null || TrackingEvents.instance is null) yield return null;
         Logger.Log("Reward setup - setting up reward");
         TrackingEvents.instance.RewardReceived(reward, link, "open", null);
-        yield return Send(reward);
-    }
-
-    /// <summary>A synchronization that is under way has left without the code, and would keep another from starting.</summary>
-    public static IEnumerator Send(string reward)
-    {
-        while (Synchronization.instance!.IsPending()) yield return null;
         Synchronization.instance.SetReward(reward);
-        Logger.Log("The reward goes with the next synchronization.");
     }
 }

@@ -7,7 +7,7 @@ namespace Noxa;
 public sealed class SingularReward
 {
     public const string CacheName = "Noxa.SingularReward.dat";
-    private const string ReceivedKey = "ReceivedInstallReward";
+    private const string ReceivedKey = "ReceivedInstallReward", InstallKey = "InstallReward";
     private const string Parameter = RewardCodes.Key + "=", EscapedParameter = RewardCodes.Key + "%3D";
 
     public static SingularReward? instance;
@@ -31,6 +31,7 @@ public sealed class SingularReward
         NoxaPushListener.OnNotificationRewardReceived += SetupReward;
         var kept = Document.Load("Failed to load singular reward cache.");
         ReceivedInstallReward = kept.IsObject ? kept[ReceivedKey].TextOrNone : "";
+        installReward = kept[InstallKey].TextOrNone;
         if (links.InstallUrl is { Length: > 0 } install) SetRewardIfPossible(install, isInstall: true);
         if (links.LaunchUrl is { Length: > 0 } launch) SetRewardIfPossible(launch, isInstall: false);
     }
@@ -64,6 +65,7 @@ public sealed class SingularReward
         {
             Logger.Log("Reward setup - SetInstallReward");
             installReward = code;
+            Save();
         }
         if (!isInstall || (ReceivedInstallReward is not null && ReceivedInstallReward != code)) SetupReward(code);
         Logger.Log("Reward base setup ended!");
@@ -75,6 +77,8 @@ public sealed class SingularReward
     {
         if (reward != installReward) return;
         ReceivedInstallReward = reward;
-        Document.Save(JsonNode.NewObject((ReceivedKey, reward)));
+        Save();
     }
+
+    private void Save() => Document.Save(JsonNode.NewObject((ReceivedKey, ReceivedInstallReward), (InstallKey, installReward)));
 }

@@ -35,7 +35,7 @@ public sealed partial class NotificationController
     {
         bool isActive = Gift.IsActive(clicked);
         Logger.Log($"Notification reward {Gift.Gifts[clicked].Name} is active: {isActive}");
-        if (isActive && Gift.Reward is { Length: > 0 } code) StartRoutine(RewardCodes.Send(code));
+        if (isActive && Gift.Reward is { Length: > 0 } code) Synchronization.instance!.SetReward(code);
         foreach (var gift in Gift.Gifts.Keys)
         {
             Gift.Deactivate(gift);
