@@ -20,6 +20,18 @@ public static class GameProgram
         DesktopMachine.Furnish(folders);
         using var log = new LogFile(Logger.Folder);
         Logger.Sink += log.Write;
+        return Guard(showsMessage: true, () => Show(setup, size));
+    });
+
+    /// <summary>A run that nobody sees. It has a folder to guard only when it was given one.</summary>
+    public static int Rehearse(RunSetup setup, Func<int> run) => Guard(showsMessage: false, () =>
+    {
+        using var claim = setup.DataFolder is null ? null : new FolderLock(setup.DataFolder);
+        return claim is { IsTaken: true } ? Refuse(setup.DataFolder!, setup) : run();
+    });
+
+    private static int Show(RunSetup setup, (int Width, int Height)? size)
+    {
         Launcher.Prepare();
         using var host = new WindowHost(setup.Opens == Workplace.Game
             ? new Window(Launcher.Title, size)
@@ -31,14 +43,7 @@ public static class GameProgram
         Launcher.Begin(setup);
         host.Run();
         return host.Failure is null ? 0 : 1;
-    });
-
-    /// <summary>A run that nobody sees. It has a folder to guard only when it was given one.</summary>
-    public static int Rehearse(RunSetup setup, Func<int> run) => Guard(showsMessage: false, () =>
-    {
-        using var claim = setup.DataFolder is null ? null : new FolderLock(setup.DataFolder);
-        return claim is { IsTaken: true } ? Refuse(setup.DataFolder!, setup) : run();
-    });
+    }
 
     /// <summary>A second start has done its work when the running game has its link.</summary>
     private static int Refuse(string folder, RunSetup setup)
@@ -55,17 +60,19 @@ public static class GameProgram
         host.Window.Close();
     });
 
-    /// <summary>The player can do something about these faults: a plain message, no trace.</summary>
+    /// <summary>The player can do something about these faults: a plain message, and the trace into the log.</summary>
     private static int Guard(bool showsMessage, Func<int> run)
     {
         try
         {
             return run();
         }
-        catch (Exception error) when (error is PlatformException or ContentException or UnreadableDocumentException)
+        catch (Exception error) when (error is PlainException || ContentException.Within(error) is not null)
         {
-            Console.Error.WriteLine(error.Message);
-            if (showsMessage) Window.ShowMessage(Launcher.Title, error.Message);
+            string message = FatalError.InPlainWords(error);
+            if (error is not PlainException) Logger.LogException(error);
+            Console.Error.WriteLine(message);
+            if (showsMessage) MessageBox.Show(Launcher.Title, message);
         }
         catch (Exception error) when (error.GetBaseException() is DllNotFoundException missing)
         {

@@ -2,5 +2,10 @@ namespace Noxa;
 
 public static class FatalError
 {
+    /// <summary>All that a player can do about faults in the game's own files. What they are stands in the log.</summary>
+    public const string Damaged = "Some of the game's files are damaged or missing. Please install the game again.";
+
     public static IFatalError CreateForPlatform() => new AlertFatalError();
+
+    public static string InPlainWords(Exception? reason) => (reason as PlainException)?.Message ?? Damaged;
 }

@@ -59,7 +59,7 @@ public sealed unsafe class DesktopApplication : PlainApplication
     {
         base.ShowAlert(title, message, button);
         if (SDL_GetCurrentVideoDriver() is not (null or "offscreen" or "dummy"))
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+            MessageBox.Show(title, message);
     }
 
     private static string? PtrToText(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text);

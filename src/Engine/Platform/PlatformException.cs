@@ -1,4 +1,4 @@
 namespace Noxa.Engine;
 
-/// <summary>The machine lacks something that the game can't do without. The message is meant for the player.</summary>
-public sealed class PlatformException(string message) : Exception(message);
+/// <summary>The machine lacks something that the game can't do without.</summary>
+public sealed class PlatformException(string message) : PlainException(message);

@@ -23,8 +23,8 @@ public sealed unsafe class Window : IDisposable
     {
         // The desktop heads the game's notifications with it.
         if (title != "") SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new PlatformException($"No display was found, so no window can be opened ({SDL_GetError()}).");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal("No display was found, so no window can be opened.");
+        using var errors = new XErrors();
         try
         {
             RequestOpenGl();
@@ -147,10 +147,6 @@ public sealed unsafe class Window : IDisposable
         NeedsPicture = false;
     }
 
-    /// <summary>Tells the player something outside the game; does nothing where no desktop can show it.</summary>
-    public static void ShowMessage(string title, string message) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
-
     public static IntPtr FindFunction(string name) => SDL_GL_GetProcAddress(name);
 
     public void Dispose()
@@ -177,7 +173,13 @@ public sealed unsafe class Window : IDisposable
     }
 
     private static PlatformException DriverMissing() =>
-        new($"The graphics driver can't draw with OpenGL 3.3, which the game needs. A newer driver usually helps ({SDL_GetError()}).");
+        Refusal("The graphics driver can't draw with OpenGL 3.3, which the game needs. A newer driver usually helps.");
+
+    private static PlatformException Refusal(string reason)
+    {
+        Logger.Log($"{reason} {SDL_GetError()}");
+        return new PlatformException(LinuxPackages.FindRemedy() ?? reason);
+    }
 
     private static (int Width, int Height) Largest(int width, int height)
     {

@@ -42,7 +42,7 @@ public sealed class RecordingWrapper : DeviceWrapper
             File.WriteAllText(RecordedInputStream.PathOf(name), text);
             Logger.Log($"Recorded {stream.Frames.Count} input frames. File size: {text.Length} bytes.");
         }
-        catch (IOException error)
+        catch (Exception error) when (Attempt.IsDiskFault(error))
         {
             Logger.LogException(error);
         }

@@ -1,12 +1,19 @@
 namespace Noxa;
 
-/// <summary>Before the first screen there is nothing to go back to: the player hears the first reason, and the program ends.</summary>
+/// <summary>Before the first screen there is nothing to go back to, so the program ends. Later, whichever screen misses something says so.</summary>
 internal sealed class StartupFatalError(Func<bool> isStarting) : IFatalError
 {
-    public void ShowFatalError(string errorMessage)
+    /// <summary>The player hears the first reason only.</summary>
+    public static void End(string reason)
     {
         if (GameRun.Current is { Failure: not null }) return;
-        FatalError.CreateForPlatform().ShowFatalError(errorMessage);
-        if (isStarting()) GameRun.Current?.Fail(errorMessage);
+        FatalError.CreateForPlatform().ShowFatalError(reason);
+        GameRun.Current?.Fail(reason);
+    }
+
+    public void ShowFatalError(string errorMessage)
+    {
+        Logger.LogError(errorMessage);
+        if (isStarting()) End(FatalError.Damaged);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Noxa.LevelEditor;
 
 namespace Noxa.Tests;
 
@@ -31,5 +32,10 @@ public sealed class EpisodeEditorTests
         host.WaitUntil(() => episode.Target is not null);
         Assert.Equal((1, after[^1]), (episode.Transform.ChildCount, host.Find(pinName).Transform.LocalPosition));
         Assert.Empty(run.Errors);
+
+        // Something stands where the file is written.
+        Directory.CreateDirectory(episode.DraftFile + SafeFile.UnfinishedEnding);
+        host.Click("Save");
+        Assert.StartsWith("Not saved", host.Find<EpisodeEditorCommands>().Note.Value);
     }
 }

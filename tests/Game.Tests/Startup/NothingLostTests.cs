@@ -182,7 +182,17 @@ public sealed class NothingLostTests : IDisposable
         var device = new TestDevice();
         SceneManager.Register(SceneNames.Startup, SceneObject () => throw new ContentException("The font", "is cut"));
         game.Host.WaitUntil(() => game.Host.IsOver);
-        Assert.Contains("The font", Assert.Single(device.Alerts));
+        Assert.Equal(FatalError.Damaged, Assert.Single(device.Alerts));
+        Assert.Contains(game.Errors, error => error.Contains("The font is cut"));
+    }
+
+    [Fact]
+    public void DamagedSettingsAskForANewInstallation()
+    {
+        var device = new TestDevice { Settings = _ => JsonNode.Parse("""{ "cut" """) };
+        game.Host.WaitUntil(() => game.Host.IsOver);
+        Assert.Equal(FatalError.Damaged, Assert.Single(device.Alerts));
+        Assert.Contains(game.Errors, error => error.Contains("Unreadable JSON"));
     }
 
     private void BecomeRich()

@@ -14,7 +14,7 @@ internal sealed class TextCursor
     public int Anchor { get; private set; }
 
     /// <summary>Most characters. Setting a million would take seconds, and a clipboard may hold far more.</summary>
-    public int Limit { get; set; } = 20_000;
+    public int Limit { get; set; } = 100_000;
 
     public int SelectionStart => Math.Min(Index, Anchor);
 

@@ -1,7 +1,7 @@
 namespace Noxa.LevelEditor;
 
 /// <summary>What the episode editor's buttons do.</summary>
-internal sealed class EpisodeEditorCommands : Component
+public sealed class EpisodeEditorCommands : Component
 {
     public EpisodeSerializer Episode = null!;
     public Text Title = null!;
@@ -16,7 +16,7 @@ internal sealed class EpisodeEditorCommands : Component
         {
             Episode.Preview();
         }
-        catch (FormatException error)
+        catch (Exception error) when (error is FormatException || Attempt.IsDiskFault(error))
         {
             Note.Value = $"{Episode.DraftFile} can't be read: {error.Message}";
         }
@@ -25,7 +25,15 @@ internal sealed class EpisodeEditorCommands : Component
     public void Save()
     {
         if (Episode.Target is null) return;
-        Episode.Serialize();
+        try
+        {
+            Episode.Serialize();
+        }
+        catch (Exception error) when (Attempt.IsDiskFault(error))
+        {
+            Note.Value = $"Not saved: {error.Message}";
+            return;
+        }
         Clipboard.Text = Episode.DraftFile;
         Note.Value = "Saved; the file's path is on the clipboard. Copy the file into content/episodes to ship it.";
     }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Noxa;
 
 /// <summary>The document that <see cref="EpisodeData.Deserialize"/> reads.</summary>
@@ -18,8 +20,7 @@ public sealed partial class EpisodeSerializer
                 case "Inhabitants": document.Add("inhabitants", SerializeInhabitants(part)); break;
             }
         }
-        Directory.CreateDirectory(Path.GetDirectoryName(DraftFile)!);
-        File.WriteAllText(DraftFile, document.ToString());
+        SafeFile.Replace(DraftFile, Encoding.UTF8.GetBytes(document.ToString()), toDisk: true);
     }
 
     private static JsonNode SerializeBackground(Transform node) => JsonNode.NewObject(

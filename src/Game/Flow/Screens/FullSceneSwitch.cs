@@ -86,7 +86,8 @@ public abstract partial class FullSceneSwitch : Action
         if (Done) yield break;
         Loading.End();
         PerformanceMonitoring.Instance?.EndTrack(MeasuredAs, 0);
-        FatalError.CreateForPlatform().ShowFatalError($"{GetTargetScene().SceneName} cannot be shown: {work.Fault?.Message}");
+        Logger.LogError($"{GetTargetScene().SceneName} cannot be shown.");
+        FatalError.CreateForPlatform().ShowFatalError(FatalError.InPlainWords(work.Fault));
         if (GetRefuge() is { } template)
         {
             var refuge = Copy(template);
