@@ -6,6 +6,9 @@ namespace Noxa.Tests;
 internal static class EndlessSaver
 {
     public const string Small = "Noxa.Small.dat";
+
+    /// <summary>Always saved together with the small one, and always the same.</summary>
+    public const string Twin = "Noxa.Twin.dat";
     public const string Large = "Noxa.Large.dat";
     public const int LargeEvery = 8;
 
@@ -18,7 +21,11 @@ internal static class EndlessSaver
         var output = Console.Out;
         for (int number = int.Parse(start, CultureInfo.InvariantCulture); ; number++)
         {
-            documents.Save(Small, TextOf(number, 20));
+            documents.Together(() =>
+            {
+                documents.Save(Small, TextOf(number, 20));
+                documents.Save(Twin, TextOf(number, 20));
+            });
             if (number % LargeEvery == 0) documents.Save(Large, TextOf(number, 100_000));
             output.WriteLine(number);
         }

@@ -28,6 +28,7 @@ public class KilledWhileSavingTests : TestRun
             int told = RunUntilKilled(folder, start, moment.Next(30));
             string? small = Load(folder, EndlessSaver.Small);
             Assert.NotNull(small);
+            Assert.Equal(small, Load(folder, EndlessSaver.Twin));
             last = int.Parse(small.Split(' ')[0], CultureInfo.InvariantCulture);
             Assert.Equal(EndlessSaver.TextOf(last, 20), small);
             Assert.True(last >= told, $"Save {told} was reported done, but {last} came back.");

@@ -35,6 +35,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     /// <summary>The installation's own id, of 32 letters and digits.</summary>
     protected virtual string LocalId => "0123456789abcdef0123456789abcdef";
 
+    protected virtual string Version => "1.2.3";
+
     protected virtual IAppleSignIn? SecondSignIn => null;
 
     protected Synchronization Synchronization { get; private set; } = null!;
@@ -90,7 +92,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         Noxa.Events.instance = events = new Events(Store);
         OfflineStore = new OfflineStore(Store, Time);
         Tutorials = new TutorialsState(Store);
-        Api = new ApiSession(sender, cookies, tracking, ApiKey, LocalId, Variant, "1.2.3", "Standalone");
+        Api = new ApiSession(sender, cookies, tracking, ApiKey, LocalId, Variant, Version, "Standalone");
         var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
         var collecting = new CollectingServices(Config, Store, Progress, Time, network, amulets, tracking, Inventory, Products);
         var services = Services = new SessionServices
@@ -171,11 +173,11 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     /// <summary>Plays a level to its end.</summary>
     /// <returns>Whether only this device knows of it.</returns>
-    protected bool Play(int level, int score = 300, LevelEndReason reason = LevelEndReason.Success, bool nightmare = false)
+    protected bool Play(int level, int score = 300, LevelEndReason reason = LevelEndReason.Success, bool nightmare = false, int coins = 0)
     {
         Assert.Equal(Result.Finished, Start(level).Result);
         bool? isLocal = null;
-        Session.EndGame(new Level(level), Progress.LastLevel, nightmare, reason, score, 0, 0, false, false, false,
+        Session.EndGame(new Level(level), Progress.LastLevel, nightmare, reason, score, coins, 0, false, false, false,
             (_, _, local) => isLocal = local);
         WaitUntil(() => isLocal is not null);
         return isLocal!.Value;

@@ -1,0 +1,227 @@
+using Noxa.Backend;
+using Noxa.Backend.Events;
+using Noxa.Server;
+using Noxa.Tests.Online;
+
+namespace Noxa.Tests.Backend;
+
+/// <summary>The server has booked a call or has not, and nobody can tell: whatever was paid or granted arrives exactly once.</summary>
+public sealed class LostAnswerTests : SessionRun
+{
+    private const int Wealth = 60, WandPrice = 9;
+
+    private static readonly ProductId Wand = new(1), Gift = new(3);
+
+    private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Parse("""
+        {"coins":{"seconds":9000,"tiers":[{"needs":90,"rewards":[{"id":1,"amount":1}]}]},
+         "requests":{"items":[{"id":3,"amount":1,"required":1,"waitSeconds":0}]}}
+        """)));
+
+    private readonly SignIn signIn = new();
+    private string version = "1.0";
+
+    public LostAnswerTests()
+    {
+        FillUniverse(20);
+        foreach (var product in (ProductId[])[Wand, Gift])
+            Products.Set(product, ProductCategory.GameBooster, $"{product}", WandPrice, 1, Level.Invalid, true);
+        (IsOnline, SecondsPerFrame, Server.Answer) = (true, 0.5, backend.Answer);
+        Player.AddGold(Wealth);
+        Open();
+    }
+
+    public enum Trouble
+    {
+        /// <summary>The connection breaks off.</summary>
+        Silence = 0,
+
+        /// <summary>A hotel's login page.</summary>
+        Page = 200,
+        Unknown = 404,
+        Refusal = 418,
+        Fault = 500,
+    }
+
+    protected override IAppleSignIn? SecondSignIn => signIn;
+
+    protected override string Version => version;
+
+    private Account Account => backend.Use(realm => realm.Account(Player.Id.Id));
+
+    private int Wands => Inventory.GetItemAmount(Wand);
+
+    private int CountedCoins => Account.Notes.Of<CoinRounds.CoinRound>().Amount;
+
+    protected override void Close() => backend.Dispose();
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void AGameThatEndsDuringAPurchaseTakesNoGoldForNothing(bool isKilled, bool arrives)
+    {
+        Spoil("api/buy", Trouble.Silence, arrives);
+        Session.Buy(Wand, 1, null);
+        WaitUntil(() => Server.Calls[^1].Path == "api/buy");
+        if (!isKilled) ((LocalSession)Session).FinishOnDevice();
+        Server.Answer = backend.Answer;
+        Open();
+        Assert.Equal((Wealth - WandPrice, Wealth - WandPrice, 1), (Account.Gold, Player.Gold, Wands));
+    }
+
+    [Theory]
+    [InlineData("api/endGame", Trouble.Silence)]
+    [InlineData("api/endGame", Trouble.Page)]
+    [InlineData("api/sync", Trouble.Silence)]
+    [InlineData("api/sync", Trouble.Fault)]
+    public void ARewardInALostAnswerComesLater(string path, Trouble trouble)
+    {
+        backend.Control("event", $$"""id={{(int)EventId.FanpageRewardReceived}}&data={"ids":[{{Wand}}],"amount":1}""");
+        Spoil(path, trouble);
+        if (path == "api/sync") Assert.Equal(ErrorCause.SyncFailure, Synchronize(force: true));
+        else Assert.True(Play(1));
+        Assert.Equal(0, Wands);
+        Server.Answer = backend.Answer;
+        Assert.Equal(ErrorCause.NoError, Synchronize());
+        Synchronize(force: true);
+        Assert.Equal(1, Wands);
+    }
+
+    [Theory]
+    [InlineData(Trouble.Silence)]
+    [InlineData(Trouble.Page)]
+    [InlineData(Trouble.Refusal)]
+    public void AGiftOfTheTeamIsTakenOnce(Trouble trouble)
+    {
+        long friend = backend.Use(realm => realm.OpenAccount().Id);
+        backend.Control("ask", $"friend={Player.Id.Id}&item={Gift}");
+        backend.Control("help", $"player={Player.Id.Id}&friend={friend}");
+        Spoil("api/requestCenter", trouble);
+        Assert.Equal(Result.NoResponse, Ask(TakeGift));
+        Server.Answer = backend.Answer;
+        Assert.Equal(Result.Finished, Ask(TakeGift));
+        Synchronize(force: true);
+        Assert.Equal(1, Inventory.GetItemAmount(Gift));
+    }
+
+    [Theory]
+    [InlineData(Trouble.Unknown)]
+    [InlineData(Trouble.Refusal)]
+    [InlineData(Trouble.Fault)]
+    public void APurchaseThatIsRefusedKeepsNothingElseBack(Trouble trouble)
+    {
+        Spoil("api/buy", trouble, arrives: false);
+        Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Wand, 1, answer)));
+        Open();
+        Assert.False(Play(1));
+        Assert.Equal((300, Wealth - WandPrice, 1), (Account.Scores[1], Player.Gold, Wands));
+        Server.Answer = backend.Answer;
+        Synchronize();
+        Assert.Equal((Wealth - WandPrice, false), (Account.Gold, Session.HasLostCalls));
+    }
+
+    [Fact]
+    public void GoldThatTheServerHasBookedIsNotTakenOffAgain()
+    {
+        Spoil("api/buy", Trouble.Silence);
+        Ask(answer => Session.Buy(Wand, 1, answer));
+        Assert.Equal(Wealth - WandPrice, Player.Gold);
+        // Any answer may tell of the player.
+        Ask(Session.Poll);
+        Assert.Equal(Wealth - WandPrice, Player.Gold);
+        Server.Answer = backend.Answer;
+        Assert.False(Play(1));
+        Assert.Equal((Wealth - WandPrice, Wealth - WandPrice), (Account.Gold, Player.Gold));
+    }
+
+    [Fact]
+    public void EachPlayerOfADevicePaysAndCollectsForThemselves()
+    {
+        var (first, second) = (Vouch(7001), Vouch(7002));
+        Become(first);
+        var owner = Player.Id.Id;
+        Become(second);
+        backend.Use(realm => Account.Gold = 100);
+        Become(first);
+        IsOnline = false;
+        Ask(answer => Session.Buy(Wand, 1, answer));
+        Play(1, coins: 4);
+        IsOnline = true;
+        Become(second);
+        Assert.Equal((100, 100, 0), (Account.Gold, Player.Gold, CountedCoins));
+        Open();
+        Become(first);
+        Assert.Equal((owner, Wealth - WandPrice, Wealth - WandPrice, 4), (Player.Id.Id, Account.Gold, Player.Gold, CountedCoins));
+    }
+
+    /// <summary>An earlier version has kept the first order's hash, and the second order has none.</summary>
+    [Fact]
+    public void OrdersKeepTheirHashOverRestartsAndUpdates()
+    {
+        const string Hash = "abcdefghijklmnopqrstuvwx";
+        Store.Save(OfflineStore.CacheName, $$$"""
+            {"BuyForGoldPurchases":[
+             {"ProductId":{{{Wand}}},"Timestamp":1,"SpentGold":9,"Amount":1,"Order":{"hash":"{{{Hash}}}","itemId":"1","amount":"1"}},
+             {"ProductId":{{{Wand}}},"Timestamp":2,"SpentGold":18,"Amount":2}]}
+            """);
+        for (int start = 0; start < 3; start++)
+        {
+            version = $"2.{start}";
+            string[] hashes = [.. Orders.Select(order => order["hash"])];
+            Spoil("api/buy", Trouble.Silence, arrives: true, spared: start == 0 ? [] : hashes);
+            Open();
+        }
+        Assert.Equal(2, Orders.Select(order => order["hash"]).Distinct().Count());
+        Assert.Equal(2, Orders.Select(order => order.Body).Distinct().Count());
+        Assert.Contains(Orders, order => order["hash"] == Hash);
+        Assert.Equal(Wealth - 3 * WandPrice, Account.Gold);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARefusedRepeatProvesNothing(bool arrives)
+    {
+        Spoil("api/endGame", Trouble.Silence, arrives);
+        Play(1, coins: 2);
+        Spoil("api/endGame", Trouble.Fault, arrives: false);
+        Synchronize();
+        Server.Answer = backend.Answer;
+        Synchronize();
+        Assert.Equal((2, 0), (CountedCoins, Services.Coins.LocalAmount));
+    }
+
+    private IEnumerable<TestCall> Orders => Server.Calls.Where(call => call.Path == "api/buy");
+
+    private long TakeGift(ResponseDelegate answer) => Session.RequestCenter(get: true, Gift, 1, (id, result, _, _) => answer(id, result));
+
+    /// <summary>Spoils the answers to all such calls.</summary>
+    private void Spoil(string path, Trouble trouble, bool arrives = true, string[]? spared = null) => Server.Answer = call =>
+    {
+        if (call.Path != path || spared?.Contains(call["hash"]) == true) return backend.Answer(call);
+        if (arrives) backend.Answer(call);
+        return trouble == Trouble.Silence ? new Reply("") { BreaksOff = true } : new Reply("<html>Welcome!</html>", (int)trouble);
+    };
+
+    /// <summary>Starts the game and lets it have its first word with the server.</summary>
+    private void Open()
+    {
+        signIn.Restart(signIn.Token);
+        Restart();
+        var coins = (Coins)Services.Coins;
+        coins.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, timeLeft: 9000));
+        coins.Update();
+        Synchronize(force: true);
+    }
+
+    private string Vouch(int person) =>
+        JsonNode.Parse(Relay.Send(backend.Url, "social/signin", $"account={person}").Body)["token"].AsText;
+
+    private void Become(string token)
+    {
+        signIn.Become(token);
+        WaitUntil(() => !Synchronization.IsPending());
+        Synchronize(force: true);
+    }
+}
