@@ -3,8 +3,6 @@ namespace Noxa;
 /// <summary>What amulets and the booster machine do for the attempt.</summary>
 public sealed partial class Game
 {
-    private bool haveBoostersHeardOfEnd;
-
     /// <summary>An amulet acts on this attempt.</summary>
     public bool AmuletActive { get; private set; }
 
@@ -65,15 +63,6 @@ public sealed partial class Game
             tracking.SpecialBoostersStartGameWithTimeBoosterMachine(SpecialBoostersAmount, CurrentLevel, specialBoosters.IsBMRestored);
         else
             tracking.SpecialBoostersStartGameWithBoosterMachine(SpecialBoostersAmount, CurrentLevel, specialBoosters.IsBMRestored);
-    }
-
-    /// <summary>A level that an ad follows ends twice, on the device and then with the server. It counts once.</summary>
-    private void EndLevelForActiveOnLogic(LevelEndReason reason)
-    {
-        if (haveBoostersHeardOfEnd) return;
-        haveBoostersHeardOfEnd = true;
-        if (amuletBoosters.IsActiveOn(CurrentLevel)) amuletBoosters.LevelEnd(reason);
-        if (specialBoosters.IsActive(CurrentLevel, IsNightmare)) specialBoosters.LevelEnd(reason);
     }
 
     /// <summary>The next attempt starts clean.</summary>

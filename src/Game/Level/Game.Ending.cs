@@ -4,8 +4,33 @@ namespace Noxa;
 
 public sealed partial class Game
 {
-    /// <summary>The device has recorded that win already, so the player stands at the next level.</summary>
-    private bool hasWonNewestLevel;
+    private AttemptOutcome? outcome;
+
+    /// <summary>
+    /// All goals are reached, and whatever happens from now on, the level is won. The show that follows may still add to the score.
+    /// </summary>
+    public void MeetGoals(int score, int coinsCollected, int specialItemsCollected)
+    {
+        if (outcome is not null || IsLevelEditor) return;
+        Conclude(LevelEndReason.Success);
+        session.NoteWin(CurrentLevel, IsNightmare, score, coinsCollected + ExtraCoins, specialItemsCollected);
+    }
+
+    /// <summary>A level may end in several steps: on the board, on the device, with the server. It counts once, with the first.</summary>
+    public AttemptOutcome Conclude(LevelEndReason reason)
+    {
+        if (outcome is not null) return outcome;
+        var progress = PlayerProgress.instance;
+        bool isWon = reason == LevelEndReason.Success;
+        outcome = new AttemptOutcome(
+            IsFirstWin: isWon && progress?.IsLevelWon(CurrentLevel) == false,
+            IsNewestLevel: isWon && !IsNightmare && progress?.CurrentLevel == CurrentLevel,
+            HasDynamite: isWon && goldMine.HasDynamiteOnLevel(CurrentLevel));
+        gameTracker.LevelEnd(reason, CurrentLevel, IsNightmare);
+        if (amuletBoosters.IsActiveOn(CurrentLevel)) amuletBoosters.LevelEnd(reason);
+        if (specialBoosters.IsActive(CurrentLevel, IsNightmare)) specialBoosters.LevelEnd(reason);
+        return outcome;
+    }
 
     public void End(
         LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats,
@@ -16,18 +41,15 @@ public sealed partial class Game
             CurrentLevel, IsNightmare, Hash, score, movesLeft, reason, coinsStats.Total, coinsStats.TimeLeft, coinsStats.RequiredCoins,
             AmuletMoves, coins.CurrentCoinIcon, specialItemsStats.Total, specialItemsStats.TimeLeft, specialItemsStats.RequiredItems,
             SpecialBoostersAmount);
-        gameTracker.LevelEnd(reason, CurrentLevel, IsNightmare);
         tracking.CoinsGained(coinsStats.JustCollected, coins.CurrentCoinIcon, coinsStats.Total, coinsStats.RequiredCoins);
         tracking.SpecialItemsGained(
             specialItemsStats.JustCollected, specialItems.CurrentItemIcon, specialItemsStats.Total, specialItemsStats.RequiredItems);
 
-        LastEndGameReason = reason;
-        LastCollectedSpecialItems = specialItemsStats.JustCollected;
-        LastCollectedDynamite = reason == LevelEndReason.Success && goldMine.HasDynamiteOnLevel(CurrentLevel);
+        var (_, isNewestLevel, hasDynamite) = Conclude(reason);
+        (LastEndGameReason, LastCollectedSpecialItems, LastCollectedDynamite) = (reason, specialItemsStats.JustCollected, hasDynamite);
         (ForcedCoinType, ForcedSpecialItemType) = ("", "");
-        EndLevelForActiveOnLogic(reason);
         orvioTeamManager.LevelEnd(reason);
-        if (hasWonNewestLevel || WinsNewestLevel(reason))
+        if (isNewestLevel)
             tracking.LevelUp(CurrentLevel.ToInt(), AmuletMoves, SpecialBoostersAmount, specialItemsStats.Total, coinsStats.Total);
         ForgetBoosters();
 
@@ -42,17 +64,11 @@ public sealed partial class Game
     public void EndLocally(
         LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats, GameEnded? callback)
     {
-        // Once the device has recorded the win, the level no longer looks like the one that the player was stuck on.
-        gameTracker.LevelEnd(reason, CurrentLevel, IsNightmare);
-        hasWonNewestLevel = WinsNewestLevel(reason);
-        EndLevelForActiveOnLogic(reason);
+        Conclude(reason);
         session.EndGameLocally(
             CurrentLevel, LastLevel, IsNightmare, reason, score, coinsStats.JustCollected, specialItemsStats.JustCollected, false,
             (_, result, local) => callback?.Invoke(result == Result.Failed ? LevelEndReason.Error : reason, local));
     }
-
-    private bool WinsNewestLevel(LevelEndReason reason) =>
-        reason == LevelEndReason.Success && !IsNightmare && PlayerProgress.instance?.CurrentLevel.ToInt() == CurrentLevel.ToInt();
 
     private EndGameResponseDelegate? AnswerEnd(
         LevelEndReason reason, GameEnded? callback) => callback is null ? null : (_, result, local) =>

@@ -25,7 +25,7 @@ public sealed partial class Game
         LevelAbTest = abTest;
         ResetLast();
         ForgetBoosters();
-        haveBoostersHeardOfEnd = hasWonNewestLevel = false;
+        outcome = null;
         if (levelData is not null)
         {
             moves += PutOnAmulet();

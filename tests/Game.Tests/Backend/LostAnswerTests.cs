@@ -113,8 +113,10 @@ public sealed class LostAnswerTests : SessionRun
     {
         Spoil("api/buy", trouble, arrives: false);
         Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Wand, 1, answer)));
-        Open();
-        Assert.False(Play(1));
+        IsOnline = false;
+        Play(1);
+        IsOnline = true;
+        Assert.Equal(ErrorCause.NoError, Synchronize());
         Assert.Equal((300, Wealth - WandPrice, 1), (Account.Scores[1], Player.Gold, Wands));
         Server.Answer = backend.Answer;
         Synchronize();

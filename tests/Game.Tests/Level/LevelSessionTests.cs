@@ -12,6 +12,7 @@ public class LevelSessionTests : SessionRun
     private readonly List<string> reports = [];
     private Game game = null!;
     private SpecialBoosters machine = null!;
+    private GoldMine mine = null!;
 
     public LevelSessionTests() => FillUniverse(40);
 
@@ -22,9 +23,10 @@ public class LevelSessionTests : SessionRun
         var amulets = new AmuletBoosterManager(Inventory, AmuletBoosterDefinitions.Shipped, Progress);
         PlayerProgress.instance = new PlayerProgress(Session, Progress, new LastPlayedLevel(new PlayerPrefsWrapper()), Nightmare);
         machine = new SpecialBoosters(Config, Store, Products, Progress, Time, tracking);
+        mine = new GoldMine(Store, new PlayerPrefsWrapper(), Time, Progress, Tutorials, tracking);
         game = new Game(
             Session, tracking, this, Recorder.Of<ICoins>(), Recorder.Of<ISpecialItems>(), Recorder.Of<ILastPlayedLevel>(), amulets,
-            machine, Tutorials, Recorder.Of<IGoldMine>(), new GameTracker(new PlayerPrefsWrapper(), Progress, tracking),
+            machine, Tutorials, mine, new GameTracker(new PlayerPrefsWrapper(), Progress, tracking),
             Recorder.Of<IOrvioTeamManager>(), Recorder.Of<ITryAgainSettings>());
     }
 
@@ -58,29 +60,48 @@ public class LevelSessionTests : SessionRun
         Assert.Equal((20, 0), (game.Data!.Moves, game.AmuletMoves));
     }
 
-    /// <summary>When an ad follows, the level ends on the device first and with the server afterwards.</summary>
+    /// <summary>When an ad follows, the device books the level's end first, and the server hears of it after the ad.</summary>
     [Theory]
-    [InlineData(LevelEndReason.Success)]
-    [InlineData(LevelEndReason.OutOfMoves)]
-    public void ALevelThatEndsTwiceCountsOnce(LevelEndReason reason)
+    [InlineData(LevelEndReason.Success, 3)]
+    [InlineData(LevelEndReason.Success, 7)]
+    [InlineData(LevelEndReason.OutOfMoves, 3)]
+    public void ALevelThatEndsInTwoStepsCountsOnce(LevelEndReason reason, int lives)
     {
+        Server.Answer = call =>
+            new Reply("{}") { Headers = call.Path == "api/login" ? "Set-Cookie: sessionid=s1; Path=/\r\n" : "" };
+        IsOnline = true;
+        Ask(answer => Session.Login(default, null, false, answer, null));
         WinLevels(1, 3);
         machine.UpdateData((SpecialBoostersEvent)Event.Create(EventId.SpecialBoosters, JsonNode.Parse(BoosterMachineTests.Setup)));
         Pass(100);
         machine.Collect(50, true);
+        mine.SetCovered([4, 5], 1);
+        Player.AddLives(lives - Player.Lives, asExtraLives: true);
         Start(Progress.CurrentLevel);
         Assert.Equal(1, game.SpecialBoostersAmount);
 
-        bool isRecorded = false;
-        game.EndLocally(reason, 300, 0, new CoinsStats(), new SpecialItemsStats(), (_, _) => isRecorded = true);
-        WaitUntil(() => isRecorded);
-        End(reason);
-        Assert.Equal(2, machine.UnlockedBoostersAmount);
-        int wins = reason == LevelEndReason.Success ? 1 : 0;
-        Assert.Equal(wins, reports.Count(report => report.StartsWith("AttemptsToWin(1, 4,")));
-        Assert.Equal(wins, reports.Count(report => report.StartsWith("LevelUp(4,")));
+        game.EndLocally(reason, 300, 0, new CoinsStats(), new SpecialItemsStats(), null);
+        End(reason, isBooked: true);
+        bool isWon = reason == LevelEndReason.Success;
+        Assert.Equal((isWon ? lives : lives - 1, 2, isWon), (Player.Lives, machine.UnlockedBoostersAmount, game.LastCollectedDynamite));
+        Assert.Equal("api/endGame", Server.Calls[^1].Path);
+        Assert.Equal(isWon ? 1 : 0, reports.Count(report => report.StartsWith("AttemptsToWin(1, 4,")));
+        Assert.Equal(isWon ? 1 : 0, reports.Count(report => report.StartsWith("LevelUp(4,")));
         Lose(Progress.CurrentLevel.ToInt());
         Assert.Equal(3, machine.UnlockedBoostersAmount);
+    }
+
+    [Fact]
+    public void TheBetterAmuletStays()
+    {
+        foreach (var (staked, received) in ((int, int)[])[(2, 5), (5, 2)])
+        {
+            Inventory.SetItemAmount(ProductId.Amulet, staked);
+            Start(Progress.CurrentLevel);
+            Services.Amulets.AddItem(ProductId.Amulet, received);
+            End(LevelEndReason.Success);
+            Assert.Equal(5, Inventory.GetItemAmount(ProductId.Amulet));
+        }
     }
 
     [Fact]
@@ -130,11 +151,11 @@ public class LevelSessionTests : SessionRun
         return answer!.Value;
     }
 
-    private LevelEndReason End(LevelEndReason reason)
+    private LevelEndReason End(LevelEndReason reason, bool isBooked = false)
     {
         LevelEndReason? answer = null;
         game.End(reason, 300, 3, new CoinsStats { Total = 7 }, new SpecialItemsStats { Total = 7 },
-            false, false, false, (result, _) => answer = result);
+            false, isBooked, isBooked, (result, _) => answer = result);
         WaitUntil(() => answer is not null);
         return answer!.Value;
     }

@@ -60,10 +60,12 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    [InlineData(7)]
-    public void ALevelIsWonEvenWhenTheWindowClosesInItsShow(double secondsAfterLastMove)
+    [InlineData(0, false)]
+    [InlineData(3, false)]
+    [InlineData(7, false)]
+    [InlineData(0, true)]
+    [InlineData(7, true)]
+    public void ALevelIsWonEvenWhenTheGameEndsInItsShow(double secondsAfterLastMove, bool isKilled)
     {
         game.Click("Play");
         game.SkipTutorial();
@@ -76,6 +78,8 @@ public sealed class NothingLostTests : IDisposable
                 game.Host.Drag(board.GetScreenPoint(move.From), board.GetScreenPoint(move.To), 0.1);
         }
         game.Host.Wait(secondsAfterLastMove);
+        // From here on nothing is saved.
+        if (isKilled) SavedData.GiveUp();
         game.Reopen();
         game.WaitForRest();
         Assert.Equal((true, Me.MaxLives), (PlayerProgress.instance!.IsLevelWon(Level.Min), Me.Lives));

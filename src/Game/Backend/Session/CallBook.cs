@@ -6,7 +6,7 @@ namespace Noxa;
 /// </summary>
 public sealed class CallBook
 {
-    private const string CacheName = "Noxa.UnsettledCalls.dat", ListKey = "Calls", CodesKey = "RewardCodes";
+    private const string CacheName = "Noxa.UnsettledCalls.dat", ListKey = "Calls", CodesKey = "RewardCodes", WinKey = "Win";
 
     private readonly StateDocument document;
     private readonly List<OpenCall> calls;
@@ -20,10 +20,14 @@ public sealed class CallBook
         var kept = document.Load("Failed to load the book of sent calls.");
         calls = [.. kept[ListKey].Items.Select(OpenCall.FromJson)];
         rewardCodes = [.. kept[CodesKey].Items.Select(code => code.AsText)];
+        if (kept[WinKey].IsObject) Win = LevelResult.FromJson(kept[WinKey]);
     }
 
     /// <summary>The server has taken the code of a reward.</summary>
     public event Action<string>? RewardTaken;
+
+    /// <summary>A level whose goals are met and whose end is booked nowhere yet.</summary>
+    public LevelResult? Win { get; private set; }
 
     /// <summary>Who plays. What was written down before anybody had logged in is theirs, too.</summary>
     public PlayerId Player
@@ -75,8 +79,20 @@ public sealed class CallBook
         if (isTaken) RewardTaken?.Invoke(code);
     }
 
+    public void Note(LevelResult? win)
+    {
+        if (win == Win) return;
+        Win = win;
+        Save();
+    }
+
     /// <summary>Something in a call has changed.</summary>
-    public void Save() => document.Save(JsonNode.NewObject(
-        (ListKey, JsonNode.NewArray(calls.Select(call => call.ToJson()))),
-        (CodesKey, JsonNode.NewArray(rewardCodes.Select(code => (JsonNode)code)))));
+    public void Save()
+    {
+        var kept = JsonNode.NewObject(
+            (ListKey, JsonNode.NewArray(calls.Select(call => call.ToJson()))),
+            (CodesKey, JsonNode.NewArray(rewardCodes.Select(code => (JsonNode)code))));
+        if (Win is not null) kept[WinKey] = Win.ToJson();
+        document.Save(kept);
+    }
 }

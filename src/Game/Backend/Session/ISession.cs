@@ -33,6 +33,12 @@ public interface ISession : IApi
 
     void AddReward(RewardItem reward);
 
+    /// <summary>A level is won, though its end is still to come: a game that is killed meanwhile has it on record.</summary>
+    void NoteWin(Level level, bool isNightmare, int score, int coins, int specialItems)
+    {
+    }
+
+    /// <summary>Books the end on the device. An <see cref="IApi.EndGame"/> that skips that tells the server of it.</summary>
     long EndGameLocally(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
         EndGameResponseDelegate? responseDelegate);

@@ -41,28 +41,30 @@ public sealed partial class LocalSession
         });
     });
 
+    public void NoteWin(Level level, bool isNightmare, int score, int coins, int specialItems) =>
+        Book.Note(Describe(level, isNightmare, LevelEndReason.Success, score, coins, specialItems).Result);
+
     public long EndGame(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
         bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate) => Enqueue(id =>
     {
-        var end = Describe(new(level, isNightmare, reason, score, coins, specialItems, StartedGameWhileImmortal, LifeTakenAsExtra));
-
-        void Answer(bool isLocal) => responseDelegate.Guarded(() => responseDelegate!(id, Result.Finished, isLocal));
-
+        var end = Describe(level, isNightmare, reason, score, coins, specialItems);
         if (CanAskServer && (forceOnline || !Services.Progress.HasPendingWins()))
         {
             TellEnd(end, lastLevel, watchedAd, skipLocal, forceOnline, Answer);
             return;
         }
-        if (!skipLocal) EndHere(end, null);
+        if (!skipLocal) BookEnd(end);
         Answer(isLocal: true);
+
+        void Answer(bool isLocal) => responseDelegate.Guarded(() => responseDelegate!(id, Result.Finished, isLocal));
     });
 
     public long EndGameLocally(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
         EndGameResponseDelegate? responseDelegate) => Enqueue(id =>
     {
-        EndHere(Describe(new(level, isNightmare, reason, score, coins, specialItems, StartedGameWhileImmortal, LifeTakenAsExtra)), null);
+        BookEnd(Describe(level, isNightmare, reason, score, coins, specialItems));
         responseDelegate.Guarded(() => responseDelegate!(id, Result.Finished, true));
     });
 
@@ -78,10 +80,16 @@ public sealed partial class LocalSession
         if (oldScore == 0) CelebrateFirstWin(level);
     }
 
+    private GameEnd Describe(Level level, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems) =>
+        Describe(new LevelResult(level, isNightmare, reason, score, coins, specialItems, StartedGameWhileImmortal, LifeTakenAsExtra));
+
     private GameEnd Describe(LevelResult result) =>
         new(result, Services.Progress.GetScoreForLevel(result.Level), Services.Progress.IsLevelWonOnNightmare(result.Level));
 
-    private void TellEnd(GameEnd end, Level lastLevel, bool watchedAd, bool skipLocal, bool forceOnline, Action<bool> answer)
+    /// <summary>
+    /// Tells the server how a level has ended. Unless the device has booked that before, it does so with the answer, or without one.
+    /// </summary>
+    private void TellEnd(GameEnd end, Level lastLevel, bool watchedAd, bool isBooked, bool forceOnline, Action<bool> answer)
     {
         var played = end.Result;
         OpenCall? told = null;
@@ -90,25 +98,22 @@ public sealed partial class LocalSession
             // The answer brings it again.
             Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
             var (coins, specialItems) = Untold;
-            told = new OpenCall { Coins = coins, SpecialItems = specialItems, Level = skipLocal ? null : played };
+            told = new OpenCall { Coins = coins, SpecialItems = specialItems, Level = isBooked ? null : played };
+            Book.Note(null);
             return (Api.EndGame(
                 played.Level, lastLevel, played.IsNightmare, played.Reason, played.Score, coins + played.Coins,
-                specialItems + played.SpecialItems, watchedAd, skipLocal, forceOnline, (id, result, _) => respond(id, result)), told);
+                specialItems + played.SpecialItems, watchedAd, isBooked, forceOnline, (id, result, _) => respond(id, result)), told);
         }, result =>
         {
             bool isLocal = result != Result.Finished;
-            if (!skipLocal && isLocal) EndHere(end, told);
-            else if (!skipLocal)
-            {
-                if (end.IsFirstNightmareWin) UpdateLocalHats(addGold: false);
-                Finish(end, isLocal: false);
-            }
+            if (!isBooked && isLocal) BookEnd(end, told);
+            else if (!isBooked) BookAnsweredEnd(end);
             answer(isLocal);
         });
     }
 
     /// <param name="told">The call that may have told the server of it.</param>
-    private void EndHere(GameEnd end, OpenCall? told)
+    private void BookEnd(GameEnd end, OpenCall? told = null)
     {
         var (coins, specialItems) = (Services.Coins.LocalAmount, Services.SpecialItems.LocalAmount);
         PrepareEndGameLocally(end);
@@ -120,7 +125,14 @@ public sealed partial class LocalSession
             told.Level = null;
             Book.Save();
         }
+        Book.Note(null);
         Finish(end, isLocal: true);
+    }
+
+    private void BookAnsweredEnd(GameEnd end)
+    {
+        if (end.IsFirstNightmareWin) UpdateLocalHats(addGold: false);
+        Finish(end, isLocal: false);
     }
 
     private void Finish(GameEnd end, bool isLocal)
@@ -133,12 +145,18 @@ public sealed partial class LocalSession
     /// <summary>The program was killed before it could book them.</summary>
     private void BookLostEnds()
     {
-        foreach (var call in Book.Own.Where(call => call.Level is not null).ToArray())
-        {
-            (StartedGameWhileImmortal, LifeTakenAsExtra) = (call.Level!.WasImmortal, call.Level.WasExtraLife);
-            EndHere(Describe(call.Level), call);
-            if (call.Sent is null) Book.Remove(call);
-        }
+        foreach (var call in Book.Own.Where(call => call.Level is not null).ToArray()) BookLostEnd(call.Level!, call);
+        if (Book.Win is { } win) BookLostEnd(win, new OpenCall());
+    }
+
+    private void BookLostEnd(LevelResult played, OpenCall told)
+    {
+        (StartedGameWhileImmortal, LifeTakenAsExtra) = (played.WasImmortal, played.WasExtraLife);
+        // The round in which they were collected is not known yet in this run.
+        Services.Coins.MigrateLocal(played.Coins);
+        Services.SpecialItems.MigrateLocal(played.SpecialItems);
+        (told.Coins, told.SpecialItems) = (told.Coins + played.Coins, told.SpecialItems + played.SpecialItems);
+        BookEnd(Describe(played with { Coins = 0, SpecialItems = 0 }), told);
     }
 
     /// <summary>How a level ended, and how the player had done in it before.</summary>

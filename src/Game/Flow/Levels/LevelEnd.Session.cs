@@ -10,10 +10,10 @@ public sealed partial class LevelEnd
     /// <summary>Before the server answered.</summary>
     private int GoldAmount;
 
-    /// <summary>The device has counted coins and special items already.</summary>
-    private bool SkipLocal;
+    /// <summary>As they stood before the device counted those of the level.</summary>
+    private CoinsStats countedCoins;
 
-    private bool isFirstWin;
+    private SpecialItemsStats countedItems;
 
     /// <summary>The step between two rewards that the level's coins have crossed; 0 for none.</summary>
     public static int DiffRequirement(LevelPopup lp) => Coins.instance is { } coins
@@ -24,19 +24,22 @@ public sealed partial class LevelEnd
     {
         Logger.Log($"Ending level {Session.CurrentLevel} with seed {Session.RandomSeed}");
         GoldAmount = Player.instance?.Gold ?? 0;
-        // A level that is left has not counted its coins, and that must not take one away.
-        if (CoinsCollected < 0 || !Session.CanCollectCoins(Reason)) CoinsCollected = 0;
-        if (!Session.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
-        // Once the device has recorded the win, it is no longer the first.
-        isFirstWin |= Reason == LevelEndReason.Success && PlayerProgress.instance?.IsLevelWon(Level) == false;
         if (local)
         {
-            Session.EndLocally(Reason, Score, MovesLeft, CountCoins(), CountSpecialItems(), GameEndedLocally);
+            Session.EndLocally(Reason, Score, MovesLeft, countedCoins, countedItems, null);
             return;
         }
         ReportInitialProgress();
         Events.instance?.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow);
-        Session.End(Reason, Score, MovesLeft, CountCoins(), CountSpecialItems(), WatchedAd, SkipLocal, force, GameEnded);
+        Session.End(Reason, Score, MovesLeft, countedCoins, countedItems, WatchedAd, skipLocal: NeedsToShowAd, force, GameEnded);
+    }
+
+    private void CountGains()
+    {
+        // A level that is left has not counted its coins, and that must not take one away.
+        if (CoinsCollected < 0 || !Session.CanCollectCoins(Reason)) CoinsCollected = 0;
+        if (!Session.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
+        (countedCoins, countedItems) = (CountCoins(), CountSpecialItems());
     }
 
     private CoinsStats CountCoins()
@@ -59,13 +62,11 @@ public sealed partial class LevelEnd
 
     private void ReportInitialProgress()
     {
-        if (!isFirstWin || Level.ToInt() > LastReportedLevel) return;
+        if (!Session.Conclude(Reason).IsFirstWin || Level.ToInt() > LastReportedLevel) return;
         TrackingEvents.instance?.InitialProgress(
             Level, Session.Hash ?? "", InventoryTrackingData.Create(PlayerInventory.instance, Products.instance, Player.instance),
             Ads.instance?.Seen ?? new Dictionary<string, int>(), GoldAmount);
     }
-
-    private void GameEndedLocally(LevelEndReason result, bool local) => SkipLocal |= result != LevelEndReason.Error;
 
     private void GameEnded(LevelEndReason result, bool local)
     {

@@ -35,6 +35,7 @@ public sealed partial class LevelEnd : LoadingPopup
         }
         LevelWinAdLogic.instance?.LevelEnd(Reason);
         NeedsToShowAd = LevelWinAdLogic.instance?.GetAdPlace() == AdPlaceName;
+        CountGains();
         EndGame(local: NeedsToShowAd, force: false);
     }
 

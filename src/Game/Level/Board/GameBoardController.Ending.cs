@@ -16,8 +16,10 @@ public sealed partial class GameBoardController
     private bool NoPossibleMovesShown;
     private int OutOfMovesCount;
 
-    /// <summary>Leaving the level is up to the player.</summary>
-    public bool IsQuitAllowed() => !IsGameEnding && Flow.instance is not { IsBusy: true };
+    /// <summary>Leaving the level is up to the player, but not when it is won and its last pieces still fall.</summary>
+    public bool IsQuitAllowed() => CanBeLeft && Flow.instance is not { IsBusy: true };
+
+    private bool CanBeLeft => !IsGameEnding && GameState?.IsWon() != true;
 
     /// <returns>Whether the end has begun: nothing else happens in this frame.</returns>
     private bool CheckIfEnd()
@@ -106,6 +108,11 @@ public sealed partial class GameBoardController
         if (error is not null) Logger.LogException(error, this);
         if (IsGameOver) return;
         IsGameOver = true;
+        if (GameState?.IsWon() == true)
+        {
+            GameWon(GameState.Score, skip: true);
+            return;
+        }
         // Whoever waits for this board must not wait for ever.
         if (State == ControllerState.Initializing) State = ControllerState.WaitingForInput;
         BoardInitialized = true;

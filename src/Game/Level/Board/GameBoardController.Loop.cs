@@ -36,7 +36,7 @@ public sealed partial class GameBoardController
     {
         foreach (var button in ButtonsToDisableIfBusy)
             if (button.IsAlive())
-                button.ToggleInteractibility(!IsGameEnding && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
+                button.ToggleInteractibility(CanBeLeft && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
         PauseGameHangTracking = true;
         SetPace();
         NoticeEarlyMove();
@@ -78,6 +78,7 @@ public sealed partial class GameBoardController
     {
         stepper.LetsBoostersIn = TutorialIsFinished;
         activity = stepper.Step();
+        if (GameState!.IsWon()) Session.MeetGoals(GameState.Score, GameState.Coins, GameState.SpecialItems);
         if (activity is not (BoardActivity.Settled or BoardActivity.Stuck)) hangCheck?.ProgressTrigger();
         TilesElements.DeleteAwaiting(swappables: true);
         IsFalling = GameBoard.PillowsStillFalling() || Elements.HasMovingPillows;

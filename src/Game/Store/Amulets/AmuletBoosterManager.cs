@@ -34,8 +34,10 @@ public sealed class AmuletBoosterManager(
 
     public void LevelEnd(LevelEndReason reason)
     {
+        // One that has come meanwhile may be the better one.
         if (reason == LevelEndReason.Success)
-            foreach (var (id, amount) in itemsToRestoreOnWin) inventory.SetItemAmount(id, amount);
+            foreach (var (id, amount) in itemsToRestoreOnWin)
+                if (WillGetItem(id, amount)) inventory.SetItemAmount(id, amount);
         itemsToRestoreOnWin.Clear();
         OnLevelEnd?.Invoke();
     }

@@ -188,15 +188,36 @@ public sealed class RandomDaysTests : SessionRun
 
     private void PlayLevel(int coins)
     {
-        int level = random.Next(1, Math.Min(LastLevel, Progress.CurrentLevel.ToInt()) + 1), score = 100 * random.Next(1, 9);
+        var level = new Level(random.Next(1, Math.Min(LastLevel, Progress.CurrentLevel.ToInt()) + 1));
+        int score = 100 * random.Next(2, 9);
         var reason = random.Next(4) == 0 ? LevelEndReason.OutOfMoves : LevelEndReason.Success;
-        var (deal, place) = (Agree(0, coins), (device, level));
-        Session.EndGame(new Level(level), Progress.LastLevel, false, reason, score, coins, 0, false, false, false, (_, _, _) =>
-            Store.WhenKept(() =>
-            {
-                deal.IsDone = true;
-                if (reason == LevelEndReason.Success) scores[place] = Math.Max(score, scores.GetValueOrDefault(place));
-            }));
+        var deal = Agree(0, coins);
+        bool isBooked = false;
+        if (reason == LevelEndReason.Success)
+        {
+            Session.NoteWin(level, false, score / 2, coins, 0);
+            Store.WhenKept(() => Expect(score / 2));
+            Live(random.Next(10));
+            isBooked = random.Next(2) == 0;
+        }
+        if (isBooked)
+        {
+            // An ad follows, and the server hears of the end after it.
+            Session.EndGameLocally(level, Progress.LastLevel, false, reason, score, coins, 0, false, (_, _, _) =>
+                Store.WhenKept(() => Expect(score)));
+            Live(random.Next(30));
+        }
+        if (devices[device].IsDead) return;
+        Session.EndGame(
+            level, Progress.LastLevel, false, reason, score, isBooked ? 0 : coins, 0, false, skipLocal: isBooked, forceOnline: isBooked,
+            (_, _, _) => Store.WhenKept(() => Expect(reason == LevelEndReason.Success ? score : 0)));
+
+        void Expect(int least)
+        {
+            deal.IsDone = true;
+            var place = (device, level.ToInt());
+            scores[place] = Math.Max(least, scores.GetValueOrDefault(place));
+        }
     }
 
     private Deal Agree(int wands, int coins)

@@ -76,7 +76,8 @@ public class LevelEndTests : ActionRun, ILevelWinAdLogic
             ((PopupBase)Flow.CurrentAction!).Close();
         }
         Frames(600);
-        Assert.EndsWith("False, False, True)", Assert.Single(Ends));
+        // The device has booked it, and the server only hears of it.
+        Assert.EndsWith("False, True, True)", Assert.Single(Ends));
     }
 
     [Fact]
