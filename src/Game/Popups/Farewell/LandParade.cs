@@ -14,9 +14,9 @@ public sealed class LandParade : Component
 
     protected override void Start()
     {
+        if (PlayerProgress.instance is not { } progress) return;
         var window = (RectTransform)Transform;
-        land = window.Size;
-        count = PlayerProgress.instance?.LastLevel.EpisodeId ?? 1;
+        (land, count) = (window.Size, progress.LastLevel.EpisodeId);
         // The first one comes once more behind the last.
         for (int i = 0; i <= count; i++)
         {
@@ -28,7 +28,7 @@ public sealed class LandParade : Component
 
     protected override void LateUpdate()
     {
-        if (PressMotion.IsCalm) return;
+        if (count == 0 || PressMotion.IsCalm) return;
         passed = (passed + Time.UnscaledDeltaTime / SecondsForLand) % count;
         ((RectTransform)Transform).Pose = new Pose(1, new Vector2(-passed * land.X, 0));
     }
