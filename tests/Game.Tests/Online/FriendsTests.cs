@@ -66,6 +66,9 @@ public sealed class FriendsTests : FriendsRun
         Return("ben");
         Assert.Equal((InboxPopup.Name, 5), (Open, Player.instance!.Lives));
         Host.Click("Accept");
+        Company.AnswerSheet(Game, "Cancel");
+        Assert.Equal((InboxPopup.Name, 1), (Open, Requests.instance!.Count));
+        Host.Click("Accept");
         Company.AnswerSheet(Game);
         Assert.NotEqual(InboxPopup.Name, Open);
 
@@ -73,8 +76,14 @@ public sealed class FriendsTests : FriendsRun
         Assert.Equal((InboxPopup.Name, 3), (Open, Player.instance!.Lives));
         Host.Click("SendAll");
         Company.AnswerSheet(Game, "Cancel");
-        Return("first");
+        Assert.Equal(1, Requests.instance!.Count);
+        CloseUntil(null);
+        Game.Click("Inbox");
+        Host.Click("SendAll");
+        Company.AnswerSheet(Game);
         Assert.Equal((0, 3), (Requests.instance!.Count, Player.instance!.Lives));
+        Return("ben");
+        Assert.Equal((InboxPopup.Name, 6), (Open, Player.instance!.Lives));
         Assert.Empty(Book.Requests);
         Assert.Empty(Game.Errors);
     }

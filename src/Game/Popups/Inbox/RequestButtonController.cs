@@ -3,7 +3,7 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Answers one request and takes it off the list. The popup closes after the last.</summary>
+/// <summary>Answers one request and then takes it off the list. The popup closes after the last.</summary>
 public sealed class RequestButtonController : Component
 {
     private const float FadeSeconds = 0.25f;
@@ -15,15 +15,30 @@ public sealed class RequestButtonController : Component
 
     public void AcceptRequest()
     {
-        var inbox = Requests.instance!;
-        if (Type != Requests.Type.ReceiveLifeBack && inbox.Get(RequestId) is { } request)
-        {
-            var answer = Type == Requests.Type.AskForLife ? OnSend : OnSendBack;
-            this.Run(answer?.To(PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId)));
-        }
-        inbox.Remove(RequestId);
+        if (Requests.instance!.Get(RequestId) is not { } request) return;
         GetComponent<Button>()?.Interactable = false;
-        StartRoutine(RemoveItem(GetComponentInParent<NotificationItemConfigurator>()?.SceneObject));
+        var template = Type switch
+        {
+            Requests.Type.AskForLife => OnSend,
+            Requests.Type.ReceiveLifeBack => null,
+            _ => OnSendBack,
+        };
+        if (template?.To(PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId)) is not { } answer)
+        {
+            EndRequest(isDone: true);
+            return;
+        }
+        answer.OnEnd = EndRequest;
+        this.Run(answer);
+    }
+
+    /// <summary>What has not been answered stays for another try. The popup may be gone by now.</summary>
+    private void EndRequest(bool isDone)
+    {
+        if (isDone) Requests.instance?.Remove(RequestId);
+        if (!this.IsAlive()) return;
+        GetComponent<Button>()?.Interactable = !isDone;
+        if (isDone) StartRoutine(RemoveItem(GetComponentInParent<NotificationItemConfigurator>()?.SceneObject));
     }
 
     private IEnumerator RemoveItem(SceneObject? item)

@@ -2,22 +2,28 @@ using Noxa.StateFlow;
 
 namespace Noxa;
 
-/// <summary>Sends a life to all who have asked for one or given one, and empties the inbox.</summary>
+/// <summary>Sends a life to all who have asked for one or given one. Then these leave the inbox, and all else at once.</summary>
 public sealed class SendAllRequestsButtonController : Component
 {
     public FacebookSendRequest? OnSend;
 
     public void SendAll()
     {
-        var givers = FriendsWith(Requests.Type.ReceiveLife);
-        if (OnSend?.To(FriendsWith(Requests.Type.AskForLife).Union(givers)) is { FriendIds.Count: > 0 } request)
-        {
-            request.FriendIdsForBack = givers;
-            this.Run(request);
-        }
-        Requests.instance!.Clear(alsoProcessed: true);
-    }
+        var inbox = Requests.instance!;
+        var friends = inbox.OfType(Requests.Type.AskForLife).Concat(inbox.OfType(Requests.Type.ReceiveLife))
+            .GroupBy(request => PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId)).ToArray();
+        inbox.Remove([.. inbox.Pending.Except(friends.SelectMany(requests => requests))]);
+        if (friends.Length == 0 || OnSend is null) return;
 
-    private static List<PlayerId> FriendsWith(Requests.Type type) =>
-        [.. Requests.instance!.OfType(type).Select(request => PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId)).Distinct()];
+        // Whoever is too many for one message waits for the next.
+        var receivers = friends.Take(FacebookSendRequest.MAX_FRIENDS_LIMIT).ToArray();
+        var answer = OnSend.To(receivers.Select(requests => requests.Key));
+        answer.FriendIdsForBack =
+            [.. receivers.Where(requests => requests.Any(request => request.Type == Requests.Type.ReceiveLife)).Select(requests => requests.Key)];
+        answer.OnEnd = isDone =>
+        {
+            if (isDone) Requests.instance?.Remove(receivers.SelectMany(requests => requests));
+        };
+        this.Run(answer);
+    }
 }

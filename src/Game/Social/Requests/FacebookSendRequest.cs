@@ -10,7 +10,7 @@ public sealed class FacebookSendRequest : LoadingPopup
         SendBack = 2,
     }
 
-    private const int MAX_FRIENDS_LIMIT = 50;
+    public const int MAX_FRIENDS_LIMIT = 50;
     private const int MAX_TITLE_LENGTH = 50;
 
     /// <summary>Told when the request is over, however it went.</summary>
@@ -28,6 +28,9 @@ public sealed class FacebookSendRequest : LoadingPopup
 
     /// <summary>Friends whose gifts this answers.</summary>
     public List<PlayerId> FriendIdsForBack = [];
+
+    /// <summary>Told at the end whether this is done with. It isn't when it was cancelled or has failed.</summary>
+    public Action<bool>? OnEnd;
 
     public FacebookSendRequest() => ShowLoadedScene = false;
 
@@ -53,6 +56,7 @@ public sealed class FacebookSendRequest : LoadingPopup
         else
         {
             Logger.LogWarning("Friends FacebookId list is empty. Not sending anything!");
+            OnEnd?.Invoke(true);
             OnComplete?.Invoke();
         }
         Close();
@@ -74,6 +78,7 @@ public sealed class FacebookSendRequest : LoadingPopup
 
     private void OnAnswer(FacebookResult result, FacebookId[] receivers)
     {
+        OnEnd?.Invoke(result == FacebookResult.Success);
         if (PendingRequest != this) return;
         PendingRequest = null;
         if (result == FacebookResult.Success) Session.instance?.Request(Player.instance!.Id, receivers, null);

@@ -112,9 +112,16 @@ public sealed partial class Requests
         Save();
     }
 
-    public void Remove(string facebookRequestId) => Remove(Get(facebookRequestId));
+    public void Remove(string facebookRequestId) => Remove(Pending.Where(request => request.FacebookRequestId == facebookRequestId).Take(1));
 
-    public void Remove(long id) => Remove(Get(id));
+    public void Remove(long id) => Remove(Pending.Where(request => request.Id == id).Take(1));
+
+    public void Remove(IEnumerable<Request> handled)
+    {
+        var gone = handled.ToHashSet();
+        DeleteAtNetwork(Unhandled.Where(gone.Contains));
+        if (Unhandled.RemoveAll(gone.Contains) + ProcessedRequests.RemoveAll(gone.Contains) > 0) Save();
+    }
 
     public void Clear(bool alsoProcessed)
     {
@@ -135,14 +142,6 @@ public sealed partial class Requests
 
     private bool IsHeld(Request request) => ProcessedRequests.Concat(Unhandled.Where(held => !IsFromNetwork(held)))
         .Any(held => held.FriendId == request.FriendId && held.Type == request.Type);
-
-    private void Remove(Request? request)
-    {
-        if (request is null) return;
-        if (Unhandled.Remove(request)) DeleteAtNetwork([request]);
-        else ProcessedRequests.Remove(request);
-        Save();
-    }
 
     private void DeleteAtNetwork(IEnumerable<Request> requests)
     {
