@@ -167,7 +167,8 @@ public sealed class TeamTests : IDisposable
         Return("ben");
         Assert.Equal("2", Host.Find("Team/Count").GetComponentInChildren<Text>()!.Value);
         Game.Click("Team", "Tabs/Requests");
-        foreach (var row in Rows<OrvioTeamRequestEntryConfigurator>()) Press(row.ActionButton);
+        for (int helped = 0; helped < 2; helped++)
+            Press(Rows<OrvioTeamRequestEntryConfigurator>().First(row => row.ActionButton.Interactable).ActionButton);
         Assert.NotNull(Host.Find("Empty"));
 
         Return("first");
@@ -212,16 +213,23 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void HelpingAllGoesOnWhenThePopupIsClosed()
+    public void AllAreHelpedOnceAlsoWhenThePopupIsClosed()
     {
         Begin(Teammates.Team(15));
         Game.Click("Team", "Tabs/Requests");
         Assert.Equal(3, Rows<OrvioTeamRequestEntryConfigurator>().Length);
-        Host.Click(Assert.Single(Rows<OrvioTeamSuperRequestEntryConfigurator>()).ActionButton.SceneObject);
+        var all = Assert.Single(Rows<OrvioTeamSuperRequestEntryConfigurator>());
+        Host.Click(all.ActionButton.SceneObject);
+        Host.WaitUntil(() => CountHelps() > 2);
+        Assert.Same(all, Assert.Single(Rows<OrvioTeamSuperRequestEntryConfigurator>()));
+        Assert.False(all.ActionButton.Interactable);
         Host.Click("Panel/Close");
         Host.Wait(3);
+        Assert.Equal(12, CountHelps());
         Return("first");
         Assert.Equal([1, 2, 3], OrvioTeamManager.instance!.GetAllFriendsRequests().Select(request => request.FriendId.Id));
+
+        int CountHelps() => sandbox.Calls.Count(call => call.EndsWith("/api/request", StringComparison.Ordinal));
     }
 
     [Fact]

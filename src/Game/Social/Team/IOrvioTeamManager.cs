@@ -177,6 +177,9 @@ public interface IOrvioTeamManager
     /// <summary>The player helps; telling the server is up to the caller.</summary>
     void FriendRequestSent(PlayerId friend, RewardItem item);
 
+    /// <summary>While help is on its way, no list of the server brings the request back.</summary>
+    void SetHelpUnderWay(PlayerId friend, RewardItem item, bool isUnderWay);
+
     /// <param name="item">Of the player's own request.</param>
     /// <param name="remove">Nothing more will come of it.</param>
     void ItemReceived(RewardItem item, bool remove);

@@ -14,6 +14,7 @@ public sealed partial class OrvioTeamManager
 
     private readonly List<OrvioTeamFriendRequest> FriendsRequests = [];
     private readonly List<OrvioTeamRequest> PlayerRequests = [];
+    private readonly HashSet<(PlayerId Friend, RewardItem Item)> helpUnderWay = [];
     private readonly OrderedDictionary<RewardItem, OrvioTeamRequestTime> TimeToNextRequests = [];
     private int ReadRequestsCount;
     private int HandledRequestsTimes;
@@ -35,7 +36,7 @@ public sealed partial class OrvioTeamManager
             var item = new RewardItem(dto.ItemId, dto.ItemAmount);
             long[]? helpers = dto.FriendsIds?.Select(friend => friend.Id).ToArray();
             if (dto.UserId == player.Id) PlayerRequests.Add(CreateRequest(item, dto.Friends, dto.Required, dto.Received, helpers));
-            else if (!IsNameless(dto.UserId))
+            else if (!IsNameless(dto.UserId) && !helpUnderWay.Contains((dto.UserId, item)))
                 FriendsRequests.Add(new OrvioTeamFriendRequest(item, dto.Friends, dto.Required, dto.Received, dto.UserId, helpers));
         }
         ReportRequests(product => requests.Count(dto => dto.UserId != player.Id && dto.ItemId == product));
@@ -90,6 +91,12 @@ public sealed partial class OrvioTeamManager
         FriendsRequests.RemoveAt(at);
         friendRequestsTracker.DecrementCounter(item.Item);
         OnRequestsRead?.Invoke();
+    }
+
+    public void SetHelpUnderWay(PlayerId friend, RewardItem item, bool isUnderWay)
+    {
+        if (isUnderWay) helpUnderWay.Add((friend, item));
+        else helpUnderWay.Remove((friend, item));
     }
 
     public void ItemReceived(RewardItem item, bool remove)

@@ -23,6 +23,11 @@ public sealed class Requests : Feature
             if (call.Flag("get")) HandOver(call.Account, call.Int("itemId"));
             LetFriendsAct();
             List(call);
+            call.Answer["next_requests"] = Plan.Items.Select(kind => new
+            {
+                itemId = kind.Id, itemAmount = kind.Amount, timeleft = Realm.SecondsUntil(NextAsk(call.Account, kind.Id)),
+                waitTime = kind.WaitSeconds,
+            });
         });
         routes.Control("ask", call => Open(Realm.Account(call.Long("friend")), Kind(call.Int("item"))));
         routes.Control("help", call =>
@@ -65,6 +70,7 @@ public sealed class Requests : Feature
                 FindWish(friend, call.Int("itemId"))?.Help(call.Account.Id);
                 break;
         }
+        List(call);
     }
 
     private void Open(Account account, Askable kind)
@@ -110,10 +116,6 @@ public sealed class Requests : Feature
                 userId = asker.Id, itemId = wish.Item.Id, itemAmount = wish.Item.Amount,
                 wish.Required, wish.Received, friends = wish.Helpers,
             };
-        call.Answer["next_requests"] = Plan.Items.Select(kind => new
-        {
-            itemId = kind.Id, itemAmount = kind.Amount, timeleft = Realm.SecondsUntil(NextAsk(own, kind.Id)), waitTime = kind.WaitSeconds,
-        });
     }
 
     private sealed record Askable(int Id, int Amount, int Required, int WaitSeconds);

@@ -17,6 +17,9 @@ public abstract class OrvioTeamRequestEntryBase : Component
 
     public FlowAction? OnNoInternetAction;
 
+    /// <summary>From the click to the row's end. New lists leave it alone.</summary>
+    public bool IsHelping { get; protected set; }
+
     protected static IOrvioTeamManager Team => OrvioTeamManager.instance!;
 
     public void OnClick()
@@ -38,9 +41,11 @@ public abstract class OrvioTeamRequestEntryBase : Component
     /// <summary>The request leaves the team's list at once; if the help is lost, the server's next list brings it back.</summary>
     protected static void Help(PlayerId friend, RewardItem item, Action<bool> onAnswer)
     {
+        Team.SetHelpUnderWay(friend, item, true);
         Team.FriendRequestSent(friend, item);
         Session.instance!.HelpFriend(item.Item, friend, (_, result) =>
         {
+            OrvioTeamManager.instance?.SetHelpUnderWay(friend, item, false);
             if (result == Result.Finished) TrackingEvents.instance?.OrvioTeamHelpsSent(item.Item);
             onAnswer(result == Result.Finished);
         });

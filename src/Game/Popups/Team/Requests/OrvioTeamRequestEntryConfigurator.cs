@@ -64,6 +64,7 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
 
     protected override void Act()
     {
+        IsHelping = !IsPlayerRequest;
         if (IsPlayerRequest) Collect();
         else Help(PlayerId, Request.Item, OnHelped);
     }
@@ -83,6 +84,7 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
     {
         if (!this.IsAlive()) return;
         ToggleLoadingAnim(false);
+        IsHelping = hasArrived;
         if (hasArrived && SceneObject.ActiveInHierarchy) StartRoutine(IncrementStep());
     }
 

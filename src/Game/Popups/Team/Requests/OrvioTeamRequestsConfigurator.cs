@@ -39,7 +39,11 @@ public sealed class OrvioTeamRequestsConfigurator : Component
     {
         if (IsReceiving && !receiveReset) return;
         IsReceiving = false;
-        SceneObjectUtil.DestroyAllChildren(ContentHolder);
+        for (int i = ContentHolder.ChildCount - 1; i >= 0; i--)
+        {
+            var row = ContentHolder.GetChild(i).SceneObject;
+            if (!row.Active || row.GetComponent<OrvioTeamRequestEntryBase>() is not { IsHelping: true }) row.Destroy();
+        }
         foreach (var request in Team.GetAllPlayerRequests()) AddRow(Player.instance!.Id, request);
         var others = Team.GetAllFriendsRequests();
         foreach (var many in others.GroupBy(request => request.Item.Item).Where(same => same.Count() >= OrvioTeamManager.ManyRequests)

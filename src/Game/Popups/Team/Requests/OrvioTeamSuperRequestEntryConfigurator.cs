@@ -29,7 +29,12 @@ public sealed class OrvioTeamSuperRequestEntryConfigurator : OrvioTeamRequestEnt
     }
 
     /// <summary>The helping goes on when the row is gone.</summary>
-    protected override void Act() => RoutineHost.instance!.HostRoutine(HelpAll());
+    protected override void Act()
+    {
+        IsHelping = true;
+        foreach (var request in Data) Team.SetHelpUnderWay(request.FriendId, request.Item, true);
+        RoutineHost.instance!.HostRoutine(HelpAll());
+    }
 
     private IEnumerator HelpAll()
     {
