@@ -85,7 +85,7 @@ public class PartnerTests
     }
 
     [Fact]
-    public void An_oil_robot_sets_off_the_bonus_that_its_arm_covers()
+    public void An_oil_robot_sets_off_the_bonus_in_the_way_of_its_arm()
     {
         var game = new DrawnGame("# # # # #\nB OilRobot G R OilBarrel\nG B O R G");
         game.Board.SpawnBonus(
@@ -93,7 +93,7 @@ public class PartnerTests
 
         game.Turn(game.Find<OilRobot>().HitByGold);
         Assert.Equal((0, ElementType.InvisibleBlocker), (game.Board.BonusCount, game.At(2, 1).Type));
-        Assert.Equal(ElementType.GoldTile, game.Board.GetPillowAtPosition(new(3, 2), GameBoard.BoardLayer.Tiles)!.Type);
+        Assert.Equal(ElementType.GoldTile, game.Board.GetPillowAtPosition(new(2, 2), GameBoard.BoardLayer.Tiles)!.Type);
     }
 
     [Fact]

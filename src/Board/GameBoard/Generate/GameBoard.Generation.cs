@@ -60,6 +60,7 @@ public sealed partial class GameBoard
         }
         if (generator is ILineDependantGenerator lineGenerator) NotifyGeneratorIfLineIsEmptyInDirection(lineGenerator, origin);
         if (!generator.IsReadyToGenerate() || e.CanBeRemoved()) return false;
+        if (generator is IToElementGenerator arm && SetOffBonusAhead(e, arm, origin)) return true;
         return generator is IAroundGenerator around ? GenerateAround(e, around, origin) : Generate(new Generation(e, generator, origin));
     }
 

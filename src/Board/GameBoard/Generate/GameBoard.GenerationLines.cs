@@ -7,6 +7,19 @@ public sealed partial class GameBoard
     private readonly List<Position> generatedElementsPositions = [];
     private readonly List<Element> coveredElements = [];
 
+    /// <summary>An arm stays in its cells, where no match would come any more: a bonus in the next one goes off first.</summary>
+    private bool SetOffBonusAhead(Element e, IToElementGenerator arm, Position origin)
+    {
+        var step = DirectionToPositionDirection(arm.GetDirection());
+        var next = origin + step;
+        while (GetPillowAtPosition(next) is IRemoveWithGenerator part && part.Generator == e) next += step;
+        if (GetPillowAtPosition(next)?.Type != ElementType.Pillow || GetBonusAtPosition(next) is not { Infinite: false } bonus
+            || bonus.WasActivated)
+            return false;
+        if (!BonusesToAutoActivate.Contains(bonus)) BonusesToAutoActivate.Add(bonus);
+        return true;
+    }
+
     /// <summary>The next free cell on the way. Where the way ends at once, a random cell will do.</summary>
     private Position Walk(ref Generation generation, IDirectionGenerator walker)
     {

@@ -96,8 +96,6 @@ public sealed partial class GameBoard
             timedElements.Add(timed);
         }
         BreakGoldUnder(product, target);
-        // It stays for long, and no match would ever come there.
-        if (product is IRemoveWithGenerator && GetBonusAtPosition(target) is { Infinite: false } buried) BonusesToAutoActivate.Add(buried);
         if (isTile) OnTileGenerated?.Invoke(generation.Origin, target, generation.Element, product, previous, false);
         else
         {
