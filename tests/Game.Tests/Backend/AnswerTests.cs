@@ -65,6 +65,13 @@ public class AnswerTests : SessionRun
     }
 
     [Fact]
+    public void ANameWithoutEndIsCut()
+    {
+        Hear($$"""{"profiles":[{"id":8,"facebookId":"80","name":"{{new string('n', 700_000)}}","extra":true}]}""");
+        Assert.InRange(Profiles.GetNameForId(new PlayerId(8))!.Length, 1, 200);
+    }
+
+    [Fact]
     public void TestsChangeEventsBeforeAnybodyReadsThem()
     {
         const string Tests = """

@@ -4,11 +4,14 @@ namespace Noxa.Backend.Internal;
 public sealed record FriendProfileDto(
     PlayerId Id, FacebookId FacebookId, string? Name, string? FirstName, string Avatar, int? HatCount, bool Extra, Level CurrentLevel)
 {
+    /// <summary>Players name themselves.</summary>
+    private const int LongestName = 100;
+
     public static FriendProfileDto FromJson(JsonNode json) => new(
         new PlayerId(json["id"].AsLong),
         new FacebookId(json["facebookId"].TextOrNone),
-        json["name"].TextOrNone,
-        json["first_name"].TextOrNone,
+        StringUtil.Shorten3Dots(json["name"].TextOrNone, LongestName),
+        StringUtil.Shorten3Dots(json["first_name"].TextOrNone, LongestName),
         json["avatar"].AsText,
         json["hatCount"].IsNothing ? null : json["hatCount"].AsInt,
         json["extra"].AsBool,
