@@ -28,4 +28,13 @@ public class BundleToElementTests
         Assert.Equal("gametiles", map.GetDependency(ElementType.Paint));
         Assert.Equal(("", ""), (map.GetBundleName(LockerType.Frog), map.GetBundleName(ElementType.Totem)));
     }
+
+    [Fact]
+    public void ALevelWantsTheBundlesOfWhatItsElementsMakeWithoutARowForThem()
+    {
+        var map = BundleToElement.ReadShipped();
+        var preset = new Preset { Elements = { new PresetElement(new(1, 1), ElementType.Cannon, ElementColor.None, 3) } };
+        Assert.Equal("", map.GetDependency(ElementType.Cannon));
+        Assert.Contains(map.GetBundleName(ElementType.CannonBall), map.FindBundles(preset));
+    }
 }

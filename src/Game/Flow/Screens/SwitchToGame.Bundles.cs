@@ -13,28 +13,11 @@ public partial class SwitchToGame
     {
         if (BundleMapping is null) return;
         var timer = StartTimer();
-        var map = Copy(BundleMapping);
         Logger.Log("Loading additional bundles for level!");
         var preset = PresetParser.Parse(Session.LevelData, Session.RandomSeed, Session.RandomizeColors);
-        foreach (var it in preset.Elements)
-            Want(map.GetBundleName(it.Type), map.GetDependency(it.Type), map.GetIndirectDependency(it.Type));
-        foreach (var it in preset.Cages)
-            Want(map.GetBundleName(it.LockerType), map.GetDependency(it.LockerType), map.GetIndirectDependency(it.LockerType));
-        foreach (var it in preset.Switchers)
-            Want(map.GetBundleName(it.SwitcherType), map.GetDependency(it.SwitcherType), map.GetIndirectDependency(it.SwitcherType));
-        foreach (var it in preset.Chains.SelectMany(chain => chain)) Want(map.GetBundleName(it.Type), map.GetDependency(it.Type));
-        foreach (var it in preset.Tiles) Want(map.GetBundleName(it.CellState));
-        foreach (var it in preset.Collectors.Concat(preset.Experiments)) Want(map.GetBundleName(it.Type), map.GetDependency(it.Type));
-        foreach (var it in preset.Bonuses) Want(map.GetBundleName(it.BonusType), map.GetDependency(it.BonusType));
-        foreach (var it in preset.Milks) Want(map.GetBundleName(it.Type), map.GetDependency(it.Type));
-        foreach (var it in preset.Drops) Want(map.GetBundleName(it.Type), map.GetDropDependency(it.Type));
+        foreach (string name in Copy(BundleMapping).FindBundles(preset))
+            if (wantedBundles.Add(name)) Logger.Log("Loading - " + name);
         timer.End(Logger.Category.SceneLoading, "Populating wanted bundles for level");
-
-        void Want(params ReadOnlySpan<string> names)
-        {
-            foreach (string name in names)
-                if (name != "" && wantedBundles.Add(name)) Logger.Log("Loading - " + name);
-        }
     }
 
     private HashSet<string> FindBundles()

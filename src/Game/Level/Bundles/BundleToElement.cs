@@ -51,6 +51,32 @@ public sealed partial class BundleToElement : DataAsset
 
     public string GetBundleName(GameBoard.CellState type) => Find(BundleToTiles, (int)type);
 
+    /// <summary>The bundles of everything that a level puts on the board, and of what that brings along.</summary>
+    public IEnumerable<string> FindBundles(Preset preset)
+    {
+        var wanted = new HashSet<string>();
+        foreach (var it in preset.Elements) Want(GetBundleName(it.Type), GetDependency(it.Type), GetIndirectDependency(it.Type));
+        foreach (var it in preset.Cages)
+            Want(GetBundleName(it.LockerType), GetDependency(it.LockerType), GetIndirectDependency(it.LockerType));
+        foreach (var it in preset.Switchers)
+            Want(GetBundleName(it.SwitcherType), GetDependency(it.SwitcherType), GetIndirectDependency(it.SwitcherType));
+        foreach (var it in preset.Chains.SelectMany(chain => chain)) Want(GetBundleName(it.Type), GetDependency(it.Type));
+        foreach (var it in preset.Tiles) Want(GetBundleName(it.CellState));
+        foreach (var it in preset.Collectors.Concat(preset.Experiments)) Want(GetBundleName(it.Type), GetDependency(it.Type));
+        foreach (var it in preset.Bonuses) Want(GetBundleName(it.BonusType), GetDependency(it.BonusType));
+        foreach (var it in preset.Milks) Want(GetBundleName(it.Type), GetDependency(it.Type));
+        foreach (var it in preset.Drops) Want(GetBundleName(it.Type), GetDropDependency(it.Type));
+        // The tables name the usual company; the rules know all that can come of a level.
+        foreach (var kind in new LevelSupply(preset).Kinds) Want(GetBundleName(kind));
+        wanted.Remove("");
+        return wanted;
+
+        void Want(params ReadOnlySpan<string> names)
+        {
+            foreach (string name in names) wanted.Add(name);
+        }
+    }
+
     private static void Fill(OrderedDictionary<string, HashSet<int>> bundles, string name, JsonNode kinds)
     {
         foreach (var kind in kinds.Items)
