@@ -17,7 +17,8 @@ public static partial class LevelHud
             Inside(ElementType.Spider, Pictures.Elements.Spider),
             Inside(ElementType.NightmareGhost, Pictures.Elements.NightmareGhost),
         ];
-        var ball = Picture(Pictures.Interface.NightmareBall, BallSize).Containing([.. spawns.Select(spawn => (Node)spawn.SceneObject)]);
+        var ball = Picture(Pictures.Interface.NightmareBall, BallSize).Named("CrystalBall")
+            .Containing([.. spawns.Select(spawn => (Node)spawn.SceneObject)]);
         var look = new NightmareBall
             { BallPosition = ball.Transform, PossibleSpawns = spawns, GenerationSound = AudioClip.Named(Sounds.NightmarePiece) };
         scene.Find("Screen")!.Transform.Containing(AbovePieces("Nightmares", ball.At(644, 1044).With(look)));
