@@ -149,8 +149,7 @@ internal static partial class MapTemplates
         var joint = new SceneObject("Joint").Containing(marker, shown).With<MarkerLean>(it => it.Upright = shown.Transform);
         return new SceneObject("Avatar").Containing(joint)
             .With<MapTarget>(it =>
-                (it.Area, it.Order, it.Joint) =
-                    (Rect.Around(new Vector2(0, 1), new Vector2(0.88f, 1.1f)), MapLayout.Avatars, joint.Transform))
+                (it.Area, it.Order, it.Joint) = (Square(98), MapLayout.Avatars, shown.Transform))
             .With<MapAvatar>(it =>
             {
                 (it.AvatarImage, it.Face, it.Lean) = (picture.GetComponent<SpriteRenderer>()!, face, joint.GetComponent<MarkerLean>());

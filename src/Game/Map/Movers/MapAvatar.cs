@@ -65,6 +65,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     private (Level, Level, int, bool) surroundings;
     private float lean;
+    private bool isWalking;
 
     /// <summary>A life is on its way to this friend.</summary>
     [NotCopied]
@@ -88,6 +89,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
     /// <summary>Goes along the road, pin by pin.</summary>
     public override void RunAnimProgress()
     {
+        isWalking = true;
         int way = Level.ToInt() - stoodAt.ToInt();
         if (stoodAt.IsValid() && way is > 0 and <= LongestWay && !PressMotion.IsCalm) Move(HopAlong(stoodAt));
         else base.RunAnimProgress();
@@ -157,7 +159,9 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
             // A sign may have come up since they arrived.
             if (IsFolded && Level == stoodAt) UpdatePosition();
         }
-        Lean.Degrees = PendingAnimation || !IsFolded ? 0 : lean;
+        isWalking &= PendingAnimation;
+        // Who straightened up to spread out would slip away from under the pointer, and fold again.
+        Lean.Degrees = isWalking ? 0 : lean;
     }
 
     protected override void OnEnable()
