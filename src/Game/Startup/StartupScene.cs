@@ -11,6 +11,10 @@ public static class StartupScene
 {
     private const int Stages = 5, BarSteps = 9;
 
+    /// <summary>A quick start needs no excuse: what tells of the progress would only flash where the buttons are about to be.</summary>
+    private static readonly Clip Patience = new Clip("Patience", 1.2f)
+        .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.9f, [0], Ease.Linear), (1.2f, [1], Ease.Linear));
+
     public static IEnumerable<SceneObject> Build(RunSetup setup)
     {
         var stages = Enumerable.Range(0, Stages)
@@ -31,7 +35,8 @@ public static class StartupScene
         {
             Background = sky, InitialBackground = Pictures.Screens.BgStart, SeasonalBackground = Pictures.Screens.BgStartWinter,
         });
-        var events = Events();
+        var (events, patience) = (Events(), new AnimatorPlan());
+        patience.State(Patience.Name, Patience);
         var initializer = new SystemInitializer
         {
             IsLevelEditor = setup.Opens != Workplace.Game,
@@ -68,11 +73,12 @@ public static class StartupScene
                 Canvas("Screen",
                     Make<WindowHeight>("Edges")
                         .Containing(SafeArea(Picture(Pictures.Interface.Logo).Size(672, 305).At(Corner.Top, 0, 216))),
-                    Row(24, [.. stages.Select(stage => Picture(Pictures.Interface.Slot, 56).Containing(stage))])
-                        .Align(Align.Center).Size(480, 56).At(360, 1100).With(indicator),
-                    Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172).Containing(Layers(fill).Fill(4))
-                        .With(bar),
-                    levels, label).With(counter)),
+                    Make<RectTransform>("Progress").Fill().With(new CanvasGroup()).With(new Animator { Plan = patience }).Containing(
+                        Row(24, [.. stages.Select(stage => Picture(Pictures.Interface.Slot, 56).Containing(stage))])
+                            .Align(Align.Center).Size(480, 56).At(360, 1100).With(indicator),
+                        Area(Art.Find(Pictures.Interface.ProgressBar), Color.White).Size(480, 36).At(360, 1172)
+                            .Containing(Layers(fill).Fill(4)).With(bar),
+                        levels, label)).With(counter)),
             // Last, because it needs all others from its first moment on.
             new SceneObject("SystemInitializer").With<NotificationController>().Add(initializer).SceneObject,
         ];
