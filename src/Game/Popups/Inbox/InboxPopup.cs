@@ -42,7 +42,7 @@ public static class InboxPopup
         var answer = new RequestButtonController { OnSend = ActionTemplates.SendLife, OnSendBack = ActionTemplates.SendLifeBack };
         var button = BlueButton(Say("", Lettering.OnBlue with { Size = 28 })).Named("Accept").Size(156, 80)
             .With(answer).Does(answer.AcceptRequest);
-        var kind = Make<FrameSwitcher>("Kind").Size(48, 48).At(Corner.BottomRight, -8, -12).Containing(
+        var kind = Make<FrameSwitcher>("Kind").Size(48, 48).At(Corner.BottomRight, -18, -12).Containing(
             Picture(Pictures.Interface.Heart, 48), Picture(Pictures.Interface.Gift, 48), Picture(Pictures.Interface.HeartBroken, 48));
         var item = new NotificationItemConfigurator
         {

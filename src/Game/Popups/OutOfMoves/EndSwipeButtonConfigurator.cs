@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Design;
 using Noxa.Switcher;
 using Noxa.Ui;
@@ -8,6 +9,7 @@ namespace Noxa;
 public sealed class EndSwipeButtonConfigurator : Component
 {
     private const int Coin = 5000, Clover = 5001;
+    private const float ThingSize = 72;
 
     /// <summary>Show what comes beside the moves: one frame for each number of things.</summary>
     public ProductIconHolderFrameConfigurator[] Things = [];
@@ -16,14 +18,26 @@ public sealed class EndSwipeButtonConfigurator : Component
     public LocalizedText? Title;
     public BuyProductButton? Button;
 
-    /// <summary>Shrinks when the card is narrow.</summary>
-    public Transform? Content;
+    public Stack? Content;
+
+    /// <summary>The moves, and beside them what comes along.</summary>
+    public Stack? Goods;
 
     /// <summary>The package.</summary>
     public ProductId EndSwipe;
 
     /// <summary>The coins of the level may be clovers.</summary>
     public static CustomItemId GetUpdatedCoinsCustomId() => new(Game.instance?.CoinType == ElementType.Clover ? Clover : Coin);
+
+    /// <summary>On a narrow card everything is smaller, and the things stand below the moves.</summary>
+    public void Narrow(float share)
+    {
+        if (!Content.IsAlive() || !Goods.IsAlive()) return;
+        Content.Height(Content.RectTransform.Size.Y + ThingSize).Transform.LocalScale = new Vector3(share);
+        Goods.Height(Goods.RectTransform.Size.Y + ThingSize).IsColumn = true;
+        foreach (var thing in Things.SelectMany(frame => frame.IconHolders))
+            thing.Size(ThingSize, ThingSize).Icon.IconHolder!.Transform.Size(ThingSize, ThingSize);
+    }
 
     public void Configure()
     {

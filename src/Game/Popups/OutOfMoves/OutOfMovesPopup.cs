@@ -63,13 +63,13 @@ public static class OutOfMovesPopup
         // The margin keeps it easy to hit on a narrow card.
         (button.RunImmediately, buy.TouchMargin) = (true, 14);
         var moves = Write($"+{GameBoardController.EndSwipeExtraMoves}", Lettering.OnViolet with { Size = 96, Color = Palette.Gold });
-        var content = Column(Row(8, [moves, .. things]).Align(Align.Center).Height(96), name, Space(10), buy).Size(264, 232)
-            .At(Corner.Middle);
+        var goods = Row(8, [moves, .. things]).Align(Align.Center).Height(96);
+        var content = Column(goods, name, Space(10), buy).Size(264, 232).At(Corner.Middle);
         return Card(content)
             .Named("Offer").Fill().Explained("item.description.endswipeextra")
             .With(new EndSwipeButtonConfigurator
             {
-                Things = things, Title = name.GetComponent<LocalizedText>(), Button = button, Content = content.Transform,
+                Things = things, Title = name.GetComponent<LocalizedText>(), Button = button, Content = content, Goods = goods,
             });
     }
 

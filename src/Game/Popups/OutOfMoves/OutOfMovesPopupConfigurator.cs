@@ -83,9 +83,9 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
         Frames.UpdateVisibility();
         for (int i = 0; i < count; i++)
         {
+            if (count > FullSizeOffers) Offers.Buttons[i].Narrow((float)FullSizeOffers / count);
             Offers.Buttons[i].EndSwipe = products[i];
             Offers.Buttons[i].Configure();
-            Offers.Buttons[i].Content?.LocalScale = new System.Numerics.Vector3(Math.Min(1, (float)FullSizeOffers / count));
         }
     }
 

@@ -54,6 +54,7 @@ public sealed class OrvioShopConfigurator : Component
         foreach (var (i, row) in Rows.Index()) row.SceneObject.Active = i < count;
         ShowMoreButton.Active = count < Rows.Count;
         Scroll.Vertical = !ShowMoreButton.Active;
+        Scroll.Height(OrvioShopTemplateManager.Unit * Math.Min(MaxVisibilityWeight, Rows.Take(count).Sum(row => row.Weight)));
     }
 
     private IEnumerator ScrollToLast()

@@ -8,7 +8,7 @@ namespace Noxa.Ui;
 /// <summary>The friends' scores, below the popups of a level.</summary>
 public static class ToplistPanel
 {
-    private const float PlaceWidth = 126, PlaceHeight = 180;
+    private const float PlaceWidth = 128, PlaceHeight = 180;
 
     private static readonly Template Place = new("Place", () => BuildPlace().SceneObject);
 

@@ -13,9 +13,9 @@ public static partial class Widgets
     {
         var picture = Picture(face, size * 0.84f).Named("Face").At(Corner.Middle);
         var add = Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen)
-            .Named("Add").At(Corner.BottomRight, -8, -14).Asleep();
+            .Named("Add").At(Corner.BottomRight, -16, -14).Asleep();
         var edit = Badge(Write("", Lettering.Plain), Pictures.Interface.BadgeViolet).Named("Edit")
-            .Containing(Picture(Pictures.Interface.Pencil, 24).At(Corner.Middle)).At(Corner.BottomRight, -8, -14).Asleep();
+            .Containing(Picture(Pictures.Interface.Pencil, 24).At(Corner.Middle)).At(Corner.BottomRight, -16, -14).Asleep();
         var name = Write("", Lettering.Plain with { Size = 26 });
         var avatar = Touchable(Picture(ring, size).Named("Avatar").Containing(picture, add, edit)).SceneObject.Add<AvatarUI>();
         avatar.GetComponent<PressMotion>()!.TurnsGrey = false;
