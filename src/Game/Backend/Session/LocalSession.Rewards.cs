@@ -99,7 +99,8 @@ public sealed partial class LocalSession
 
     private IEnumerable<PlayerId> FindBeatenFriends(GameEnd end) => end.Result.Score <= end.OldScore
         ? []
-        : (Services.Toplists.Get(end.Result.Level) ?? []).Where(entry => entry.Score > 1 && entry.Score >= end.OldScore && entry.Score < end.Result.Score)
+        : (Services.Toplists.Get(end.Result.Level) ?? [])
+            .Where(entry => entry.Score > 1 && entry.Score >= end.OldScore && entry.Score < end.Result.Score)
             .Select(entry => entry.Id);
 
     private void NoteFriends(EventId id, IEnumerable<PlayerId> friends)

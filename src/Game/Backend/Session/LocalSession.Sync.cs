@@ -17,8 +17,8 @@ public sealed partial class LocalSession
             // A server that hears of this gold for the first time will still be told what was bought with it.
             int gold = Services.Player.Gold + Services.OfflineStore.CalcSpentGold();
             long call = Api.Sync(
-                allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, gold, coins, specialItems, secondsToUnlockNextLevel,
-                reward, answer, requestInfoDelegate);
+                allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, gold, coins, specialItems,
+                secondsToUnlockNextLevel, reward, answer, requestInfoDelegate);
             return (call, new OpenCall { Coins = coins, SpecialItems = specialItems, RewardCode = reward });
         }, result =>
         {

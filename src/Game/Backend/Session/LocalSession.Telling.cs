@@ -44,7 +44,8 @@ public sealed partial class LocalSession
         Func<bool>? canWait = null) =>
         Enqueue(new Telling(send, conclude, triesRefused, canWait));
 
-    private void Tell(Func<ResponseDelegate, long> send, Action<Result> conclude) => Tell(answer => (send(answer), new OpenCall()), conclude);
+    private void Tell(Func<ResponseDelegate, long> send, Action<Result> conclude) =>
+        Tell(answer => (send(answer), new OpenCall()), conclude);
 
     /// <summary>Asks for goods. Who was told that it failed and asks again gets what the first call may still bring.</summary>
     private void Ask(
@@ -139,7 +140,9 @@ public sealed partial class LocalSession
         while (Tellings.TryPeek(out var telling)) Conclude(telling, underWay is null ? Result.Failed : Result.NoResponse);
     }
 
-    /// <summary>Oldest first. Only silence ends the round; what is refused steps aside for the others and is tried again another time.</summary>
+    /// <summary>
+    /// Oldest first. Only silence ends the round; what is refused steps aside for the others and is tried again another time.
+    /// </summary>
     private void RepeatOpenCalls(Queue<OpenCall> open, Action<bool> conclude)
     {
         if (!open.TryDequeue(out var call))

@@ -7,7 +7,8 @@ public abstract partial class Session
 {
     public bool IsLoggedIn => Api.IsLoggedIn;
 
-    public virtual long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
+    public virtual long BuyItem(
+        GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
     {
         if (!Services.Player.IsPaying) Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
         return Api.BuyItem(itemId, price, currency, code, (id, result, requestHash, error) =>

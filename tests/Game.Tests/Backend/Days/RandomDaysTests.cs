@@ -38,6 +38,7 @@ public sealed class RandomDaysTests : SessionRun
     private FaultyWire wire = null!;
     private Random random = null!;
     private char device = 'a';
+    private bool isPlaying;
 
     public RandomDaysTests()
     {
@@ -186,8 +187,11 @@ public sealed class RandomDaysTests : SessionRun
         Session.Buy(Wand, amount, (_, result) => Store.WhenKept(() => deal.IsDone = result == Result.Finished));
     }
 
+    /// <summary>The next level begins when the last one has ended.</summary>
     private void PlayLevel(int coins)
     {
+        if (isPlaying) return;
+        isPlaying = true;
         var level = new Level(random.Next(1, Math.Min(LastLevel, Progress.CurrentLevel.ToInt()) + 1));
         int score = 100 * random.Next(2, 9);
         var reason = random.Next(4) == 0 ? LevelEndReason.OutOfMoves : LevelEndReason.Success;
@@ -196,8 +200,8 @@ public sealed class RandomDaysTests : SessionRun
         if (reason == LevelEndReason.Success)
         {
             Session.NoteWin(level, false, score / 2, coins, 0);
-            Store.WhenKept(() => Expect(score / 2));
             Live(random.Next(10));
+            if (!devices[device].IsDead && OfflineStore.Book.Win is not null) Expect(score / 2);
             isBooked = random.Next(2) == 0;
         }
         if (isBooked)
@@ -210,7 +214,11 @@ public sealed class RandomDaysTests : SessionRun
         if (devices[device].IsDead) return;
         Session.EndGame(
             level, Progress.LastLevel, false, reason, score, isBooked ? 0 : coins, 0, false, skipLocal: isBooked, forceOnline: isBooked,
-            (_, _, _) => Store.WhenKept(() => Expect(reason == LevelEndReason.Success ? score : 0)));
+            (_, _, _) => Store.WhenKept(() =>
+            {
+                isPlaying = false;
+                Expect(reason == LevelEndReason.Success ? score : 0);
+            }));
 
         void Expect(int least)
         {
@@ -262,7 +270,7 @@ public sealed class RandomDaysTests : SessionRun
 
     private void Open(char next)
     {
-        device = next;
+        (device, isPlaying) = (next, false);
         Store = devices[next];
         devices[next].Rise();
         signIn.Restart(owners.GetValueOrDefault(next));
