@@ -4,7 +4,7 @@ namespace Noxa;
 /// The player's settings, kept across runs, and a few switches that screens share during one run. Listeners hear of every change of a
 /// setting, also of one to the value that it had.
 /// </summary>
-public sealed class Options
+public sealed class Options(IPlayerPrefs prefs)
 {
     public delegate void SettingsChangedCallback();
 
@@ -21,90 +21,67 @@ public sealed class Options
     /// <summary>Some popups ask whether to post what they celebrate. The host decides: the network is its.</summary>
     [PerRun] public static bool ShareTickOnPopups;
 
-    private readonly IPlayerPrefs Prefs;
-    private bool AskingForShareOnWin = true;
-
-    public Options(IPlayerPrefs prefs)
-    {
-        Prefs = prefs;
-        IsMusicEnabled = Read(MusicKey, true);
-        IsSoundEnabled = Read(SoundKey, true);
-        IsPlayingInNightmareMode = Read(NightmareKey, false);
-        IsStellarFieldEnabled = Read(StellarFieldKey, false);
-        IsDebugMemoryIndicatorVisible = Read(MemoryIndicatorKey, true);
-        IsEverLoggedToFacebook = Read(LoggedInKey, false);
-        IsEverLoggedOutFromFacebook = Read(LoggedOutKey, false);
-    }
-
     public static event SettingsChangedCallback? OnSettingsChanged;
-
-    public bool IsMusicEnabled { get; private set; }
-
-    public bool IsSoundEnabled { get; private set; }
-
-    public bool IsPlayingInNightmareMode { get; private set; }
-
-    public bool IsStellarFieldEnabled { get; private set; }
-
-    public bool IsDebugMemoryIndicatorVisible { get; private set; }
-
-    public bool IsEverLoggedToFacebook { get; private set; }
-
-    public bool IsEverLoggedOutFromFacebook { get; private set; }
 
     public bool MusicEnabled
     {
-        get => IsMusicEnabled;
-        set => Write(MusicKey, IsMusicEnabled = value);
-    }
+        get;
+        set => Write(MusicKey, field = value);
+    } = Read(prefs, MusicKey, true);
+
+    public bool IsMusicEnabled => MusicEnabled;
 
     public bool SoundEnabled
     {
-        get => IsSoundEnabled;
-        set => Write(SoundKey, IsSoundEnabled = value);
-    }
+        get;
+        set => Write(SoundKey, field = value);
+    } = Read(prefs, SoundKey, true);
+
+    public bool IsSoundEnabled => SoundEnabled;
 
     /// <summary>The player's wish; whether it takes effect is the nightmare mode's business.</summary>
     public bool PlayInNightmareMode
     {
-        get => IsPlayingInNightmareMode;
-        set => Write(NightmareKey, IsPlayingInNightmareMode = value);
-    }
+        get;
+        set => Write(NightmareKey, field = value);
+    } = Read(prefs, NightmareKey, false);
 
     public bool UseStellarFieldBooster
     {
-        get => IsStellarFieldEnabled;
-        set => Write(StellarFieldKey, IsStellarFieldEnabled = value);
-    }
+        get;
+        set => Write(StellarFieldKey, field = value);
+    } = Read(prefs, StellarFieldKey, false);
+
+    public bool IsStellarFieldEnabled => UseStellarFieldBooster;
 
     public bool ShowDebugMemoryIndicator
     {
-        get => IsDebugMemoryIndicatorVisible;
-        set => Write(MemoryIndicatorKey, IsDebugMemoryIndicatorVisible = value);
-    }
+        get;
+        set => Write(MemoryIndicatorKey, field = value);
+    } = Read(prefs, MemoryIndicatorKey, true);
 
     public bool EverLoggedToFacebook
     {
-        get => IsEverLoggedToFacebook;
-        set => Write(LoggedInKey, IsEverLoggedToFacebook = value);
-    }
+        get;
+        set => Write(LoggedInKey, field = value);
+    } = Read(prefs, LoggedInKey, false);
 
     public bool EverLoggedOutFromFacebook
     {
-        get => IsEverLoggedOutFromFacebook;
-        set => Write(LoggedOutKey, IsEverLoggedOutFromFacebook = value);
-    }
+        get;
+        set => Write(LoggedOutKey, field = value);
+    } = Read(prefs, LoggedOutKey, false);
 
     /// <summary>Whether sharing is offered after a won level; for this run.</summary>
     public bool ShareOnWin
     {
-        get => AskingForShareOnWin;
+        get;
         set
         {
-            AskingForShareOnWin = value;
+            field = value;
             TriggerChanged();
         }
-    }
+    } = true;
 
     /// <summary>Silences the game while an ad plays. It is not stored, or quitting in an ad would leave the game silent.</summary>
     public bool IsMuted { get; set; }
@@ -127,11 +104,11 @@ public sealed class Options
 
     public static void TriggerChanged() => OnSettingsChanged?.Invoke();
 
-    private bool Read(string key, bool otherwise) => Prefs.GetInt(key, otherwise ? 1 : 0) == 1;
+    private static bool Read(IPlayerPrefs prefs, string key, bool otherwise) => prefs.GetInt(key, otherwise ? 1 : 0) == 1;
 
     private void Write(string key, bool value)
     {
-        Prefs.SetInt(key, value ? 1 : 0);
+        prefs.SetInt(key, value ? 1 : 0);
         TriggerChanged();
     }
 }

@@ -133,7 +133,7 @@ public class ViewsOnScreenTests
             """);
         var elements = stage.Controller.Elements;
         Transform At(int x) => elements.GetPillowForId(stage.Board.GetPillowAtPosition(new Position(x, 1))!.Id)!.Transform;
-        elements.AddToShootPillowsCollectedByGoldTiles(At(1), [At(3), At(6), At(2)], ElementColor.Red, withDelay: true);
+        elements.AddToShootPillowsCollectedByGoldTiles(At(1), [At(3), At(6), At(2)], ElementColor.Red);
         elements.StartShootingAnimating();
         Assert.True(elements.IsCurrentlyAnimating);
         stage.Host.WaitUntil(() => !elements.IsCurrentlyAnimating, 3);

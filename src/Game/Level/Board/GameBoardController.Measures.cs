@@ -6,10 +6,6 @@ namespace Noxa;
 /// <summary>Where the board lies.</summary>
 public sealed partial class GameBoardController
 {
-    /// <summary>Written by whoever fits the camera.</summary>
-    [NotCopied]
-    public float BoardScale { get; set; } = 1;
-
     /// <summary>From the middle of the first cell to that of the last.</summary>
     public Rect MeasuredRect { get; private set; }
 

@@ -7,8 +7,9 @@ public sealed partial class GameBoardController
 
     private static int AmountOf(ProductId product) => PlayerInventory.instance?.GetItemAmount(product) ?? 0;
 
-    /// <summary>What the item does has begun already: whether it could be taken changes nothing.</summary>
-    /// <summary>Designers try things out for free.</summary>
+    /// <summary>
+    /// What the item does has begun already: whether it could be taken changes nothing. Designers try things out for free.
+    /// </summary>
     private static void Consume(ProductId product)
     {
         if (!Session.IsLevelEditor) PlayerInventory.instance?.ConsumeItem(product, 1, static _ => { });

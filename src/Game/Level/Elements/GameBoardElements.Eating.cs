@@ -8,7 +8,6 @@ namespace Noxa;
 /// <summary>Pieces on gold are shot at and eaten by the matched ones.</summary>
 public sealed partial class GameBoardElements
 {
-    private const float SecondsBetweenShots = 0.05f;
     private const float SecondsBetweenBites = 0.1f;
     private const float ShotSpeed = 0.00136f;
     private const float BiteSpeed = 0.0013f;
@@ -23,7 +22,7 @@ public sealed partial class GameBoardElements
     private bool isEating;
 
     /// <summary>Queues a shot at each target.</summary>
-    public void AddToShootPillowsCollectedByGoldTiles(Transform shooter, List<Transform> targets, ElementColor color, bool withDelay)
+    public void AddToShootPillowsCollectedByGoldTiles(Transform shooter, List<Transform> targets, ElementColor color)
     {
         for (int i = 0; i < targets.Count; i++)
         {
@@ -43,7 +42,6 @@ public sealed partial class GameBoardElements
                 Color = color,
                 From = shooter.LocalPosition,
                 To = targets[i].LocalPosition,
-                Delay = withDelay ? i * SecondsBetweenShots : 0,
             };
             move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
             move.TimeNeeded = Math.Min(move.Distance * ShotSpeed, LongestShot);

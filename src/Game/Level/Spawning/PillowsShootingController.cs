@@ -75,7 +75,7 @@ public sealed class PillowsShootingController
         if (IsPresent(other))
         {
             while (Elements.IsCurrentlyAnimating) yield return null;
-            ShootGoldTilesToCollectedElements(other, stepData, CollectedTransforms, withDelay: false);
+            ShootGoldTilesToCollectedElements(other, stepData, CollectedTransforms);
             Elements.StartShootingAnimating();
             while (Elements.IsCurrentlyAnimating) yield return null;
             Eat(other, stepData);
@@ -94,8 +94,7 @@ public sealed class PillowsShootingController
     /// <summary>Lists whom a shooter will eat, nearest first. The step's own list takes that order, too.</summary>
     /// <returns>Whether there is anybody.</returns>
     public bool ShootGoldTilesToCollectedElements(
-        ElementData shooter, GameBoardStepData stepData, Dictionary<ElementData, List<Transform>> collectedTransformsByEaterPosition,
-        bool withDelay)
+        ElementData shooter, GameBoardStepData stepData, Dictionary<ElementData, List<Transform>> collectedTransformsByEaterPosition)
     {
         if (!collectedTransformsByEaterPosition.TryGetValue(shooter, out var targets))
             collectedTransformsByEaterPosition[shooter] = targets = [];
@@ -113,9 +112,9 @@ public sealed class PillowsShootingController
         bool isOneRequired, bool isTwoRequired, ElementData one, ElementData two, GameBoardStepData stepData)
     {
         if (IsPresent(one) && (isOneRequired || !isTwoRequired))
-            ShootGoldTilesToCollectedElements(one, stepData, CollectedTransforms, withDelay: false);
+            ShootGoldTilesToCollectedElements(one, stepData, CollectedTransforms);
         if (IsPresent(two) && (isTwoRequired || !isOneRequired))
-            ShootGoldTilesToCollectedElements(two, stepData, CollectedTransforms, withDelay: false);
+            ShootGoldTilesToCollectedElements(two, stepData, CollectedTransforms);
     }
 
     /// <summary>One that isn't wanted eats nothing: it only sets the gold free.</summary>
@@ -149,7 +148,7 @@ public sealed class PillowsShootingController
     private void Shoot(ElementData shooter)
     {
         if (CollectedTransforms.TryGetValue(shooter, out var targets) && Elements.GetElementView(shooter.Id) is { } view)
-            Elements.AddToShootPillowsCollectedByGoldTiles(view.Transform, targets, shooter.Color, withDelay: false);
+            Elements.AddToShootPillowsCollectedByGoldTiles(view.Transform, targets, shooter.Color);
     }
 
     private void Eat(ElementData eater, GameBoardStepData stepData) => EatElementsOnGoldTiles(eater, CollectedTransforms[eater], stepData);

@@ -45,12 +45,7 @@ public sealed class GameCameraProjectionController : Component
         float insets = (NotchConfigurator.SafeInsetTopInPixels + NotchConfigurator.SafeInsetBottomInPixels) / PixelsPerUnit;
         BoardHeight = (Math.Abs(board.Height) + BoardSpace.CellHeight + insets) * RoomForHud;
         UpdateCameraProjectionSize(myCamera, Screen.Width, Screen.Height);
-        gameBoardController.BoardScale = myCamera.OrthographicSize / CalcCameraSizeFromBoardBoundsX((float)Screen.Height / Screen.Width);
     }
-
-    /// <summary>The size at which a board of all nine columns fills the screen's width.</summary>
-    public float CalcCameraSizeFromBoardBoundsX(float heightByWidth) =>
-        ((gameBoardController?.GetComponent<GameBoardCollider>()?.Size.X ?? 0) + Margin) / 2 * heightByWidth;
 
     /// <summary>Half the height that is seen: the board fits in both directions.</summary>
     public float GetOrthographicCameraSize(float width, float height) => Math.Max(BoardHeight / 2, BoardWidth / 2 * height / width);

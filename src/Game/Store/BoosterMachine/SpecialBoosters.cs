@@ -59,16 +59,7 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
 
     public int AvailableToCollectAmount => (int)(State.RechargeAmount * WaitingTimeRatio);
 
-    /// <summary>Never more than one period, whatever was done to the machine's clock.</summary>
-    public int SecondsToNextRecharge
-    {
-        get
-        {
-            long now = time.UnixTimestamp;
-            State.NextRechargeTimestamp = Math.Min(State.NextRechargeTimestamp, now + State.RechargeTime);
-            return (int)Math.Max(0, State.NextRechargeTimestamp - now);
-        }
-    }
+    public int SecondsToNextRecharge => (int)Math.Clamp(State.NextRechargeTimestamp - time.UnixTimestamp, 0, State.RechargeTime);
 
     public int MachineStartPrice => State.MachineStartPrice;
 
@@ -107,11 +98,11 @@ public sealed partial class SpecialBoosters : ISpecialBoostersState
         products.AllProducts.Where(ProductHelper.IsSpecialBooster).Select(id =>
             new SpecialBoosterUnlockLevelDefinition(products.Get(id)!.Level, SpecialBoostersMap.GetTypeFromId(id), id));
 
-    /// <summary>How far the next diamonds are, from 0 to 1.</summary>
     public int RechargeAmount => State.RechargeAmount;
 
     public int RechargeTime => State.RechargeTime;
 
+    /// <summary>How far the next diamonds are, from 0 to 1.</summary>
     public float WaitingTimeRatio => State.RechargeTime == 0 ? 0
         : 1 - (float)SecondsToNextRecharge / State.RechargeTime;
 

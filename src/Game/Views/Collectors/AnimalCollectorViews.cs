@@ -17,7 +17,7 @@ public sealed class CatView : CollectorView
     }
 }
 
-/// <summary>Its carrot comes in one go, so there is nothing to count.</summary>
+/// <summary>Its carrot shows by itself how much is still to come.</summary>
 [ViewOf(ElementType.Rabbit)]
 public sealed class RabbitView : CollectorView
 {
