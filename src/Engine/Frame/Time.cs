@@ -8,6 +8,7 @@ public static class Time
     private const float Smoothing = 0.2f;
 
     private static float timeScale = 1;
+    private static float smoothStep;
 
     /// <summary>Length of this frame in game time.</summary>
     public static float DeltaTime { get; private set; }
@@ -41,7 +42,7 @@ public static class Time
     internal static void Reset()
     {
         Pace = 1;
-        (DeltaTime, SmoothDeltaTime, UnscaledDeltaTime, timeScale, FrameCount) = (0, 0, 0, 1, 0);
+        (DeltaTime, SmoothDeltaTime, UnscaledDeltaTime, smoothStep, timeScale, FrameCount) = (0, 0, 0, 0, 1, 0);
         (Now, UnscaledNow, RealtimeSinceStartup) = (0, 0, 0);
     }
 
@@ -51,7 +52,9 @@ public static class Time
         RealtimeSinceStartup += realSeconds;
         UnscaledDeltaTime = (float)Math.Clamp(realSeconds, 0, LongestStep);
         DeltaTime = UnscaledDeltaTime * timeScale * Pace;
-        SmoothDeltaTime = SmoothDeltaTime == 0 ? DeltaTime : SmoothDeltaTime + (DeltaTime - SmoothDeltaTime) * Smoothing;
+        // A new speed holds at once, or a scene's haste would run on into the next one.
+        smoothStep = smoothStep == 0 ? UnscaledDeltaTime : smoothStep + (UnscaledDeltaTime - smoothStep) * Smoothing;
+        SmoothDeltaTime = smoothStep * timeScale * Pace;
         UnscaledNow += UnscaledDeltaTime;
         Now += DeltaTime;
     }
