@@ -74,25 +74,24 @@ public class GeneratorsOnScreenTests
     [Theory]
     [InlineData(-0.5, 0)]
     [InlineData(0.5, 0.5)]
-    [InlineData(null, 2)]
-    public void ARequestWaitsForItsCueInEitherOrderButNotForEver(double? cueAfter, double opensAfter)
+    public void ARequestWaitsForItsCueInEitherOrder(double cueAfter, double opensAfter)
     {
         using var stage = Stage(ElementType.BeeNest, out var view);
         double openedAt = double.NaN;
-        var spawner = new Spawner(view) { WaitsForCue = 2, Opens = () => openedAt = Time.Now };
+        var spawner = new Spawner(view) { WaitsForCue = true, Opens = () => openedAt = Time.Now };
         if (cueAfter < 0) spawner.Cue();
         double askedAt = Time.Now;
         spawner.Request();
         if (cueAfter > 0)
         {
-            stage.Host.Wait(cueAfter.Value);
+            stage.Host.Wait(cueAfter);
             spawner.Cue();
         }
         stage.Host.WaitUntil(() => spawner.IsReleasing);
         Assert.Equal(opensAfter, openedAt - askedAt, 0.1);
     }
 
-    /// <summary>A tree that nobody strikes holds the board for seconds before it gives up.</summary>
+    /// <summary>A tree that nobody strikes drops its banana only when the boomerang is back.</summary>
     [Fact]
     public void ABoomerangStrikesTheNextTreeOnceTheFirstIsBare()
     {
@@ -101,10 +100,13 @@ public class GeneratorsOnScreenTests
         stage.Settle();
         var second = (GeneratorView)Views(stage, ElementType.BananaTree).MaxBy(tree => tree.Transform.LocalPosition.X)!;
         var boomerang = Views(stage, ElementType.Boomerang).Single().BaseElement;
-        double waited = 0;
-        stage.Host.World.OnPhase(FramePhase.Render, () => waited += second.Spawner.IsBusy ? Time.DeltaTime : 0);
-        for (int throws = 0; throws < 4 && waited == 0; throws++) stage.Strike(stage.Board.GetPillowPosition(boomerang.Id));
-        Assert.InRange(waited, 0.1, 2);
+        bool? wasStruck = null;
+        stage.Host.World.OnPhase(FramePhase.Render, () =>
+        {
+            if (second.Body!.LastState.Name == "active1") wasStruck ??= stage.Controller.Elements.ElementsAreMoving;
+        });
+        for (int throws = 0; throws < 4 && wasStruck is null; throws++) stage.Strike(stage.Board.GetPillowPosition(boomerang.Id));
+        Assert.True(wasStruck);
     }
 
     [Theory]

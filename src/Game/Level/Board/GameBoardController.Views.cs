@@ -21,11 +21,13 @@ public sealed partial class GameBoardController
         // Views add and remove others while they are updated.
         foreach (var view in Elements.GetElementViews().Values)
             if (view is not PillowView) viewsToUpdate.Add(view);
+        bool isGoldComing = TilesElements.HasSomethingToCreate, isMoreComing = isGoldComing || Elements.ElementsAreMoving;
         bool isUpdating = false;
         foreach (var view in viewsToUpdate)
         {
             if (!view.IsAlive()) continue;
-            view.UpdateElement(onBoard.ContainsKey(view.BaseElement.Id), TilesElements.HasSomethingToCreate);
+            view.UpdateElement(onBoard.ContainsKey(view.BaseElement.Id), isGoldComing);
+            if (!isMoreComing) (view as ISpawning)?.Spawner.StopWaiting();
             isUpdating |= view.IsUpdating;
         }
         viewsToUpdate.Clear();
@@ -36,14 +38,16 @@ public sealed partial class GameBoardController
     /// <summary>Advances the falls and tells whether the views have caught up with the board.</summary>
     private bool CanBoardGoOn()
     {
-        if (NeedUpdating || TilesElements.ShouldUpdate || Hud.IsBusy || Elements.IsCollecting || Elements.IsRemovingElements
+        if (TilesElements.ShouldUpdate || Hud.IsBusy || Elements.IsCollecting || Elements.IsRemovingElements
             || Elements.ElementsAreMoving || Elements.AreSwapingElementsUpdating || BoosterUIController.IsBusy)
             return false;
+        // In mid-air there is nothing to wait for: whoever takes in what falls into it shows so meanwhile.
+        if (NeedUpdating && !Elements.HasMovingPillows) return false;
         if (Elements.MovePillows(Time.SmoothDeltaTime) > 0) return false;
-        // In mid-air there is nothing to wait for.
         if (GameBoard.PillowsStillFalling()) return true;
         Elements.HandleDoneMovingPillows();
-        return !Elements.HasPillowsFinishingFalling && !Elements.ElementsAreGenerating && !TilesElements.HasSomethingToGenerate;
+        return !NeedUpdating && !Elements.HasPillowsFinishingFalling && !Elements.ElementsAreGenerating
+            && !TilesElements.HasSomethingToGenerate;
     }
 
     /// <summary>The late phase of the board has its counterpart on the views.</summary>

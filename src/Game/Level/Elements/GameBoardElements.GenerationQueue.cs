@@ -19,7 +19,11 @@ public sealed partial class GameBoardElements
         view.LookTo(move.To);
         if (view is CageElementView { ElementInCage: { } content } && content.IsAlive()) content.SceneObject.Active = true;
         if (sleeps) view.SceneObject.Active = false;
-        if (view is not IActivatedOnGenerationMovementFinished) (source as ISpawning)?.Spawner.Expect(view, GetZInFrontOfMask());
+        if (source is ISpawning { Spawner: var spawner })
+        {
+            spawner.Expect(view);
+            if (view is not IActivatedOnGenerationMovementFinished) spawner.Hide(view, GetZInFrontOfMask());
+        }
         elementsToGenerate.Add(move);
         elementsToGenerateObjects.Add(view.SceneObject);
     }

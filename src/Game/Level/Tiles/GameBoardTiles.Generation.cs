@@ -18,6 +18,7 @@ public sealed partial class GameBoardTiles
         SpawnTile(new ElementData(generated, to), generated);
         if (GetElementView(generated.Id) is not { } view) return;
         view.SceneObject.Active = false;
+        (generatorView as ISpawning)?.Spawner.Expect(view);
         elementsToGenerate.Add(new MoveData
         {
             MovingObject = view.SceneObject,

@@ -6,15 +6,10 @@ namespace Noxa.Switcher.View;
 /// </summary>
 public abstract partial class GeneratorView
 {
-    /// <summary>A try that found no room counts for the rules, but no request follows it.</summary>
-    private const float RequestsComeWithin = 0.2f;
-
     private const float GaugeSeconds = 0.35f;
 
     private bool feelsGold;
-    private int madeSeen;
     private int presented;
-    private float owedFor;
 
     /// <summary>Those that are seen or wait in the queue.</summary>
     public int ShownHits { get; private set; }
@@ -31,7 +26,7 @@ public abstract partial class GeneratorView
     protected virtual int Hits => Generation.Ready ? HitsNeeded : Math.Min((int)Generation.Hits.Current, HitsNeeded - 1);
 
     /// <summary>How often the rules have generated.</summary>
-    protected virtual int Made => (int)Generation.Made.Current;
+    protected int Made => (int)Generation.Made.Current;
 
     protected virtual bool IsHitByGold => feelsGold;
 
@@ -43,8 +38,8 @@ public abstract partial class GeneratorView
     /// <summary>Each hit is played to its end, and the board waits for it.</summary>
     protected virtual bool QueuesHits => false;
 
-    /// <summary>The rules have generated, and the request is about to come.</summary>
-    protected bool Owes => Made > madeSeen;
+    /// <summary>The rules have generated, and the request is about to come. None follows a try that found no room.</summary>
+    protected bool Owes => Spawner.IsExpecting;
 
     public override void Furnish(ElementKey key)
     {
@@ -76,25 +71,17 @@ public abstract partial class GeneratorView
         if (CountsHits && HitsNeeded > 1) Badge.Write(HitsNeeded - hits);
     }
 
-    /// <summary>The rules have generated; the request has not come yet.</summary>
-    protected virtual void OnGenerated()
-    {
-    }
-
     protected override void OnGoldTileCreation() => CatchUp();
 
     private void BeginCounting()
     {
-        (feelsGold, madeSeen) = (BaseElement.ActivatedByGoldTile(), Made);
+        feelsGold = BaseElement.ActivatedByGoldTile();
         if (QueuesHits) Steps["active"] = new MotionStep { Begins = () => Present(presented + 1) };
         if (TakesHits) ShowHits(0);
     }
 
     private void Watch()
     {
-        if (Owes && owedFor == 0) OnGenerated();
-        owedFor = Owes ? owedFor + Time.DeltaTime : 0;
-        if (owedFor > RequestsComeWithin) madeSeen = Made;
         if (!TakesHits || BaseElement.CanBeRemoved() && !Owes) return;
 
         if (!Owes && Hits < ShownHits && !IsAnimating) ShowHits(ShownHits = presented = Hits);
@@ -126,11 +113,7 @@ public abstract partial class GeneratorView
         ShowHits(hit);
     }
 
-    private void Opened()
-    {
-        if (Owes) CountUpTo(HitsNeeded);
-        madeSeen = Made;
-    }
+    private void Opened() => CountUpTo(HitsNeeded);
 
     private void ForgetHits()
     {

@@ -8,9 +8,7 @@ public sealed class MagicBowlView : GeneratorView
 
     protected override int Hits => Bowl.IsReadyToGenerate() ? 1 : 0;
 
-    protected override int Made => Bowl.CurrentTriggerCount;
-
-    protected override int Stock => Bowl.NeededTriggerCount > 1 ? Math.Max(0, Bowl.NeededTriggerCount - Made) : 0;
+    protected override int Stock => Bowl.NeededTriggerCount > 1 ? Math.Max(0, Bowl.NeededTriggerCount - Bowl.CurrentTriggerCount) : 0;
 
     private MagicBowl Bowl => (MagicBowl)BaseElement;
 

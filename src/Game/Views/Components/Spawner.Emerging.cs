@@ -11,12 +11,29 @@ public sealed partial class Spawner
 
     private readonly List<(ElementView Piece, int Life, Vector3 Place)> coming = [];
 
+    private ElementView? made;
+    private int madeLife;
+
+    /// <summary>The rules have made something that has not asked for it yet.</summary>
+    public bool IsExpecting => made.IsAlive() && made.Life == madeLife;
+
+    /// <summary>Called with the first of a batch.</summary>
+    public System.Action? Expects { get; init; }
+
     /// <summary>Where they come out, from the view's middle.</summary>
     public Vector2 Mouth { get; set; }
 
-    /// <summary>A piece has been put where its flight will begin; its request follows.</summary>
+    /// <summary>The rules have made it; its request follows.</summary>
+    public void Expect(ElementView piece)
+    {
+        bool isFirst = !IsExpecting;
+        (made, madeLife) = (piece, piece.Life);
+        if (isFirst) Expects?.Invoke();
+    }
+
+    /// <summary>A piece has been put where its flight will begin: it hides until it emerges.</summary>
     /// <param name="z">The depth of that flight.</param>
-    public void Expect(ElementView piece, float z)
+    public void Hide(ElementView piece, float z)
     {
         if (piece == view) return;
         piece.SceneObject.Active = false;

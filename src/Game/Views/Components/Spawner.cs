@@ -26,8 +26,8 @@ public sealed partial class Spawner(AnimatedElementView view)
     /// <summary>Ends with the first request.</summary>
     public ChargeSign? Sign { get; init; }
 
-    /// <summary>Above 0: a request waits for <see cref="Cue"/>, which may also come first, but at most so many seconds.</summary>
-    public float WaitsForCue { get; init; }
+    /// <summary>A request waits for <see cref="Cue"/>, which may also come first.</summary>
+    public bool WaitsForCue { get; init; }
 
     /// <summary>Throws pictures of floor tiles at the gate; the tiles themselves appear where these have landed.</summary>
     public Thrower? Thrower { get; init; }
@@ -50,13 +50,17 @@ public sealed partial class Spawner(AnimatedElementView view)
 
     public void Request()
     {
+        made = null;
         if (waiting++ > 0) return;
-        if (WaitsForCue > 0 && !isCued) view.StartRoutine(OpenOnCue());
+        if (WaitsForCue && !isCued) view.StartRoutine(OpenOnCue());
         else Open();
     }
 
     /// <summary>What sets it off has been seen to reach it.</summary>
     public void Cue() => isCued = true;
+
+    /// <summary>Nothing will reach it any more.</summary>
+    public void StopWaiting() => isCued |= IsBusy;
 
     public void Release()
     {
@@ -76,7 +80,7 @@ public sealed partial class Spawner(AnimatedElementView view)
 
     private IEnumerator OpenOnCue()
     {
-        for (double end = Time.Now + WaitsForCue; !isCued && Time.Now < end;) yield return null;
+        while (!isCued) yield return null;
         Open();
     }
 

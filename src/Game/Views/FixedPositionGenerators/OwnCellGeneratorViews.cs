@@ -8,9 +8,6 @@ public sealed class BananaTreeView : GeneratorView, IKeyView
 {
     private const int Bananas = 3;
 
-    /// <summary>Longer than a boomerang's way across the board.</summary>
-    private const float LongestFlight = 4;
-
     private int picked;
     private bool isUnlocked;
 
@@ -28,7 +25,7 @@ public sealed class BananaTreeView : GeneratorView, IKeyView
         Spawner.Cue();
     }
 
-    protected override Spawner MakeSpawner() => new(this) { WaitsForCue = LongestFlight, Opens = Shake, Closing = "spawnEnd" };
+    protected override Spawner MakeSpawner() => new(this) { WaitsForCue = true, Opens = Shake, Closing = "spawnEnd" };
 
     private void Shake()
     {
@@ -94,9 +91,6 @@ public sealed class IceCreamMilkView : GeneratorView
 [ViewOf(ElementType.Slingshot)]
 public sealed class SlingshotView : GeneratorView
 {
-    /// <summary>Longer than a wave of gold takes.</summary>
-    private const float LongestWave = 2;
-
     private static readonly Vector3 Pouch = new(0, 0.3f, 0);
 
     protected override bool QueuesHits => true;
@@ -111,5 +105,5 @@ public sealed class SlingshotView : GeneratorView
         if (ShownHits > 0 || Spawner.IsBusy) Spawner.Cue();
     }
 
-    protected override Spawner MakeSpawner() => new(this) { WaitsForCue = LongestWave, Offsets = [Pouch], Closing = "idle" };
+    protected override Spawner MakeSpawner() => new(this) { WaitsForCue = true, Offsets = [Pouch], Closing = "idle" };
 }

@@ -13,14 +13,14 @@ public sealed class MusicBoxView : GeneratorView, ILineGeneratorWithDelay
 
     protected override string HitMotion(int hit) => "active";
 
-    protected override void OnGenerated()
+    protected override Spawner MakeSpawner() => new(this) { Motion = null, Expects = Play, Opens = () => Spawner.Release() };
+
+    private void Play()
     {
         Enqueue("open");
         Enqueue("move");
         Enqueue("close");
     }
-
-    protected override Spawner MakeSpawner() => new(this) { Motion = null, Opens = () => Spawner.Release() };
 }
 
 /// <summary>A gauge and a number for its hits, and an arrow for the line that it will cover.</summary>
@@ -92,6 +92,6 @@ public sealed class TennisMachineView : RaySweeperView
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        Body!.Face(Machine.Direction);
+        Traveller.Face(Machine.Direction);
     }
 }

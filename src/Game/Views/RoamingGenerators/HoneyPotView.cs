@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Noxa.Switcher.View;
@@ -7,7 +6,7 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.HoneyPot)]
 public sealed class HoneyPotView : CoverView
 {
-    private const float SinkSeconds = 0.2f;
+    private const float Surface = 0.15f;
 
     private ProgressAnimationController honey = null!;
     private int whole;
@@ -26,24 +25,20 @@ public sealed class HoneyPotView : CoverView
         Badge.Write(whole = Left);
     }
 
+    /// <summary>The rules take a drop as it sets off for the pot's cell; it is gone when it gets there.</summary>
+    protected override void OnUpdate(bool isOnBoard)
+    {
+        if (ElementInCage is { BaseElement: Honey } drop
+            && Vector2.Distance(drop.Transform.LocalPosition.AsVector2(), Transform.LocalPosition.AsVector2()) < Surface)
+            drop.SceneObject.Active = false;
+        base.OnUpdate(isOnBoard);
+    }
+
     protected override void OnSetElementInCage(ElementView elementView)
     {
         if (elementView.BaseElement is not Honey) return;
         Badge.Write(Left);
         honey.MoveTo(1 - (float)Left / whole);
         Enqueue("active");
-        StartRoutine(Sink(elementView));
-    }
-
-    /// <summary>The rules take a drop as it sets off for the pot's cell, and its fall ends there.</summary>
-    private IEnumerator Sink(ElementView drop)
-    {
-        var start = drop.Transform.LocalPosition;
-        for (float elapsed = 0; elapsed < SinkSeconds && drop == ElementInCage; elapsed += ScaledDeltaTime())
-        {
-            drop.Transform.LocalPosition = Vector3.Lerp(start, Transform.LocalPosition with { Z = start.Z }, elapsed / SinkSeconds);
-            yield return null;
-        }
-        if (drop == ElementInCage) drop.SceneObject.Active = false;
     }
 }
