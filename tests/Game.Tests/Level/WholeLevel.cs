@@ -26,10 +26,12 @@ internal sealed class WholeLevel
     /// <summary>How long the player had to wait after each swap, the one that ends the level aside.</summary>
     public List<double> MoveSeconds { get; } = [];
 
-    public static WholeLevel Play(int number, int seed)
+    /// <param name="watch">Called before the first move.</param>
+    public static WholeLevel Play(int number, int seed, Action<LevelStage>? watch = null)
     {
         using var stage = new LevelStage(File.ReadAllText(Path.Combine(Folder, $"Level{number}.json")), seed, number);
         var game = new WholeLevel();
+        watch?.Invoke(stage);
         try
         {
             game.PlayMoves(stage);

@@ -181,6 +181,7 @@ public static partial class TweenHelper
     {
         move.ElementView!.SetMovementTarget(move.To);
         move.WasStarted = true;
+        move.Progress = move.Delay;
         move.From = move.MovingObject!.Transform.Position;
         move.CurrentScale = move.FromScale;
         onMovementStarted?.Invoke(move);

@@ -12,16 +12,15 @@ public partial class AnimatedElementView
 
     protected Traveller Traveller => traveller ??= Traveller.PutOn(this);
 
+    protected override Curve Route => Travels ? Gait!.Way : base.Route;
+
     private bool Travels => Gait is not null && !Traveller.IsPushed;
 
     public override float GetMovementTimeNeeded(float distance)
     {
         float usual = base.GetMovementTimeNeeded(distance);
-        return Gait is { } gait ? Traveller.SecondsFor(gait, usual) : usual;
+        return Gait is { } gait ? Traveller.SecondsFor(gait, distance, usual) : usual;
     }
-
-    public override Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
-        Gait is { } gait ? Traveller.PlaceOn(gait, startPos, endPos, progress) : base.GetMovementPosition(startPos, endPos, progress);
 
     public override void LookTo(Vector3 target)
     {

@@ -10,6 +10,8 @@ public partial class ElementView
 
     protected virtual Flights Flights => new();
 
+    protected virtual Curve Route => Curve.Straight;
+
     /// <summary>Its size as it leaves its generator.</summary>
     internal virtual float SpawnScale => Flights.SpawnScale;
 
@@ -77,8 +79,7 @@ public partial class ElementView
 
     public virtual float GetMovementTimeNeeded(float distance) => distance * MovementSpeed;
 
-    public virtual Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) =>
-        TweenHelper.MoveTowards(startPos, endPos, progress, TweenHelper.Ease.Linear);
+    public virtual Vector3 GetMovementPosition(Vector3 startPos, Vector3 endPos, float progress) => Route.At(startPos, endPos, progress);
 
     public virtual Vector3 GetMovementPositionForSpawn(Vector3 startPos, Vector3 endPos, float progress)
     {
@@ -87,19 +88,9 @@ public partial class ElementView
         return flights.Spawn?.At(startPos, endPos, progress) ?? GetMovementPosition(startPos, endPos, progress);
     }
 
-    /// <summary>
-    /// Seconds for a hundredth of a unit, or for the whole flight when <see cref="HasFixedSpawnTime"/>. Null: as long as any other move.
-    /// </summary>
-    public virtual float? GetSpawnTime() => Flights.SpawnSeconds ?? MovementSpeed;
-
-    public virtual bool HasFixedSpawnTime() => Flights.SpawnSeconds is not null;
-
     /// <summary>How long it flies from its generator to its cell.</summary>
-    public float GetSpawnTimeNeeded(float distance)
-    {
-        if (GetSpawnTime() is not { } time) return GetMovementTimeNeeded(distance);
-        return HasFixedSpawnTime() ? time : Math.Max(distance * time, (Flights.Spawn ?? Curve.Straight).LeastSeconds());
-    }
+    public float GetSpawnTimeNeeded(float distance) =>
+        Math.Max(Flights.SpawnSeconds ?? distance * MovementSpeed, (Flights.Spawn ?? Route).LeastSeconds(distance));
 
     public virtual Vector3 GetSpawnStartOffset() => new(Flights.SpawnOffset, 0);
 

@@ -81,19 +81,11 @@ public sealed class UnicornCupcakeView : StagedView
 [ViewOf(ElementType.Chicken)]
 public sealed class ChickenView : StagedView
 {
-    private const float Drop = 0.6f, LeastRise = 2;
-
-    protected override Flights Flights => new() { SpawnOffset = new Vector2(0, 0.64f) };
+    protected override Flights Flights => Flights.Thrown with { SpawnOffset = new Vector2(0, 0.64f) };
 
     protected override bool ShowsEveryHit => true;
 
     protected override bool ShakesWhenHit => true;
-
-    public override Vector3 GetMovementPositionForSpawn(Vector3 startPos, Vector3 endPos, float progress)
-    {
-        float top = Math.Max(Math.Abs(startPos.Y - endPos.Y) - Drop, LeastRise) - Math.Min(startPos.Y, endPos.Y - Drop);
-        return Curves.Through(startPos, new Vector2((startPos.X + endPos.X) / 2, top), endPos, progress);
-    }
 
     protected override string? MotionFor(int hit) => hit == 1 ? base.MotionFor(hit) : null;
 

@@ -11,7 +11,7 @@ public sealed class VacuumVesselView : GaugedView
     protected override void OnInit(Element element)
     {
         var side = ((VacuumVessel)element).Direction;
-        Body!.Face(side is Direction.Up or Direction.Down or Direction.Left ? side : Direction.Right);
+        Traveller.Face(side is Direction.Up or Direction.Down or Direction.Left ? side : Direction.Right);
         base.OnInit(element);
     }
 

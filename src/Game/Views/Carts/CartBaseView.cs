@@ -13,9 +13,6 @@ public class CartBaseView : AnimatedElementView, ICollector
 
     public AudioClip? MoveClip;
 
-    /// <summary>What it still wants.</summary>
-    public ElementCounter? Counter;
-
     protected const string RollsOff = "moveStart";
     protected const string Rolls = "moveMiddle";
 
@@ -27,7 +24,8 @@ public class CartBaseView : AnimatedElementView, ICollector
     /// <summary>The board may move it.</summary>
     protected bool CartReadyToMove { get; set; }
 
-    protected int DisplayCount { get; set; }
+    /// <summary>What it still wants, as the screen counts.</summary>
+    protected int Left { get; private set; }
 
     protected ElementColor CollectingColor { get; set; }
 
@@ -41,7 +39,6 @@ public class CartBaseView : AnimatedElementView, ICollector
         base.Furnish(key);
         CartAnimation = Body!;
         ColorReplacer = CartAnimation.SceneObject.Add<BaseSkeletonColorReplacement>();
-        Counter = ElementCounter.PutOn(CartAnimation);
         ActivationClip = AudioClip.Named(Sounds.CollectStep);
         MoveClip = AudioClip.Named(Sounds.Drive);
         GatherClip = AudioClip.Named(Sounds.CollectDone);
@@ -53,7 +50,7 @@ public class CartBaseView : AnimatedElementView, ICollector
 
     public bool IsReadyToCollect() => true;
 
-    public bool IsDoneCollecting() => DisplayCount == 0 && CartDoneCollecting();
+    public bool IsDoneCollecting() => Left == 0 && CartDoneCollecting();
 
     public void WillBeCollected() => gatherSoundPlayed = false;
 
@@ -65,8 +62,7 @@ public class CartBaseView : AnimatedElementView, ICollector
         // On the road its wheels must not stop for a bump.
         if (ToSwap == 0) PlayAnimation("active");
         int pieces = collected.GetComponentInChildren<PillowCounter>()?.CurrentAmount() ?? 1;
-        DisplayCount = Math.Max(0, DisplayCount - pieces);
-        Counter?.UpdateDisplayCount(DisplayCount, withAnimation: true);
+        ShowLeft(Math.Max(0, Left - pieces));
     }
 
     public override float GetMovementTimeNeeded(float distance) => SecondsPerCell;
@@ -74,8 +70,7 @@ public class CartBaseView : AnimatedElementView, ICollector
     public override void SetupForTip()
     {
         base.SetupForTip();
-        DisplayCount = CountInTips;
-        RefreshCounter();
+        ShowLeft(CountInTips);
     }
 
     protected void UpdateColor() => ColorReplacer.ReplaceColor(CollectingColor);
@@ -100,10 +95,9 @@ public class CartBaseView : AnimatedElementView, ICollector
         if (CartAnimation.LastState.Name == Rolls) CartAnimation.LastState.Stop();
         StopAudioClip(MoveClip);
         CartReadyToMove = false;
-        if (BaseElement.CanBeRemoved()) Counter?.Hide();
     }
 
-    protected virtual void RefreshCounter() => Counter?.UpdateDisplayCount(DisplayCount, withAnimation: false);
+    protected void ShowLeft(int left) => Badge.Write(Left = left);
 
     /// <summary>On the road, or on its way off the board.</summary>
     protected override bool IsElementReadyToAnimateMovement() => CartReadyToMove || ToSwap == 0 && BaseElement.CanBeRemoved();
@@ -114,10 +108,8 @@ public class CartBaseView : AnimatedElementView, ICollector
         (CartReadyToMove, ToSwap, SwapCount, gatherSoundPlayed) = (false, 0, GetLastSwap(), false);
         PlayAnimation("idle");
         SoundsForAnimations[Rolls] = MoveClip;
-        DisplayCount = GetCollectingAmount();
         UpdateColor();
-        Counter?.Show();
-        RefreshCounter();
+        ShowLeft(GetCollectingAmount());
     }
 
     protected override void OnUpdate(bool isOnBoard)

@@ -51,8 +51,7 @@ public sealed class MagicCartView : CartView
         yield return ScaledWaitForSeconds(Recolours);
         CollectingColor = magic.CollectingColor;
         UpdateColor();
-        DisplayCount = magic.ToCollectForColor;
-        RefreshCounter();
+        ShowLeft(magic.ToCollectForColor);
         yield return Wait.Seconds(Math.Max(0, seconds - ScaledDuration(Recolours)));
         if (--remainingColorChanges != 0) yield break;
         for (float elapsed = 0; elapsed < StarFadeOutTime; elapsed += ScaledDeltaTime())

@@ -32,8 +32,12 @@ public static class Curves
         _ => TweenHelper.MoveTowards(start, end, progress, curve == Curve.Shot ? TweenHelper.Ease.OutCubic : TweenHelper.Ease.Linear),
     };
 
-    /// <summary>A high arc is as high between neighbours as it is across the board: however near its end is, the eye has to follow it.</summary>
-    public static float LeastSeconds(this Curve curve) => curve is Curve.HighArc or Curve.Lob ? LeastSecondsInAir : 0;
+    /// <summary>
+    /// A high arc is as high between neighbours as it is across the board, and longer than the way that it spans: the eye has to follow it.
+    /// </summary>
+    /// <param name="distance">In hundredths of a board unit.</param>
+    public static float LeastSeconds(this Curve curve, float distance) =>
+        curve is Curve.HighArc or Curve.Lob ? Math.Max(LeastSecondsInAir, distance * ElementView.MovementSpeed) : 0;
 
     /// <summary>A way that bends towards a point of the caller's choice.</summary>
     public static Vector3 Through(Vector3 start, Vector2 control, Vector3 end, float progress) =>

@@ -12,10 +12,10 @@ namespace Noxa.Switcher.View;
 public sealed partial class ElementBadge : Component
 {
     /// <summary>In board units; smaller digits can't be read.</summary>
-    public const float LeastLetters = 0.24f;
+    private const float LeastLetters = 0.24f;
 
     /// <summary>Letters are a little higher than the radius of their room.</summary>
-    public const float LetterHeight = 1.5f;
+    private const float LetterHeight = 1.5f;
 
     private const float BadgeWidth = 0.3f, WideBadge = 1.25f, ArrowWidth = 0.24f;
 

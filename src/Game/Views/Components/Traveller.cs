@@ -39,12 +39,10 @@ public sealed class Traveller : Component
     public static Traveller PutOn(AnimatedElementView view) => view.SceneObject.Add<Traveller>(it => it.view = view);
 
     /// <param name="gait">Its kind's.</param>
+    /// <param name="distance">In hundredths of a board unit.</param>
     /// <param name="usual">What any other move would take.</param>
-    public float SecondsFor(Gait gait, float usual) =>
-        IsPushed ? usual : Math.Max(gait.IsInOwnTime ? TravelTime : usual, gait.Way.LeastSeconds());
-
-    public Vector3 PlaceOn(Gait gait, Vector3 start, Vector3 end, float progress) =>
-        (IsPushed ? Curve.Straight : gait.Way).At(start, end, progress);
+    public float SecondsFor(Gait gait, float distance, float usual) =>
+        IsPushed ? usual : Math.Max(gait.IsInOwnTime ? TravelTime : usual, gait.Way.LeastSeconds(distance));
 
     /// <summary>Holds the move back until the take-off has played. A hit that is being shown comes to its end first.</summary>
     /// <param name="towards">Where it goes, in the board's space: it turns there meanwhile. Null keeps its heading.</param>

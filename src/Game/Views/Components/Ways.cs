@@ -22,13 +22,4 @@ internal static class Ways
 
     /// <summary>Counter-clockwise from the right.</summary>
     public static float ToDegrees(this Vector2 way) => float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-
-    /// <summary>What is seen from above turns; what is seen from the side only looks left or right.</summary>
-    public static void Face(this Puppet body, Direction direction)
-    {
-        var way = direction.ToWay();
-        if (way == default || body.Data?.Drawing.Data.Facing is not { } drawn) return;
-        if (drawn != DrawingFacing.Right) body.Transform.LocalRotation = way.ToDegrees() - (drawn == DrawingFacing.Up ? 90 : 0);
-        else if (way.X != 0) body.FlipX = way.X < 0;
-    }
 }

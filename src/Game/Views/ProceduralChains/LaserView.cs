@@ -42,7 +42,7 @@ public sealed class LaserView : ReleasedView
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        Body!.Face(Laser.LaserDirection);
+        Traveller.Face(Laser.LaserDirection);
     }
 
     /// <summary>By now the board has laid its beam.</summary>

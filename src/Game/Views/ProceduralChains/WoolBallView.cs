@@ -36,7 +36,7 @@ public sealed class WoolBallView : TetheredView
     protected override void Start()
     {
         base.Start();
-        if (BaseElement is not null) Body!.Face(Ball.moveDirection);
+        if (BaseElement is not null) Traveller.Face(Ball.moveDirection);
     }
 
     protected override void OnUpdate(bool isOnBoard)

@@ -1,0 +1,19 @@
+namespace Noxa.Tests;
+
+public class MotionTests
+{
+    [Theory]
+    [InlineData(24, "carts")]
+    [InlineData(53, "parrots")]
+    [InlineData(72, "reindeer")]
+    [InlineData(79, "trains")]
+    [InlineData(88, "honey pots")]
+    [InlineData(153, "ducks")]
+    [InlineData(187, "rovers")]
+    public void NothingLeapsSnapsRoundOrStopsInMidAir(int level, string among)
+    {
+        MotionWatch? motion = null;
+        WholeLevel.Play(level, seed: 1, stage => motion = new MotionWatch(stage));
+        Assert.True(motion!.Found.Count == 0, $"{among}: {string.Join('\n', motion.Found.Take(5))}");
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Noxa.Engine;
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+
+namespace Noxa.Tests;
+
+/// <summary>Looks at every view in every frame, as a player would, and names what leaps, snaps round or stops in mid-air.</summary>
+internal sealed class MotionWatch
+{
+    /// <summary>From one frame to the next, in times of its full size, in degrees and in board units.</summary>
+    private const float LargestGrowth = 0.25f, LargestTurn = 20, LongestStep = 0.6f;
+
+    /// <summary>Whoever acts is never hurried more.</summary>
+    private const float Hurry = 1.5f;
+
+    private const float AtHome = 0.1f;
+    private const int FramesToHang = 8;
+
+    private readonly LevelStage stage;
+    private Dictionary<ElementView, Look> former = [];
+    private Dictionary<ElementView, Look> present = [];
+    private int frame;
+
+    public MotionWatch(LevelStage stage)
+    {
+        this.stage = stage;
+        stage.Host.World.OnPhase(FramePhase.Render, Watch);
+    }
+
+    public List<string> Found { get; } = [];
+
+    private GameBoardElements Elements => stage.Controller.Elements;
+
+    private void Watch()
+    {
+        frame++;
+        (former, present) = (present, former);
+        present.Clear();
+        foreach (var view in Elements.GetElementViews().Values)
+        {
+            if (!view.SceneObject.ActiveInHierarchy || view.BaseElement is null) continue;
+            if (view.GetComponentsInChildren<TextRenderer>(false).Any(text => text.Text == "0")) Tell(view, "shows 0");
+            var body = (view as AnimatedElementView)?.Body;
+            var look = new Look(
+                view.BaseElement,
+                Elements.Transform.InverseTransformPoint(view.Transform.Position) with { Z = 0 },
+                (body?.Transform ?? view.Transform).WorldScale.X / Elements.Transform.WorldScale.X,
+                body?.Transform.LocalRotation ?? 0);
+            if (former.TryGetValue(view, out var last) && last.Element == look.Element) look = Compare(view, last, look);
+            present[view] = look;
+        }
+    }
+
+    private Look Compare(ElementView view, Look last, Look look)
+    {
+        float pace = Math.Clamp(Time.Pace, 1, Hurry);
+        // What goes may go in haste.
+        if (Math.Abs(look.Size - last.Size) > LargestGrowth * Math.Max(1, Time.Pace)) Tell(view, $"size {last.Size:F2} to {look.Size:F2}");
+        float turn = Math.Abs(MathF.IEEERemainder(look.Turn - last.Turn, 360));
+        if (turn > LargestTurn * pace) Tell(view, $"turn {last.Turn:F0} to {look.Turn:F0}");
+        float way = Vector3.Distance(look.Place, last.Place);
+        if (way > LongestStep * pace && view is not PillowView) Tell(view, $"way {way:F2}");
+        var cell = Elements.BoardCoordinateTo3DPosition(Elements.Board3DPositionToCoordinate(look.Place.AsVector2())) with { Z = 0 };
+        bool hangs = way < 0.001f && view.BaseElement is not BigElement && Vector3.Distance(look.Place, cell) > AtHome;
+        look = look with { Hangs = hangs ? last.Hangs + 1 : 0 };
+        if (look.Hangs == FramesToHang) Tell(view, $"hangs while {stage.Controller.DescribeWhatHoldsTheBoard()}");
+        return look;
+    }
+
+    private void Tell(ElementView view, string what) => Found.Add($"{frame} {view.BaseElement.Type} {what}");
+
+    private readonly record struct Look(Element Element, Vector3 Place, float Size, float Turn, int Hangs = 0);
+}
