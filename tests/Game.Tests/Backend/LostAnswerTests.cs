@@ -14,7 +14,8 @@ public sealed class LostAnswerTests : SessionRun
 
     private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Parse("""
         {"coins":{"seconds":9000,"tiers":[{"needs":90,"rewards":[{"id":1,"amount":1}]}]},
-         "requests":{"items":[{"id":3,"amount":1,"required":1,"waitSeconds":0}]}}
+         "requests":{"items":[{"id":3,"amount":1,"required":1,"waitSeconds":0}]},
+         "sale":{"seconds":9000,"products":[{"productIds":[{"id":1,"amount":1}]},{"productIds":[{"id":1,"amount":50}]}]}}
         """)));
 
     private readonly SignIn signIn = new();
@@ -103,6 +104,24 @@ public sealed class LostAnswerTests : SessionRun
         Assert.Equal(Result.Finished, Ask(TakeGift));
         Synchronize(force: true);
         Assert.Equal(1, Inventory.GetItemAmount(Gift));
+    }
+
+    [Theory]
+    [InlineData(Trouble.Silence, true)]
+    [InlineData(Trouble.Page, true)]
+    [InlineData(Trouble.Silence, false)]
+    public void AFreeStepOfASaleIsHandedOutOnce(Trouble trouble, bool triesAgain)
+    {
+        PlayerInventory.instance = new PlayerInventory(Session, Inventory);
+        new SpecialSaleService(Session).UpdateProductsDefinitions(2, [new(false, default, [new GoldProductItem(Wand, 1)])]);
+        Spoil("api/claim_reward", trouble);
+        Assert.Equal(Result.NoResponse, Ask(answer => Session.ClaimProduct(0, answer)));
+        Assert.Equal(0, Wands);
+        Server.Answer = backend.Answer;
+        if (triesAgain) Assert.Equal(Result.Finished, Ask(answer => Session.ClaimProduct(0, answer)));
+        else Synchronize();
+        Assert.Equal(1, Wands);
+        Assert.Single(Server.Calls.Where(call => call.Path == "api/claim_reward").Select(call => call["hash"]).Distinct());
     }
 
     [Theory]

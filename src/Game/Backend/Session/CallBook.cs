@@ -43,9 +43,6 @@ public sealed class CallBook
         }
     }
 
-    /// <summary>Of all players of this device.</summary>
-    public IReadOnlyList<OpenCall> Calls => calls;
-
     /// <summary>Nobody but their own player can send them.</summary>
     public IEnumerable<OpenCall> Own => calls.Where(call => call.Player == Player);
 
