@@ -18,7 +18,9 @@ internal sealed class LevelsStep : IContentStep
     public IEnumerable<BakeJob> FindJobs() => LevelDrawing.FindFiles(Folder).Select(file =>
         new BakeJob($"{Name}/Level{LevelDrawing.NumberOf(file)}.json", [file], () => Pack(Read(file))));
 
-    /// <summary>Whatever the board itself would refuse, or could not let anybody win, and the kinds that nobody would meet.</summary>
+    /// <summary>
+    /// Whatever the board itself would refuse or could not let anybody win, levels that look alike, and kinds that nobody would meet.
+    /// </summary>
     public IEnumerable<string> Check()
     {
         var levels = new List<LevelDrawing>();
@@ -30,6 +32,8 @@ internal sealed class LevelsStep : IContentStep
             if (level.FirstMove is { } move && !Enumerable.Range(0, Starts).All(seed => Matches(level, move, seed)))
                 yield return $"{Place.Shown(file)}: the first move does not always make a match; choose the colours of its line";
         }
+        foreach (var alike in levels.GroupBy(Outline, level => level.Number).Where(alike => alike.Count() > 1))
+            yield return $"{Place.Shown(Folder)}: {string.Join(" and ", alike)} have the same outline; close other cells at the edge";
         if (string.Join(", ", KindCensus.FindMissing(levels)) is { Length: > 0 } missing)
             yield return $"{Place.Shown(Folder)}: no level has {missing}; draw one, or name the reason in {nameof(KindCensus)}";
     }
@@ -39,6 +43,9 @@ internal sealed class LevelsStep : IContentStep
         try { return LevelDrawing.Read(file); }
         catch (FormatException fault) { throw new ContentFault(file, fault.Message, fault); }
     }
+
+    private static string Outline(LevelDrawing level) => string.Concat(PresetParser.Parse(level.Data, 0, randomizeColors: false).Tiles
+        .Select(tile => tile.CellState == GameBoard.CellState.Blocked ? '#' : '.'));
 
     private static bool Matches(LevelDrawing level, Move move, int seed)
     {
