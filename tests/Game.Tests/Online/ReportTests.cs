@@ -1,6 +1,8 @@
 using Noxa.Backend;
 using Noxa.Remote;
+using Noxa.Sandbox;
 using Noxa.Server;
+using Noxa.StateFlow;
 using Noxa.Tracking;
 
 namespace Noxa.Tests.Online;
@@ -53,6 +55,20 @@ public sealed class ReportTests
         Assert.DoesNotContain("hush", report.ToString());
         Assert.False(report.Has(MobileCrashlytics.DeviceNameKey));
         Assert.Equal(CrashReports.MostFiles, Directory.GetFiles(CrashReports.Folder).Length);
+    }
+
+    [Fact]
+    public void NothingLeavesOrIsKeptBeforeTheTermsAreAccepted()
+    {
+        string[] beacons = ["POST /reports", "GET /remote_config"];
+        using var sandbox = new SandboxGame(Scenario.Quiet, opens: false);
+        using var game = new Rehearsal(setup: new RunSetup().InSandbox(sandbox.Server.Url, null));
+        game.Host.WaitUntil(() => Flow.instance?.CurrentAction is InteractivePopup { IsOpen: true }, 60);
+        game.Host.Wait(10);
+        Assert.Empty(ReportOutbox.instance!.Waiting);
+        Assert.DoesNotContain(sandbox.Calls, call => beacons.Any(call.Contains));
+        game.WaitForRest();
+        game.Host.WaitUntil(() => beacons.All(beacon => sandbox.Calls.Any(call => call.Contains(beacon))), 60);
     }
 
     [Fact]
