@@ -23,7 +23,7 @@ internal static class StandInSheet
     public static void Show(string name, string title, string question, Node content, params (string Label, Action Deed)[] answers)
     {
         var sheet = Canvas(name);
-        var veil = Area(Palette.Veil).Fill(-Screen.Height);
+        var veil = Area(Palette.Veil).With(new WindowCover());
         veil.RaycastTarget = true;
         var buttons = Array.ConvertAll(answers, answer => BlueButton(Write(answer.Label, Lettering.OnBlue)).Named(answer.Label).Does(() =>
         {

@@ -7,6 +7,9 @@ public interface IApplication
 
     string Version { get; }
 
+    /// <summary>Another one with each build of the program.</summary>
+    string Revision { get; }
+
     /// <summary>Tells this machine from others; the same in every run.</summary>
     string DeviceId { get; }
 

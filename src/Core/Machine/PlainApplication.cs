@@ -7,6 +7,8 @@ public class PlainApplication : IApplication
 
     public virtual string Version => typeof(PlainApplication).Assembly.GetName().Version?.ToString(3) ?? "0.0.0";
 
+    public virtual string Revision => typeof(PlainApplication).Module.ModuleVersionId.ToString("N");
+
     public virtual string DeviceId => "plain";
 
     public virtual string? SystemLanguage => null;

@@ -7,8 +7,8 @@ public sealed class BuildInfo : Component
 
     public static BuildInfo? instance;
 
-    /// <summary>Another one with each change of the program: it never reads copies of asset bundles that an older one has made.</summary>
-    public string BuildRevision = typeof(BuildInfo).Module.ModuleVersionId.ToString("N");
+    /// <summary>Which build of the asset bundles belongs to this program: copies that an older one has made don't count.</summary>
+    public string BuildRevision = "";
 
     [NotCopied]
     public string AppVersion { get; private set; } = "";
@@ -21,7 +21,7 @@ public sealed class BuildInfo : Component
     protected override void Awake()
     {
         if (!this.Claim(ref instance)) return;
-        AppVersion = Machine.Application.Version;
+        (AppVersion, BuildRevision) = (Machine.Application.Version, Machine.Application.Revision);
         BuildString = Machine.Texts.Read(VersionResource)?.Trim() ?? "";
     }
 }

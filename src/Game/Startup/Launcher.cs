@@ -26,7 +26,7 @@ public static class Launcher
         var first = World.Current.Scenes.Load(SceneNames.Startup);
         World.Current.OnPhase(FramePhase.Layout, () =>
         {
-            if (first.Error is not null) StartupFatalError.End(FatalError.Damaged);
+            if (first.Error is not null) new StartupFatalError().ShowFatalError(FatalError.Damaged);
         });
     }
 }

@@ -41,8 +41,6 @@ public sealed partial class SystemInitializer
 
     private void NameCrashUser() => Crashlytics.Instance?.SetUser(SystemFingerprint.DigestOf(Fingerprint.GeneratedLocalId));
 
-    private void CreateFatalErrorHandler() => FatalErrorHandler = new StartupFatalError(() => !AssetBundlesLoaded);
-
     private static void MeasureMachine() => PerformanceUtil.SetMaxSystemMemory(MemoryUtil.GetTotalMemoryKb());
 
     private static void CreateURLOpener() => URLOpener.instance = new URLOpener();

@@ -22,7 +22,8 @@ public sealed partial class SystemInitializer
     private bool HasInitialData => GotInitialData || !IsHosted || IsLevelEditor;
 
     private void CreateAssetBundles() =>
-        AssetBundles.instance = Bundles = AssetBundles.CreateForPlatform(FatalErrorHandler, Config.GetString(Config.AssetsUrl));
+        AssetBundles.instance = Bundles = AssetBundles.CreateForPlatform(
+            new MissingBundleError(FatalErrorHandler, () => !AssetBundlesLoaded), Config.GetString(Config.AssetsUrl));
 
     private void StartPreparingAssetBundles() => StartRoutine(PrepareOrGiveUp());
 

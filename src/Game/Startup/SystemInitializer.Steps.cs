@@ -10,7 +10,7 @@ public sealed partial class SystemInitializer
     [
         new(CreatePlayerPrefsWrapper, SetupPreloaderSwapper, RestartProfiler),
         new(CreateOutbox, CreateFirebase, InitFirebase, CreatePerformanceMonitoring, Mark("Firebase & Crashlytics"), MeasureStart,
-            InitLogging, SetupCrashReportHandler, RestartProfiler, CreateFatalErrorHandler, MeasureMachine, CreateURLOpener),
+            InitLogging, SetupCrashReportHandler, RestartProfiler, MeasureMachine, CreateURLOpener),
         new(CreateConfig, AddressOutbox, CreateSharePlaces, CreateNativeShare, MapAppLinks, CreatePersistence, RecallAgreement,
             CreateBackup, CreateInitialTutorial, CreateTimeProvider, CreateFingerprint, Reached(Milestone.UserId), InitSingularSDK,
             CreateTracking, NameCrashUser, LogBuild, StartProgress, CreateSeed, CreateLanguage, CreateFlow),

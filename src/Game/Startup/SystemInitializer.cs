@@ -31,7 +31,7 @@ public sealed partial class SystemInitializer : Component
     [field: PerRun]
     public static bool BaseSystemsInitialized { get; private set; }
 
-    private IFatalError FatalErrorHandler { get; set; } = null!;
+    private IFatalError FatalErrorHandler { get; } = new StartupFatalError();
 
     protected override void Awake()
     {
@@ -73,5 +73,5 @@ public sealed partial class SystemInitializer : Component
     }
 
     /// <summary>A game without one of its services cannot go on: the player hears why, and no later step runs.</summary>
-    private static void GiveUp(Exception reason) => StartupFatalError.End(FatalError.InPlainWords(reason));
+    private void GiveUp(Exception reason) => FatalErrorHandler.ShowFatalError(FatalError.InPlainWords(reason));
 }

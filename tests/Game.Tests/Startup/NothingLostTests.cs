@@ -190,15 +190,6 @@ public sealed class NothingLostTests : IDisposable
         Assert.Contains(game.Errors, error => error.Contains("The font is cut"));
     }
 
-    [Fact]
-    public void DamagedSettingsAskForANewInstallation()
-    {
-        var device = new TestDevice { Settings = _ => JsonNode.Parse("""{ "cut" """) };
-        game.Host.WaitUntil(() => game.Host.IsOver);
-        Assert.Equal(FatalError.Damaged, Assert.Single(device.Alerts));
-        Assert.Contains(game.Errors, error => error.Contains("Unreadable JSON"));
-    }
-
     private void BecomeRich()
     {
         game.WaitForRest();

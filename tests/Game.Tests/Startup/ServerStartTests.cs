@@ -83,7 +83,8 @@ public sealed class ServerStartTests : IDisposable
 
         slow.SetResult();
         Await(() => Paths.Contains("api/sync") && Flow.instance!.CurrentAction is ShowAppUpdatePopup { IsOpen: true, forceUpdate: true });
-        Assert.Equal(["api/appUpdate", "api/login", "api/initialMobileData", "api/sync"], Paths.Except(["api/avatars"]).Take(4));
+        // The question for an update goes its own way beside them.
+        Assert.Equal(["api/login", "api/initialMobileData", "api/sync"], Paths.Except(["api/avatars", "api/appUpdate"]).Take(3));
         Assert.Empty(game.Errors);
 
         // From the next start on, this player's settings have keys of their own.

@@ -99,11 +99,12 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
-    public void AStartThatFailsSaysWhyAndGoesNoFurther()
+    public void AStartThatFailsAsksForANewInstallationAndGoesNoFurther()
     {
         var device = new TestDevice { Settings = config => config.Remove("life") };
         game.Host.Wait(2);
-        Assert.Contains("life.", Assert.Single(device.Alerts));
+        Assert.Equal(FatalError.Damaged, Assert.Single(device.Alerts));
+        Assert.Contains(game.Errors, error => error.Contains("life."));
         Assert.Equal((SceneNames.Startup, false, null), (game.Screen, SystemInitializer.BaseSystemsInitialized, Session.instance));
     }
 

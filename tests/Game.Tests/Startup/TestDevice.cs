@@ -14,9 +14,11 @@ internal sealed class TestDevice : PlainApplication, IHostBridge, ITextResources
     public override PlatformKind Platform { get; }
 
     /// <summary>
-    /// A page looks for its bundles in a folder named by the numbers of its version: without any, it finds the desktop's.
+    /// A page looks for its bundles in a folder named by its build and the numbers of its version: without any, it finds the desktop's.
     /// </summary>
     public override string Version => Platform == PlatformKind.Web ? "test" : base.Version;
+
+    public override string Revision => Platform == PlatformKind.Web ? "" : base.Revision;
 
     public override NetworkReachability Network =>
         Server is null ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
