@@ -19,7 +19,7 @@ public abstract class PopupConfigurator : Component
     {
     }
 
-    /// <param name="action">The flow's current action: normally the one that opened the popup.</param>
+    /// <param name="action">The one that opened the popup.</param>
     protected abstract void Configure(object? action);
 
     /// <summary>Called once after the first <see cref="Configure"/>.</summary>
@@ -43,7 +43,8 @@ public abstract class PopupConfigurator : Component
     private IEnumerator WaitForSystemsInit()
     {
         while (!SystemInitializer.BaseSystemsInitialized || Flow.instance is null || !CanConfigure) yield return null;
-        Configure(Flow.instance.CurrentAction);
+        // Another one may be current by now, when services came late.
+        Configure(GetComponentInParent<PopupIdentifier>()?.Popup ?? Flow.instance.CurrentAction);
         OnInitialConfigure();
     }
 }
