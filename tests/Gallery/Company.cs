@@ -106,7 +106,7 @@ public static class Company
             Language.instance!.CurrentLang = language;
             if (visit.Key)
             {
-                game.Host.Click("Logins/Connect");
+                game.Host.Click("Network/Connect");
                 AnswerSheet(game);
                 game.Click("OK");
             }

@@ -81,7 +81,7 @@ public static class Teammates
         Language.instance!.CurrentLang = language;
         if (scene.IsConnected)
         {
-            game.Host.Click("Logins/Connect");
+            game.Host.Click("Network/Connect");
             Company.AnswerSheet(game);
             game.Click("OK");
         }

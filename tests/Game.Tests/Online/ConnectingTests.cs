@@ -12,7 +12,7 @@ public sealed class ConnectingTests : FriendsRun
     public void AnExpiredLoginAndALostServerLeaveAMessageAndAWorkingGame()
     {
         Begin(Scenario.Shipped.Only("friends"));
-        Host.Click("Logins/Connect");
+        Host.Click("Network/Connect");
         Company.AnswerSheet(Game, "Cancel");
         Assert.Equal(ConnectPopups.Failed, Open);
         Game.Click("OK");
@@ -169,17 +169,18 @@ public sealed class ConnectingTests : FriendsRun
     }
 
     [Fact]
-    public void WithoutANetworkNothingOfItIsShown()
+    public void WithoutANetworkOnlyTheSecondSignInIsShown()
     {
-        Begin(Scenario.Quiet, ("facebook.graph_url", ""));
+        Begin(Scenario.Quiet, new RunSetup { Furnish = () => Facebook.MakeSdk = null });
         void IsMissing(string name) => Assert.Throws<InvalidOperationException>(() => Host.Find(name));
-        IsMissing("Logins");
+        IsMissing("Connect");
+        Host.Find("SignIn");
         Game.Click("Play");
         CloseUntil(null);
         IsMissing("Inbox");
         (FlowAction Popup, string Control)[] places =
         [
-            (ActionTemplates.ShowSettings, "Logins"), (ActionTemplates.ShowNoLives, "AskFriends"),
+            (ActionTemplates.ShowSettings, "Logins/Network"), (ActionTemplates.ShowNoLives, "AskFriends"),
             (Occasions.Make("Play"), "Toplist/Friends"),
             (Occasions.Make("EpisodeDone"), "Story"),
         ];
@@ -188,6 +189,7 @@ public sealed class ConnectingTests : FriendsRun
             Occasions.Open(Game, popup);
             Settle();
             IsMissing(control);
+            if (popup == ActionTemplates.ShowSettings) Host.Find("SignIn");
             Occasions.CloseAll(Game);
         }
         Assert.Empty(Game.Errors);

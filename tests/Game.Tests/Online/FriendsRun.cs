@@ -24,7 +24,9 @@ public abstract class FriendsRun : IDisposable
     public void Dispose() => Sandbox.Dispose();
 
     protected void Begin(Scenario scenario, params (string Key, JsonNode? Value)[] settings) =>
-        Sandbox = new SandboxGame(scenario, Start, new RunSetup { Settings = [JsonNode.NewObject(settings)] });
+        Begin(scenario, new RunSetup { Settings = [JsonNode.NewObject(settings)] });
+
+    protected void Begin(Scenario scenario, RunSetup setup) => Sandbox = new SandboxGame(scenario, Start, setup);
 
     /// <summary>Leaves Anna on her map.</summary>
     /// <returns>Ben, who plays on the device "ben".</returns>
@@ -42,7 +44,7 @@ public abstract class FriendsRun : IDisposable
     /// <summary>From the start screen to the map.</summary>
     protected void Connect(string account, bool closesPopups = true)
     {
-        Host.Click("Logins/Connect");
+        Host.Click("Network/Connect");
         Company.AnswerSheet(Game, account: account);
         Assert.Equal(ConnectPopups.Connected, Open);
         Game.Click("OK", "Play");

@@ -11,7 +11,7 @@ public sealed class SpendingReportTests : ShopGame
     public void ALoginAPaymentAPurchaseAndAnAdReachEachServiceOnce()
     {
         Begin(Scenario.Shipped.Only("starterPackage").With("""{"adPlaces":[{"name":"endSwipe1"}]}"""));
-        Host.Click("Logins/Connect");
+        Host.Click("Network/Connect");
         Company.AnswerSheet(Sandbox.Game, account: "Anna Reed");
         Click("OK");
         EnterMap();

@@ -73,7 +73,7 @@ public static partial class Widgets
         var connect = PictureButton(Pictures.Interface.Team, "connect.button").Width(320).Connects("start");
         var signIn = PictureButton(Pictures.Interface.Key, "connect.sign_in").Named("SignIn").Width(320)
             .With(setup).Does(setup.QueueAction);
-        return Row(16, connect, signIn).Named("Logins").Align(Align.Center).NeedsNetwork()
+        return Row(16, Row(connect).Named("Network").NeedsNetwork(), signIn).Named("Logins").Align(Align.Center)
             .With(new SocialButtonHider { FacebookConnectButton = connect.SceneObject, AppleConnectButton = signIn.SceneObject });
     }
 
@@ -92,10 +92,10 @@ public static partial class Widgets
         };
         return Row(16,
                 PictureButton(Pictures.Interface.Team, "connect.friends").Named("Network").FillWidth().Containing(network.DisabledImage)
-                    .With(network.ConnectSetup).With(network).Does(network.Click).ClosesPopup(),
+                    .With(network.ConnectSetup).With(network).Does(network.Click).ClosesPopup().NeedsNetwork(),
                 PictureButton(Pictures.Interface.Key, "connect.account").Named("SignIn").FillWidth().Containing(system.DisabledImage)
                     .With(system.ConnectSetup).With(system).Does(system.Click).ClosesPopup())
-            .Named("Logins").NeedsNetwork();
+            .Named("Logins").With(new DisableUntilFacebookInitIsReady { IsReplacedBySignIn = true });
 
         static Image Tick() => Picture(Pictures.Interface.Check, 48).Named("Connected").At(Corner.TopRight, -12, 8);
     }

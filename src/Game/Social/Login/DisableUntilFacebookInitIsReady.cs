@@ -7,11 +7,14 @@ public sealed class DisableUntilFacebookInitIsReady : Component
 {
     private const float PatienceSeconds = 10;
 
+    /// <summary>Where there is a second sign-in, that is reason enough.</summary>
+    public bool IsReplacedBySignIn;
+
     private static bool IsReady => Facebook.instance?.IsInitialized == true;
 
     protected override void Start()
     {
-        if (IsReady) return;
+        if (IsReady || (IsReplacedBySignIn && AppleSignIn.instance?.IsSupported == true)) return;
         SceneObject.Active = false;
         // A routine of its own would end with its object hidden.
         RoutineHost.instance?.HostRoutine(ShowWhenReady(SceneObject));
