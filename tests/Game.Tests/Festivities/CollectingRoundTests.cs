@@ -83,6 +83,7 @@ public sealed class CollectingRoundTests : EventGame
         Join(Rounds, level: 30);
         LeaveMap();
         int shuffles = Owned(ProductId.Shuffle);
+        Sandbox.Server.Control("specialItems", "");
         Assert.True(Sandbox.Play(Next, coins: 12, specialItems: 25));
         Reachability.IsSwitchedOff = true;
         Host.WaitUntil(() => !Reachability.instance!.InternetReachable);

@@ -43,10 +43,9 @@ public sealed class FriendsTests : FriendsRun
     {
         var ben = MeetAsTwo();
         var friend = Host.Find($"Avatar{ben}").GetComponent<MapAvatar>()!;
-        Host.MoveTo(Camera.Main!.WorldToScreen(friend.Heart!.Transform.Position));
-        friend.AvatarController.UnfoldGroup(friend.Level);
+        Host.MoveTo(Camera.Main!.WorldToScreen(friend.AvatarImage.Transform.Position));
         Host.Wait(1.2);
-        Host.Click(Camera.Main.WorldToScreen(friend.Heart.Transform.Position));
+        Host.Click(Camera.Main.WorldToScreen(friend.Heart!.Transform.Position));
         Company.AnswerSheet(Game);
 
         Assert.Equal(("7002", false), (Assert.Single(Book.Requests).To, friend.Heart.SceneObject.Active));

@@ -118,7 +118,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     public void EndHover()
     {
-        if (!IsFolded) AvatarController.FoldGroup(Level);
+        if (!IsFolded) AvatarController.FoldWhenLeft(Level);
     }
 
     public void BlockSending() => SendingBlocked = true;

@@ -41,6 +41,7 @@ public sealed class MapAvatarController : Component
     private MapController mapController = null!;
     private MapPlayBeacon? beacon;
     private MapAvatar? playerAvatar;
+    private Level left = Level.Invalid;
     private bool CanUpdate;
     private int CurrentEpisodeId;
 
@@ -127,6 +128,13 @@ public sealed class MapAvatarController : Component
 
     public void UnfoldGroup(Level level) => FoldAnimation(level, fold: false);
 
+    /// <summary>Spread out, they may slip away from under the pointer. They close up once it is nowhere near them.</summary>
+    public void FoldWhenLeft(Level level)
+    {
+        if (left.IsValid() && left != level) FoldGroup(left);
+        left = level;
+    }
+
     public void FoldAnimation(Level level, bool fold)
     {
         foreach (var avatar in avatars.Values)
@@ -169,6 +177,11 @@ public sealed class MapAvatarController : Component
 
     protected override void Update()
     {
+        if (left.IsValid() && !IsPointerAt(left))
+        {
+            FoldGroup(left);
+            left = Level.Invalid;
+        }
         if (!CanUpdate || CurrentEpisodeId == MapState.CurrentEpisodeId) return;
         CurrentEpisodeId = MapState.CurrentEpisodeId;
         ShowFriends(PlayerProfiles.instance!, PlayerProgress.instance!.LastLevel);
@@ -180,6 +193,13 @@ public sealed class MapAvatarController : Component
     private void OnMapClicked(Transform? hit)
     {
         if (hit?.GetComponent<MapAvatar>() is null) FoldAllAvatarsGroup();
+    }
+
+    private bool IsPointerAt(Level level)
+    {
+        float reach = FacePlace.Y + FaceRadius + MostAtPin * BigOffset.X;
+        var pointer = mapController.MapCamera.ScreenToWorld(Input.mousePosition).AsVector2();
+        return Vector2.Distance(pointer, GetPinPlace(level).AsVector2()) < reach;
     }
 
     private static void Fold(MapAvatar avatar, bool folded)
