@@ -57,6 +57,9 @@ public sealed partial class MapController
     /// <summary>Half the height of what the player sees of the map.</summary>
     public float HalfHeight { get; private set; }
 
+    /// <summary>Where the view ends below.</summary>
+    public float BottomEdge => -ViewOffset.Y;
+
     private bool IsTracking => Vector3.DistanceSquared(PrevMousePos, ZeroMousePos) >= SamePlace;
 
     public void Scroll(float pixels) => Velocity = pixels * MoveDistanceMultiplier;

@@ -140,8 +140,9 @@ internal static partial class MapTemplates
         var face = Figure("Face", Pictures.Elements.Hamster, 58, MapLayout.Avatars + 1);
         var picture = new SceneObject("Picture").With<SpriteRenderer>(it => it.SortingOrder = MapLayout.Avatars + 1);
         var heart = Picture("Heart", Pictures.Interface.Heart, 40, MapLayout.Avatars + 2, 28, 28);
-        var edit = Picture("Edit", Pictures.Interface.Pencil, 32, MapLayout.Avatars + 2, 32, -26);
-        edit.Active = false;
+        var edit = new SceneObject("Edit") { Active = false }.Containing(
+            Picture("Badge", Pictures.Interface.BadgeViolet, 36, MapLayout.Avatars + 2, 30, -26),
+            Picture("Pencil", Pictures.Interface.Pencil, 20, MapLayout.Avatars + 3, 30, -26));
         var shown = new SceneObject("Shown").Containing(face, picture, heart, edit);
         // The tip stands on the pin's upper edge.
         marker.Transform.LocalPosition = new Vector3(0, 1, 0);
@@ -153,7 +154,7 @@ internal static partial class MapTemplates
             .With<MapAvatar>(it =>
             {
                 (it.AvatarImage, it.Face, it.Lean) = (picture.GetComponent<SpriteRenderer>()!, face, joint.GetComponent<MarkerLean>());
-                (it.Heart, it.Edit) = (heart.GetComponent<SpriteRenderer>(), edit.GetComponent<SpriteRenderer>());
+                (it.Heart, it.Edit) = (heart.GetComponent<SpriteRenderer>(), edit);
                 (it.Marker, it.FriendMarker) = (marker.GetComponent<SpriteRenderer>(), Art.Find(Pictures.Map.MarkerFriend));
                 (it.PictureSize, it.MyProfileAction) = (new Vector2(0.6f), StateFlow.ActionTemplates.ShowMyProfile);
             });

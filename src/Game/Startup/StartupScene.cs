@@ -12,8 +12,8 @@ public static class StartupScene
     private const int Stages = 5, BarSteps = 9;
 
     /// <summary>A quick start needs no excuse: what tells of the progress would only flash where the buttons are about to be.</summary>
-    private static readonly Clip Patience = new Clip("Patience", 1.2f)
-        .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (0.9f, [0], Ease.Linear), (1.2f, [1], Ease.Linear));
+    private static readonly Clip Patience = new Clip("Patience", 1.8f)
+        .Animate("", Animated.Alpha, (0, [0], Ease.Linear), (1.5f, [0], Ease.Linear), (1.8f, [1], Ease.Linear));
 
     public static IEnumerable<SceneObject> Build(RunSetup setup)
     {

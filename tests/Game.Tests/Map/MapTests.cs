@@ -57,6 +57,21 @@ public sealed class MapTests : MapRun
     }
 
     [Fact]
+    public void ALeapIntoALandThatIsNotThereYetLeavesTheGroundInView()
+    {
+        ComeTo(50);
+        Host.MoveTo(Beside);
+        foreach (int notches in (int[])[-30, -30, 30])
+        {
+            Host.TurnWheel(new Vector2(0, notches));
+            Host.Wait(2);
+            var middle = new Vector2(0, BottomEdge + Map.HalfHeight);
+            var land = Map.GetComponentsInChildren<MapEpisodeAsyncLoader>().Single(it => it.Box.Contains(middle));
+            Assert.Equal(MapEpisodeAsyncLoader.State.Loaded, land.CurrentState);
+        }
+    }
+
+    [Fact]
     public void OpenPinsAndTheBeaconOfferTheirLevelsAndClosedOnesNothing()
     {
         ComeTo(12);

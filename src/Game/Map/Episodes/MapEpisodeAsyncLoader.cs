@@ -74,7 +74,7 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
         float half = Controller.HalfHeight;
         var (down, centre, up) =
             (new Vector2(0, bottomEdge), new Vector2(0, bottomEdge + half), new Vector2(0, bottomEdge + half * ForesightUp));
-        if (!ExpandedBounds.Contains(up) && !ExpandedBounds.Contains(down))
+        if (!IsNear(bottomEdge))
         {
             if (CurrentState == State.Loaded) StartRoutine(UnloadAsync());
             return;
@@ -96,6 +96,9 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     }
 
     protected override void OnDisable() => Controller.OnWillMove -= OnMapWillMove;
+
+    private bool IsNear(float bottomEdge) => ExpandedBounds.Contains(new Vector2(0, bottomEdge))
+        || ExpandedBounds.Contains(new Vector2(0, bottomEdge + Controller.HalfHeight * ForesightUp));
 
     private IEnumerator LoadAsync()
     {
@@ -135,8 +138,8 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     {
         yield return Wait.EndOfFrame;
         while (!Controller.OkToMove) yield return null;
-        // Each further move away asks again.
-        if (CurrentState != State.Loaded) yield break;
+        // Each further move away asks again. A leap into a land that wasn't there yet has led nowhere.
+        if (CurrentState != State.Loaded || IsNear(Controller.BottomEdge)) yield break;
         CurrentState = State.Unloading;
         var timer = new Profiler();
         timer.Start();

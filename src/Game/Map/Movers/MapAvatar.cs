@@ -33,7 +33,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
     public SceneObject? Face;
 
     /// <summary>Marks the player's own picture while it can be changed.</summary>
-    public SpriteRenderer? Edit;
+    public SceneObject? Edit;
 
     /// <summary>Marks a friend who may get a life.</summary>
     public SpriteRenderer? Heart;
@@ -147,7 +147,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     public void UpdateEdit()
     {
-        if (Edit.IsAlive() && !AvatarController.IsGrouped(this)) Edit.SceneObject.Active = CanEdit;
+        if (Edit.IsAlive() && !AvatarController.IsGrouped(this)) Edit.Active = CanEdit;
     }
 
     protected override void Update()
