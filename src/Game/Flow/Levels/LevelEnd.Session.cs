@@ -22,30 +22,30 @@ public sealed partial class LevelEnd
 
     private void EndGame(bool local, bool force)
     {
-        Logger.Log($"Ending level {Session.CurrentLevel} with seed {Session.RandomSeed}");
+        Logger.Log($"Ending level {Game.CurrentLevel} with seed {Game.RandomSeed}");
         GoldAmount = Player.instance?.Gold ?? 0;
         if (local)
         {
-            Session.EndLocally(Reason, Score, MovesLeft, countedCoins, countedItems, null);
+            Game.EndLocally(Reason, Score, MovesLeft, countedCoins, countedItems, null);
             return;
         }
         ReportInitialProgress();
         Events.instance?.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow);
-        Session.End(Reason, Score, MovesLeft, countedCoins, countedItems, WatchedAd, skipLocal: NeedsToShowAd, force, GameEnded);
+        Game.End(Reason, Score, MovesLeft, countedCoins, countedItems, WatchedAd, skipLocal: NeedsToShowAd, force, GameEnded);
     }
 
     private void CountGains()
     {
         // A level that is left has not counted its coins, and that must not take one away.
-        if (CoinsCollected < 0 || !Session.CanCollectCoins(Reason)) CoinsCollected = 0;
-        if (!Session.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
+        if (CoinsCollected < 0 || !Game.CanCollectCoins(Reason)) CoinsCollected = 0;
+        if (!Game.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
         (countedCoins, countedItems) = (CountCoins(), CountSpecialItems());
     }
 
     private CoinsStats CountCoins()
     {
         var stats = new CoinsStats { JustCollected = CoinsCollected };
-        if ((!Session.HasCoins && CoinsCollected < 1) || Coins.instance is not { } coins) return stats;
+        if ((!Game.HasCoins && CoinsCollected < 1) || Coins.instance is not { } coins) return stats;
         (stats.Total, stats.TimeLeft, stats.RequiredCoins) =
             (CoinsCollected + coins.TotalAmount, coins.TimeLeftInSeconds, coins.GetRequirements());
         return stats;
@@ -54,7 +54,7 @@ public sealed partial class LevelEnd
     private SpecialItemsStats CountSpecialItems()
     {
         var stats = new SpecialItemsStats { JustCollected = SpecialItemsCollected };
-        if ((!Session.HasSpecialItems && SpecialItemsCollected < 1) || SpecialItems.instance is not { } items) return stats;
+        if ((!Game.HasSpecialItems && SpecialItemsCollected < 1) || SpecialItems.instance is not { } items) return stats;
         (stats.Total, stats.TimeLeft, stats.RequiredItems) =
             (SpecialItemsCollected + items.TotalAmount, items.TimeLeftInSeconds, items.GetRequirements());
         return stats;
@@ -62,9 +62,9 @@ public sealed partial class LevelEnd
 
     private void ReportInitialProgress()
     {
-        if (!Session.Conclude(Reason).IsFirstWin || Level.ToInt() > LastReportedLevel) return;
+        if (!Game.Conclude(Reason).IsFirstWin || Level.ToInt() > LastReportedLevel) return;
         TrackingEvents.instance?.InitialProgress(
-            Level, Session.Hash ?? "", InventoryTrackingData.Create(PlayerInventory.instance, Products.instance, Player.instance),
+            Level, Game.Hash ?? "", InventoryTrackingData.Create(PlayerInventory.instance, Products.instance, Player.instance),
             Ads.instance?.Seen ?? new Dictionary<string, int>(), GoldAmount);
     }
 
@@ -77,7 +77,7 @@ public sealed partial class LevelEnd
             return;
         }
         if (Queue(result == LevelEndReason.Success ? OnSuccess : OnFailure) is LevelPopup popup) Fill(popup, result);
-        if (!local) PlayerProgress.instance?.ClearPendingWin(Session.CurrentLevel);
+        if (!local) PlayerProgress.instance?.ClearPendingWin(Game.CurrentLevel);
         if (WatchedAd && Player.instance?.Gold > GoldAmount && Queue(AdRewardAction) is ItemPopup reward)
             (reward.Product, reward.Amount, reward.RewardState, reward.HideDescription) =
                 (RewardId, RewardAmount, Reward.State.Received, true);
@@ -93,13 +93,13 @@ public sealed partial class LevelEnd
 
     private void Fill(LevelPopup popup, LevelEndReason result)
     {
-        (popup.EndGameReasonId, popup.Reason, popup.Level, popup.Score) = ((int)result, result, Session.CurrentLevel, Score);
+        (popup.EndGameReasonId, popup.Reason, popup.Level, popup.Score) = ((int)result, result, Game.CurrentLevel, Score);
         (popup.CoinsCollected, popup.CoinsOnStart, popup.SpecialItemsCollected) =
             (CoinsCollected, CoinsOnLevelStart, SpecialItemsCollected);
-        popup.PlayedWithCoins |= Session.HasCoins;
-        popup.PlayedWithExtraCoins |= Session.ExtraCoins > 0;
-        popup.WillGetCoinsReward = Session.HasCoins && popup.PlayedWithCoins && DiffRequirement(popup) > 0;
-        popup.JustGotNightmareHat = Session.IsNightmare && result == LevelEndReason.Success && !Session.LevelHasHat;
-        popup.IsNightmare = Session.IsNightmare;
+        popup.PlayedWithCoins |= Game.HasCoins;
+        popup.PlayedWithExtraCoins |= Game.ExtraCoins > 0;
+        popup.WillGetCoinsReward = Game.HasCoins && popup.PlayedWithCoins && DiffRequirement(popup) > 0;
+        popup.JustGotNightmareHat = Game.IsNightmare && result == LevelEndReason.Success && !Game.LevelHasHat;
+        popup.IsNightmare = Game.IsNightmare;
     }
 }

@@ -23,11 +23,11 @@ public sealed partial class LevelEnd : LoadingPopup
 
     public override string Description => $"(Level: {Level})";
 
-    private static Game Session => Game.instance ?? throw new InvalidOperationException("There is no level session.");
+    private static Game Game => Game.instance ?? throw new InvalidOperationException("There is no level session.");
 
     public override void Start()
     {
-        if (Session.IsLevelEditor)
+        if (Game.IsLevelEditor)
         {
             State = ActionState.Ended;
             if (ReturnToLevelEditor is not null) Flow.QueueAction(Copy(ReturnToLevelEditor));

@@ -14,7 +14,7 @@ public partial class SwitchToGame
         if (BundleMapping is null) return;
         var timer = StartTimer();
         Logger.Log("Loading additional bundles for level!");
-        var preset = PresetParser.Parse(Session.LevelData, Session.RandomSeed, Session.RandomizeColors);
+        var preset = PresetParser.Parse(Game.LevelData, Game.RandomSeed, Game.RandomizeColors);
         foreach (string name in Copy(BundleMapping).FindBundles(preset))
             if (wantedBundles.Add(name)) Logger.Log("Loading - " + name);
         timer.End(Logger.Category.SceneLoading, "Populating wanted bundles for level");
@@ -28,11 +28,11 @@ public partial class SwitchToGame
         if ((PlayerProgress.instance?.CurrentLevel ?? Level.Min) >= new Level(FirstLevelWithExtras))
         {
             wanted.UnionWith(["game-essentials-extra", "game-boosters"]);
-            if (Session.HasCoins || Session.HasSpecialItems || !Platform.IsWeb) wanted.Add("gamelockers");
+            if (Game.HasCoins || Game.HasSpecialItems || !Platform.IsWeb) wanted.Add("gamelockers");
         }
         if (!Platform.IsWeb) wanted.Add("game-flying-ad");
-        wanted.UnionWith(Session.IsNightmare ? ["game-nightmare", "game-scene-nightmare"] : ["game-scene"]);
-        if (Session.IsNightmare && IsNew("gameNightmare")) wanted.Add("game-tutorial-nightmare");
+        wanted.UnionWith(Game.IsNightmare ? ["game-nightmare", "game-scene-nightmare"] : ["game-scene"]);
+        if (Game.IsNightmare && IsNew("gameNightmare")) wanted.Add("game-tutorial-nightmare");
         if (FindLesson() is { } lesson) wanted.Add(lesson);
         return wanted;
     }
@@ -40,9 +40,9 @@ public partial class SwitchToGame
     /// <summary>A level explains one new thing at a time.</summary>
     private static string? FindLesson()
     {
-        if (Session.HasCoins && Session.CoinType == ElementType.Coin && IsNew("gameSpecialCoins")) return "game-tutorial-coins";
-        if (Session is { AmuletActive: true, AmuletMoves: > 0 } && IsNew("InGameAmulet")) return "game-tutorial-amulet";
-        return Session.HasSpecialBoosters() && IsNew("InGameSpecialBoosters")
+        if (Game.HasCoins && Game.CoinType == ElementType.Coin && IsNew("gameSpecialCoins")) return "game-tutorial-coins";
+        if (Game is { AmuletActive: true, AmuletMoves: > 0 } && IsNew("InGameAmulet")) return "game-tutorial-amulet";
+        return Game.HasSpecialBoosters() && IsNew("InGameSpecialBoosters")
             && SpecialBoosters.instance?.UnlockedBoosters.Any(booster => SpecialBoosters.IsBoosterSwappable(booster.Type)) == true
             ? "game-tutorial-boardboosters"
             : null;
@@ -53,8 +53,8 @@ public partial class SwitchToGame
     private static void AddTutorialBundle(HashSet<string> bundles)
     {
         var timer = StartTimer();
-        var level = Session.CurrentLevel;
-        if (Session.Resources.LoadTutorial(level) is { Length: > 0 } tutorial)
+        var level = Game.CurrentLevel;
+        if (Game.Resources.LoadTutorial(level) is { Length: > 0 } tutorial)
             bundles.Add(tutorial.Contains(DynamicTutorial) ? "game-tutorial-dynamic" : "game-tutorial-" + level);
         timer.End(Logger.Category.SceneLoading, "Loading tutorial from resources");
     }

@@ -15,20 +15,20 @@ public partial class SwitchToGame : FullSceneSwitch
 
     public SwitchToGame() => ForceSwitchToLoading = true;
 
-    protected static Game Session => Game.instance ?? throw new InvalidOperationException("There is no level session.");
+    protected static Game Game => Game.instance ?? throw new InvalidOperationException("There is no level session.");
 
     protected override SceneReference GetTargetScene() => Game.instance?.IsNightmare == true ? TargetNightmareScene : TargetScene;
 
     protected override IEnumerator LoadAsync()
     {
-        InitialTutorialController.ReportLoading(Session.CurrentLevel, "Loading", step: 2);
+        InitialTutorialController.ReportLoading(Game.CurrentLevel, "Loading", step: 2);
         GameBoardController.BoardInitialized = false;
         var bundles = FindBundles();
         EpisodeTextures.instance?.UnloadMaps();
         EpisodeTextures.instance?.UnloadBackgrounds();
         yield return UnloadBundlesNotOnList(bundles);
         // Unpacking the picture takes longest, and happens beside the game.
-        var background = Flow.RoutineHost.HostRoutine(LoadEpisodeBackground(Session.CurrentLevel.EpisodeId));
+        var background = Flow.RoutineHost.HostRoutine(LoadEpisodeBackground(Game.CurrentLevel.EpisodeId));
         yield return UnloadUnusedEngineAssets();
         yield return LoadAllBundlesOnList(bundles);
         AddTutorialBundle(bundles);
@@ -44,10 +44,10 @@ public partial class SwitchToGame : FullSceneSwitch
 
     protected override void TrackLoadingTime(float seconds, float sleepSeconds)
     {
-        bool isFirstLevel = PlayerProgress.instance?.CurrentLevel == Level.Min && Session.CurrentLevel == Level.Min;
+        bool isFirstLevel = PlayerProgress.instance?.CurrentLevel == Level.Min && Game.CurrentLevel == Level.Min;
         float sinceStartup = isFirstLevel ? OneTimeTracking.TakeTimeSinceStartup() : OneTimeTracking.NoTime;
         TrackingEvents.instance?.LevelTime(
-            Session.CurrentLevel, seconds, sleepSeconds, sinceStartup, Session.IsNightmare, Session.Hash ?? "");
+            Game.CurrentLevel, seconds, sleepSeconds, sinceStartup, Game.IsNightmare, Game.Hash ?? "");
     }
 
     protected IEnumerator WaitForBoard()

@@ -11,12 +11,12 @@ public sealed class SwitchToGameFromEditor : SwitchToGame
 
     protected override IEnumerator LoadAsync()
     {
-        Session.StartEdited();
+        Game.StartEdited();
         GameBoardController.BoardInitialized = false;
         HashSet<string> bundles = [.. BundleNames.Common()];
         LoadWantedBundlesForLevel(bundles);
         bundles.UnionWith(["game-essentials", "game-scene", "game-tips"]);
-        if (Session.HasCoins) bundles.Add("gamelockers");
+        if (Game.HasCoins) bundles.Add("gamelockers");
         EpisodeTextures.instance?.UnloadMaps();
         EpisodeTextures.instance?.UnloadBackgrounds();
         yield return LoadAllBundlesOnList(bundles);

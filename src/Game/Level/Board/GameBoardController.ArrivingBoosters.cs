@@ -57,7 +57,7 @@ public sealed partial class GameBoardController
     private void GiveStellarField()
     {
         // It is chosen before it is paid for, and the purchase may have come to nothing.
-        if (!Session.IsLevelEditor && PlayerInventory.instance?.GetItemAmount(ProductId.StellarField) < 1) return;
+        if (!Game.IsLevelEditor && PlayerInventory.instance?.GetItemAmount(ProductId.StellarField) < 1) return;
         Consume(ProductId.StellarField);
         GameBoard.RequestRandomBonusSpawn(GameBoard.ModifyType(ElementType.StellarField), 1, true, false, false);
         isGivingStellarField = StellarFieldUsed = true;

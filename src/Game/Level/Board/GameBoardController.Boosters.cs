@@ -25,7 +25,7 @@ public sealed partial class GameBoardController
         ResetHoverAndSelection();
         Switcher.Debug.Assert(booster.BoosterType != BoosterType.None);
         if (BoosterUIController.IsBusy || State != ControllerState.WaitingForInput) return;
-        if (AmountOf(booster.Product) < 1 && !Session.IsLevelEditor) return;
+        if (AmountOf(booster.Product) < 1 && !Game.IsLevelEditor) return;
         ActiveBooster = booster;
         if (IsBoosterTutorial) Tutorial!.BoosterButtonClicked();
         if (booster.IsSelectable)

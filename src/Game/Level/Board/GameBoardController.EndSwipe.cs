@@ -30,7 +30,7 @@ public sealed partial class GameBoardController
     [
         EndSwipeProducts[OutOfMovesCount switch
         {
-            0 => Session.HasCoinsEndSwipe ? 5 : 7,
+            0 => Game.HasCoinsEndSwipe ? 5 : 7,
             1 => 1,
             2 => 2,
             _ => 3,
@@ -66,7 +66,7 @@ public sealed partial class GameBoardController
 
     private void OfferMoves()
     {
-        var session = Session;
+        var session = Game;
         session.BoughtEndSwipe = ProductId.Invalid;
         var products = GetEndsWipeProductIds();
         OutOfMovesCount++;
@@ -89,7 +89,7 @@ public sealed partial class GameBoardController
         if (stellarFields > 0) GameBoard.EndSwipe(EndSwipeType.StellarField, ElementType.None, stellarFields);
         foreach (var item in EndSwipeToProductsMap.Shipped.GetCustomItemForEndSwipe(product))
         {
-            if (item.Id is CoinItem or CloverItem) GameBoard.EndSwipe(EndSwipeType.Coin, Session.CoinType, 1);
+            if (item.Id is CoinItem or CloverItem) GameBoard.EndSwipe(EndSwipeType.Coin, Game.CoinType, 1);
             else if (item.Id == GoldMixtureItem) GameBoard.EndSwipe(EndSwipeType.GoldMixture, ElementType.None, 1);
         }
     }
@@ -125,7 +125,7 @@ public sealed partial class GameBoardController
         IsBuyingEndSwipe = false;
         if (!IsEndSwipe(product)) return;
         State = ControllerState.OutOfMoves;
-        Session.BoughtEndSwipe = product;
+        Game.BoughtEndSwipe = product;
         EndSwipeBought(product, extraMoves);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class GameBoardController
     {
         IsGameOver = true;
         DumpGameData();
-        if (noPossibleMoves) Session.TrackNoPossibleMoves(PlayerActivity, State.ToString(), StellarFieldUsed);
+        if (noPossibleMoves) Game.TrackNoPossibleMoves(PlayerActivity, State.ToString(), StellarFieldUsed);
         SoundController.Say(Music.JingleLevelLost);
         EndLevel(noPossibleMoves ? LevelEndReason.NoMoreMatches : LevelEndReason.OutOfMoves, score: 0, movesLeft: 0, canShowPopups: true);
     }
@@ -85,19 +85,19 @@ public sealed partial class GameBoardController
     private LevelEnd EndLevel(LevelEndReason reason, int score, int movesLeft, bool canShowPopups)
     {
         var end = DataAsset.Copy(OnLevelEnd);
-        end.Level = Session.CurrentLevel;
+        end.Level = Game.CurrentLevel;
         end.Reason = reason;
         end.Score = score;
         end.MovesLeft = movesLeft;
         end.CanShowPopups = canShowPopups;
         if (GameState is { } state)
         {
-            end.CoinsCollected = state.Coins + (reason == LevelEndReason.Success ? Session.ExtraCoins : 0);
+            end.CoinsCollected = state.Coins + (reason == LevelEndReason.Success ? Game.ExtraCoins : 0);
             end.CoinsOnLevelStart = state.CoinsOnStart;
             end.SpecialItemsCollected = state.SpecialItems;
             end.SpecialItemsOnLevelStart = state.SpecialItemsOnStart;
         }
-        if (!Session.IsLevelEditor) ActionHandler.QueueAction(SwitchToMap);
+        if (!Game.IsLevelEditor) ActionHandler.QueueAction(SwitchToMap);
         Flow.instance?.QueueAction(end);
         return end;
     }
@@ -130,12 +130,12 @@ public sealed partial class GameBoardController
     private IEnumerator Play(Animations animation, bool hasMoves)
     {
         if (!InGameFullScreenAnimationController.instance.IsAlive()) yield break;
-        InGameFullScreenAnimationController.instance.PlayAnimation(animation, Session.CurrentLevel, GameState!.Score, hasMoves);
+        InGameFullScreenAnimationController.instance.PlayAnimation(animation, Game.CurrentLevel, GameState!.Score, hasMoves);
         while (InGameFullScreenAnimationController.instance.IsAlive() && !InGameFullScreenAnimationController.instance.IsDone())
             yield return null;
     }
 
     private void DumpGameData() => Logger.Log(
-        $"Level {Session.CurrentLevel} ended with data: nightmare={Session.IsNightmare}, coins={Session.HasCoins}, "
-        + $"seed={Session.RandomSeed}, stellarField={StellarFieldUsed}, playerActivities={PlayerActivity}");
+        $"Level {Game.CurrentLevel} ended with data: nightmare={Game.IsNightmare}, coins={Game.HasCoins}, "
+        + $"seed={Game.RandomSeed}, stellarField={StellarFieldUsed}, playerActivities={PlayerActivity}");
 }

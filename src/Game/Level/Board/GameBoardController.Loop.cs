@@ -78,7 +78,7 @@ public sealed partial class GameBoardController
     {
         stepper.LetsBoostersIn = TutorialIsFinished;
         activity = stepper.Step();
-        if (GameState!.IsWon()) Session.MeetGoals(GameState.Score, GameState.Coins, GameState.SpecialItems);
+        if (GameState!.IsWon()) Game.MeetGoals(GameState.Score, GameState.Coins, GameState.SpecialItems);
         if (activity is not (BoardActivity.Settled or BoardActivity.Stuck)) hangCheck?.ProgressTrigger();
         TilesElements.DeleteAwaiting(swappables: true);
         IsFalling = GameBoard.PillowsStillFalling() || Elements.HasMovingPillows;

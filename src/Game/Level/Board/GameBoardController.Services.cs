@@ -12,7 +12,7 @@ public sealed partial class GameBoardController
     /// </summary>
     private static void Consume(ProductId product)
     {
-        if (!Session.IsLevelEditor) PlayerInventory.instance?.ConsumeItem(product, 1, static _ => { });
+        if (!Game.IsLevelEditor) PlayerInventory.instance?.ConsumeItem(product, 1, static _ => { });
     }
 
     private static bool IsTutorialDone(string name) => Tutorials.instance?.IsDone(name) == true;

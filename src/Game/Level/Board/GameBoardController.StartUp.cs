@@ -76,12 +76,12 @@ public sealed partial class GameBoardController
     {
         if (previousBoard is not null && AmuletConfigurator.IsAlive()) AmuletConfigurator.Reconfigure();
         while (Game.instance is null || PlayerInventory.instance is null || Universe.instance is null || Hud is null) yield return null;
-        var level = Session.CurrentLevel;
+        var level = Game.CurrentLevel;
         if (level.ToInt() <= LastLevelOfFirstSteps)
             foreach (var button in ButtonsToDisableIfBusy)
                 if (button.IsAlive() && button.DisableOnFirstLevels) button.ToggleVisibility(false);
-        ListenToPurchases(Session, listens: true);
-        LevelRecording.Begin(Session);
+        ListenToPurchases(Game, listens: true);
+        LevelRecording.Begin(Game);
         CreateGameState();
         ConnectHud();
         LoadPlayback();
@@ -104,7 +104,7 @@ public sealed partial class GameBoardController
         Elements.HandleInitialVisibilityOfCagedElements();
         LateUpdateBoardView();
         UpdateElements();
-        if (Session.HasSpecialItems) GameBoard.RequestRandomCageSpawn(Session.SpecialItemsType, true);
+        if (Game.HasSpecialItems) GameBoard.RequestRandomCageSpawn(Game.SpecialItemsType, true);
         State = ControllerState.WaitingForInput;
         isAfterInit = true;
         LevelRecording.Run();
@@ -113,14 +113,14 @@ public sealed partial class GameBoardController
         yield return Wait.Seconds(0.5f);
         isGivingStellarField = false;
         GameBoard.SetAutoBonuses(
-            Session.AutoBonusOverriden || Session.AutoBonusEnabled && LevelRules.HasAutoBonuses(Session.RulesLevel.ToInt()));
+            Game.AutoBonusOverriden || Game.AutoBonusEnabled && LevelRules.HasAutoBonuses(Game.RulesLevel.ToInt()));
         BoardInitialized = true;
-        SoundController.Say(Session.IsNightmare ? Assets.Sounds.NightmareOn : Assets.Sounds.LevelStart);
+        SoundController.Say(Game.IsNightmare ? Assets.Sounds.NightmareOn : Assets.Sounds.LevelStart);
     }
 
     private void CreateGameState()
     {
-        var session = Session;
+        var session = Game;
         AmuletMoves = session.AmuletMoves;
         bool allowsNegativeMoves = session.IsLevelEditor && string.IsNullOrEmpty(session.PlayerActivity);
         GameState = new GameState(session.Data?.Moves ?? 0, ScoreForStars(session.CurrentLevel, 1), allowsNegativeMoves, false)
@@ -149,16 +149,16 @@ public sealed partial class GameBoardController
         GameState.OnScoreCalculated += Hud.OnScoreCalculated;
         if (CollectiblesHud is not { } collectibles) return;
         collectibles.ElementIsOnHud += Elements.RemoveElementsFromHud;
-        collectibles.Configure(Session.HasCoins, Session.HasSpecialItems, Session.SpecialItemIcon);
+        collectibles.Configure(Game.HasCoins, Game.HasSpecialItems, Game.SpecialItemIcon);
     }
 
     private void LoadPlayback()
     {
-        if (string.IsNullOrEmpty(Session.PlayerActivity)) return;
+        if (string.IsNullOrEmpty(Game.PlayerActivity)) return;
         playerActivityPlayback = new GameBoardPlayerActivityPlayback();
         try
         {
-            playerActivityPlayback.InitActivities(Session.PlayerActivity);
+            playerActivityPlayback.InitActivities(Game.PlayerActivity);
         }
         catch (Exception error)
         {
@@ -169,7 +169,7 @@ public sealed partial class GameBoardController
 
     private void BuildBoard(bool hasTutorial)
     {
-        var session = Session;
+        var session = Game;
         var preset = PresetParser.Parse(session.LevelData, session.RandomSeed, session.RandomizeColors);
         LevelCheck.Require(preset);
         preset.Boosters.AddRange(ToPreset(session.UnlockedBoosters, spawnOnStart: !hasTutorial));
@@ -190,7 +190,7 @@ public sealed partial class GameBoardController
 
     private void AddCoins()
     {
-        var session = Session;
+        var session = Game;
         int sureCoins = session.RulesLevel.ToInt() is >= 15 and <= 20 ? 4 : 2;
         GameBoard.AddDrop(
             new CoinDrop(new Random(session.RandomSeed), session.Data!.Moves, session.CoinType, ElementColor.None, sureCoins));

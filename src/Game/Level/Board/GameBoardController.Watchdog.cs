@@ -55,8 +55,8 @@ public sealed partial class GameBoardController
 
     private void OnTrackLock()
     {
-        Logger.LogError($"Level {Session.CurrentLevel} with seed {Session.RandomSeed} seems stuck: {DescribeWhatHoldsTheBoard()}", this);
-        Session.TrackGamePlayLock(PlayerActivity, State.ToString(), StellarFieldUsed);
+        Logger.LogError($"Level {Game.CurrentLevel} with seed {Game.RandomSeed} seems stuck: {DescribeWhatHoldsTheBoard()}", this);
+        Game.TrackGamePlayLock(PlayerActivity, State.ToString(), StellarFieldUsed);
         Crashlytics.Instance?.GetLevelTracker().ReportLock();
     }
 }

@@ -129,7 +129,7 @@ public sealed partial class GameBoardController
     private void GameWon(int score, bool skip)
     {
         DumpGameData();
-        InitialTutorialController.ReportLoading(Session.CurrentLevel, "Gathered requirements", step: 7);
+        InitialTutorialController.ReportLoading(Game.CurrentLevel, "Gathered requirements", step: 7);
         if (Options.instance is { } options) options.ShowPlayLevelOnMapEnter = true;
         LevelEndAction = EndLevel(LevelEndReason.Success, score, GameState!.Moves, canShowPopups: skip);
         // The last show goes on while the level is being left.
@@ -147,7 +147,7 @@ public sealed partial class GameBoardController
     private void SkipWinning()
     {
         SetSkippingAllowed(false);
-        Session.GameplaySkipped();
+        Game.GameplaySkipped();
         LeaveViewsBehind();
         FadeOutElements();
         WinUnseen();

@@ -96,7 +96,7 @@ public sealed partial class GameBoardController : Component
 
     public bool IsBoosterTutorial => HasTutorial && Tutorial!.WantsBoosterButton;
 
-    private static Game Session => Game.instance ?? throw new InvalidOperationException("There is no level session.");
+    private static Game Game => Game.instance ?? throw new InvalidOperationException("There is no level session.");
 
     public void RegisterHud(LevelRequirementsConfigurator hud) => Hud = hud;
 

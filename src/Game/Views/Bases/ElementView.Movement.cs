@@ -5,7 +5,7 @@ namespace Noxa.Switcher.View;
 /// <summary>Moves, swaps and falls. Distances are in hundredths of a board unit, times in seconds.</summary>
 public partial class ElementView
 {
-    /// <summary>Seconds for a hundredth of a unit.</summary>
+    /// <summary>Seconds for a hundredth of a unit: more is slower.</summary>
     public const float MovementSpeed = 0.0017f;
 
     protected virtual Flights Flights => new();
