@@ -30,10 +30,14 @@ if (options.WholeLevels is { } levels)
     int failed = 0;
     for (int number = levels.First; number <= levels.Last; number++)
     {
-        var games = Enumerable.Range(options.Seed, options.Count).Select(seed => (seed, game: WholeLevel.Play(number, seed))).ToList();
+        var watches = new List<MotionWatch>();
+        Action<LevelStage>? observe = options.ShowsJerks ? stage => watches.Add(new MotionWatch(stage)) : null;
+        var games = Enumerable.Range(options.Seed, options.Count)
+            .Select(seed => (seed, game: WholeLevel.Play(number, seed, observe))).ToList();
         double[] waits = [.. games.SelectMany(it => it.game.MoveSeconds).DefaultIfEmpty().Order()];
         string usual = $"half within {waits[waits.Length / 2]:F1} s, 19 of 20 within {waits[waits.Length * 19 / 20]:F1} s";
         Console.WriteLine($"{number,3}: {waits.Length} moves, {usual}, longest {waits[^1]:F1} s");
+        foreach (string jerk in watches.SelectMany(it => it.Found)) Console.WriteLine($"     frame {jerk}");
         foreach (var (seed, game) in games.Where(it => it.game.Problems.Count > 0))
         {
             failed++;

@@ -49,6 +49,7 @@ internal sealed class Wishes
           boosters=BombBooster,WandBooster   enter the board with the first move
           log=1            shows the log
           events=1         lists what the board tells its views
+          jerks=1          with "whole", lists what leaps, snaps round or stops in mid-air
           holds=1          tells whenever something else holds the board
         Without OUT.png it only plays and tells how long frames took.
         """;
@@ -159,6 +160,8 @@ internal sealed class Wishes
             .Select(name => new PresetBooster(Enum.Parse<ElementType>(name), 1, false))];
 
     public bool ShowsEvents => Get("events", 0) != 0;
+
+    public bool ShowsJerks => Get("jerks", 0) != 0;
 
     public bool ShowsHolds => Get("holds", 0) != 0;
 

@@ -6,24 +6,17 @@ namespace Noxa.Switcher.View;
 /// <summary>Cages make what they hold smaller.</summary>
 public partial class AnimatedElementView
 {
-    private const float UnShrinkDuration = 0.25f;
+    private Routine? resizing;
 
-    private Routine? shrinkRoutine;
-    private Routine? unShrinkRoutine;
+    protected override void OnShrink(Vector2 shrinkScale, float shrinkDuration) => Resize(shrinkScale, shrinkDuration);
 
-    protected override void OnShrink(Vector2 shrinkScale, float shrinkDuration)
+    protected override void OnUnShrink(float shrinkDuration) => Resize(Vector2.One, shrinkDuration);
+
+    private void Resize(Vector2 scale, float duration)
     {
-        unShrinkRoutine?.Stop();
-        shrinkRoutine?.Stop();
-        if (SceneObject.ActiveInHierarchy) shrinkRoutine = StartRoutine(ScaleTo(shrinkScale, shrinkDuration));
-        else Transform.LocalScale = new Vector3(shrinkScale, 0);
-    }
-
-    protected override void OnUnShrink(float shrinkDuration)
-    {
-        shrinkRoutine?.Stop();
-        if (SceneObject.ActiveInHierarchy) unShrinkRoutine = StartRoutine(ScaleTo(Vector2.One, UnShrinkDuration));
-        else Transform.LocalScale = new Vector3(1, 1, 0);
+        resizing?.Stop();
+        if (SceneObject.ActiveInHierarchy) resizing = StartRoutine(ScaleTo(scale, duration));
+        else Transform.LocalScale = new Vector3(scale, 0);
     }
 
     private IEnumerator ScaleTo(Vector2 target, float duration)
