@@ -75,6 +75,8 @@ public static class ShopSheet
 
         public bool SkipOnSuccessAction { get; set; }
 
+        public Action<Store.BuyResult>? OnEnd { get; set; }
+
         public override bool IsDone => true;
 
         public override void Start() => Placed(Product);

@@ -9,4 +9,7 @@ public interface IGoldPurchase
     ProductId WantedProduct { get; set; }
 
     bool SkipOnSuccessAction { get; set; }
+
+    /// <summary>Told how this very purchase has ended, before any popup follows.</summary>
+    Action<Store.BuyResult>? OnEnd { get; set; }
 }

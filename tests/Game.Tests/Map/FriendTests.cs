@@ -49,7 +49,7 @@ public sealed class FriendTests : MapRun
         var request = Assert.IsType<FacebookSendRequest>(Assert.Single(Flow.instance.ActiveActions));
         Assert.Equal([friend.FriendId], request.FriendIds);
         Assert.Equal(friend.FriendId, Assert.IsType<FacebookLifeSended>(request.OnSuccess).PlayerId);
-        FacebookSendRequest.OnComplete!();
+        Game.WaitForRest();
         Assert.False(friend.SendingBlocked);
     }
 }

@@ -83,20 +83,20 @@ public sealed class RequestsTests : NetworkRun
     [Theory]
     [InlineData("""{"request":"1"}""", true)]
     [InlineData("{}", false)]
-    public void OnlyTheNewestSendCountsAndOnlyWithAnIdFromTheNetwork(string answer, bool isSent)
+    public void OnlyTheNewestSendCountsAndOnlyWithAnIdFromTheNetworkButEachIsAnswered(string answer, bool isSent)
     {
-        int completed = 0;
-        FacebookSendRequest.OnComplete = () => completed++;
+        var ended = new List<PlayerId>();
         foreach (var friend in (PlayerId[])[new(1), new(2)])
         {
             var request = ActionTemplates.SendLife.To(friend);
-            request.OnSuccess = new FacebookLifeSended { PlayerId = friend };
+            (request.OnSuccess, request.OnEnd) = (new FacebookLifeSended { PlayerId = friend }, _ => ended.Add(friend));
             Run(request);
         }
         Assert.False(Flow.IsBusy);
         Sdk.Answer("""{"request":"0"}""");
         Sdk.Answer(answer);
-        Assert.Equal((1, isSent ? 1 : 0), (completed, Server.Calls.Count));
+        Assert.Equal([new(1), new(2)], ended);
+        Assert.Equal(isSent ? 1 : 0, Server.Calls.Count);
         Assert.Equal((false, isSent), ((bool)CookieManager.instance!.Get("sendLife1"), (bool)CookieManager.instance.Get("sendLife2")));
     }
 

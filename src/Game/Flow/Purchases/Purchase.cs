@@ -26,6 +26,8 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
 
     public bool SkipOnSuccessAction { get; set; }
 
+    public Action<Store.BuyResult>? OnEnd { get; set; }
+
     protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
     {
     }
@@ -43,6 +45,7 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
     private void BuyResultCallback(Store.BuyResult result)
     {
         Close();
+        OnEnd?.Invoke(result);
         OnBuyResult?.Invoke(Product, result);
         var template = result switch
         {

@@ -88,7 +88,7 @@ public sealed class MapAvatarController : Component
             success.PlayerId = avatar.FriendId;
             request.OnSuccess = success;
         }
-        FacebookSendRequest.OnComplete = avatar.OnSendCompletion;
+        request.OnEnd = _ => avatar.OnSendCompletion();
         actions.RunAction(request);
     }
 

@@ -15,8 +15,14 @@ internal static class PaidOffers
             sale.Remove(next);
     }
 
+    /// <returns>For the purchase of the offer.</returns>
+    public static Action<Store.BuyResult> CountDownWhenPaid(SpecialGoldPackageWithTimerEvent offer) => result =>
+    {
+        if (result == Store.BuyResult.Success) CountDown(offer);
+    };
+
     /// <summary>An offer without a limit stays.</summary>
-    public static void CountDown(SpecialGoldPackageWithTimerEvent offer)
+    private static void CountDown(SpecialGoldPackageWithTimerEvent offer)
     {
         if (offer.Counter > 0) offer.Counter--;
         if (offer.Counter == 0 && Running?.GetEvent(offer.Id)?.Event.Equals(offer) == true) Running.RemoveEvent(offer.Id);

@@ -27,7 +27,11 @@ public sealed partial class SpecialSaleItemEntry
         purchase.RunInsteadOfQueue = true;
         (BuyButton.OnBuy, BuyButton.RunImmediately) = (purchase, true);
         var (list, position) = (Sale.ProductsDefinitions, Position);
-        PurchaseWatch.Await(definition.GoldProductId, () => Succeed(Paid, list, position), () => Track("fail", Paid));
+        BuyButton.OnEnd = result =>
+        {
+            if (result == Store.BuyResult.Success) Succeed(Paid, list, position);
+            else Track("fail", Paid);
+        };
         BuyButton.OnClick();
     }
 

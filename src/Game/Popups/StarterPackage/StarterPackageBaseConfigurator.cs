@@ -66,12 +66,13 @@ public sealed class StarterPackageBaseConfigurator : Component
     {
         if (product is not { } package) return;
         var (place, before) = ($"{Visibility}", CountBoosters());
-        PurchaseWatch.Await(package.Id, () =>
+        BuyButton.OnEnd = result =>
         {
+            if (result != Store.BuyResult.Success) return;
             int gained = CountBoosters() - before;
             TrackingEvents.instance?.StarterPackageBought(place, package.Id.Id, package.Name, gained > 0, gained);
             Events.instance!.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: true);
-        });
+        };
         if (KeepCurrentAction) Actions.QueueSelf();
         Actions.CloseThisPopup();
         BuyButton.OnClick();

@@ -31,14 +31,10 @@ public sealed class StoreSpecialSaleOneConfigurator : PopupConfigurator
 
     private static EventHolder? Running => Events.instance?.RunningEvents.GetEvent(EventId.SpecialGoldPackageWithTimer);
 
-    /// <summary>Call it before the purchase begins.</summary>
-    public static void TryDecreseCounterOnBuySuccess(SpecialGoldPackageWithTimerEvent sale) =>
-        PurchaseWatch.Await(sale.SpecialGoldProductId, () => PaidOffers.CountDown(sale));
-
     public void Buy()
     {
         if (runningEvent is null) return;
-        TryDecreseCounterOnBuySuccess(runningEvent);
+        BuyButton.OnEnd = PaidOffers.CountDownWhenPaid(runningEvent);
         Actions.CloseThisPopup();
         BuyButton.OnClick();
     }

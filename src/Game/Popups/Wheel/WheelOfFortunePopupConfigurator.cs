@@ -56,10 +56,8 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
     {
         if (RunningEvent is not { } offer) return;
         PlayerGold = Player.instance!.Gold;
-        StoreSpecialSaleOneConfigurator.TryDecreseCounterOnBuySuccess(offer);
-        Purchase.OnBuyResult -= OnBuy;
-        Purchase.OnBuyResult += OnBuy;
-        BuyButton!.OnClick();
+        BuyButton!.OnEnd = PaidOffers.CountDownWhenPaid(offer) + OnBuy;
+        BuyButton.OnClick();
     }
 
     protected override void Configure(object? action)
@@ -78,7 +76,6 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
 
     protected override void OnDestroy()
     {
-        Purchase.OnBuyResult -= OnBuy;
         if (heldBack is not null) MapUiController.instance?.RemoveHudModiffier(heldBack.Item, -heldBack.Amount);
     }
 
@@ -106,9 +103,9 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
         (CounterHolder!.Active, CounterText!.Value) = (offer.Counter >= 0, $"x{offer.Counter}");
 
     /// <summary>The server has drawn the amount and paid it: the wheel only shows it.</summary>
-    private void OnBuy(GoldProductId product, Store.BuyResult result)
+    private void OnBuy(Store.BuyResult result)
     {
-        Purchase.OnBuyResult -= OnBuy;
+        if (!this.IsAlive()) return;
         if (result == Store.BuyResult.Success) StartRoutine(Turn(new RewardItem(ProductId.GoldBar, Player.instance!.Gold - PlayerGold)));
         else Actions.CloseThisPopup();
     }

@@ -13,9 +13,6 @@ public sealed class FacebookSendRequest : LoadingPopup
     public const int MAX_FRIENDS_LIMIT = 50;
     private const int MAX_TITLE_LENGTH = 50;
 
-    /// <summary>Told when the request is over, however it went.</summary>
-    [PerRun] public static System.Action? OnComplete;
-
     /// <summary>The newest one whose answer is awaited. Those of older ones count for nothing.</summary>
     [PerRun] private static FacebookSendRequest? PendingRequest;
 
@@ -57,7 +54,6 @@ public sealed class FacebookSendRequest : LoadingPopup
         {
             Logger.LogWarning("Friends FacebookId list is empty. Not sending anything!");
             OnEnd?.Invoke(true);
-            OnComplete?.Invoke();
         }
         Close();
     }
@@ -85,6 +81,5 @@ public sealed class FacebookSendRequest : LoadingPopup
         var next = result == FacebookResult.Success ? OnSuccess : result == FacebookResult.Failed ? OnFailure : null;
         if (next is not null) Flow.StartAction(Copy(next));
         Logger.Log("Send object request result: " + result);
-        OnComplete?.Invoke();
     }
 }

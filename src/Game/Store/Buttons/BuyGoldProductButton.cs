@@ -22,6 +22,9 @@ public sealed class BuyGoldProductButton : BaseButton
     /// </summary>
     public bool LeavesShop;
 
+    /// <summary>Told how a purchase from here has ended, also when the button is long gone.</summary>
+    public Action<Store.BuyResult>? OnEnd;
+
     /// <summary>Switches the offer off for good.</summary>
     public void GreyOut(SceneObject offer)
     {
@@ -44,7 +47,7 @@ public sealed class BuyGoldProductButton : BaseButton
         if (action is IGoldPurchase purchase)
         {
             if (Product != GoldProductId.Invalid) (purchase.Product, purchase.WantedProduct) = (Product, WantedProduct);
-            purchase.SkipOnSuccessAction = SkipOnSuccessAction;
+            (purchase.SkipOnSuccessAction, purchase.OnEnd) = (SkipOnSuccessAction, OnEnd);
         }
         if (LeavesShop)
         {

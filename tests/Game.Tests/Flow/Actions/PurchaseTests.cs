@@ -106,6 +106,23 @@ public class PurchaseTests : ActionRun
     }
 
     [Fact]
+    public void EachButtonHearsOfItsOwnPurchaseThoughAnotherBeganMeanwhile()
+    {
+        var heard = new List<(GoldProductId, Store.BuyResult)>();
+        foreach (var product in (GoldProductId[])[Package, new(82)])
+        {
+            new SceneObject("Buy").Add<BuyGoldProductButton>(button =>
+            {
+                (button.Product, button.OnBuy, button.RunImmediately) = (product, new Purchase { LoadingScene = Loading }, true);
+                button.OnEnd = result => heard.Add((product, result));
+            }).OnClick();
+            Frames(5);
+        }
+        platform.Answer(NativeStoreResult.Cancelled, null, null, null, null, null, null);
+        Assert.Equal([(new(82), Store.BuyResult.NotReady), (Package, Store.BuyResult.Cancelled)], heard);
+    }
+
+    [Fact]
     public void WhatCameWithThePackageIsUsedAndNotBoughtAgain()
     {
         (OrvioFortune.instance, var fortune) = Respondent.Of<IOrvioFortuneState>();
