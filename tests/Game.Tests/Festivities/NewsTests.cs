@@ -35,6 +35,24 @@ public sealed class NewsTests : EventGame
     }
 
     [Fact]
+    public void TwoEqualGiftsOfGoldAreBothHeldBackForTheirPopups()
+    {
+        Join(Scenario.Quiet, level: 12);
+        int gold = Gold;
+        Sandbox.Account(account => account.Gold += 60);
+        foreach (var id in (EventId[])[EventId.RewardFromServer30gp, EventId.RewardFromServerGoldForBoosterTutorial])
+            Sandbox.Server.Control("event", $$"""id={{(int)id}}&data={"amount":30}""");
+        Sandbox.Synchronize(allEvents: false);
+        Sandbox.Game.WaitForRest();
+        Assert.Equal((GiftPopups.Gift, gold + 60, $"{gold}"), (Open, Gold, ShownGold));
+        Click("Take");
+        Assert.Equal((GiftPopups.Gift, $"{gold}"), (Open, ShownGold));
+        Click("Take");
+        Host.WaitUntil(() => ShownGold == $"{gold + 60}", 5);
+        AssertGold(gold + 60);
+    }
+
+    [Fact]
     public void EachKindOfNewsOpensItsScreen()
     {
         Join(Scenario.Shipped.Only("invitation").With("""{"tutorialGold":{"mapLesson":4}}"""), level: 12);

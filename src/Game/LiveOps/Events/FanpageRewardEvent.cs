@@ -18,6 +18,9 @@ public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> reward
         _ => Reward.State.Received,
     };
 
+    /// <summary>The map's counter waits for its popup already.</summary>
+    public bool IsHeldBack => held.Any;
+
     /// <summary>For reports.</summary>
     public JsonNode? GetItemJson()
     {

@@ -5,6 +5,8 @@ internal sealed class HeldRewards
 {
     private RewardItem[] held = [];
 
+    public bool Any => held.Length > 0;
+
     public void Hold(IEnumerable<RewardItem> rewards)
     {
         if (MapUiController.instance is not { } hud) return;

@@ -70,6 +70,8 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         {
             (popup.Product, popup.Amount, popup.RewardState) = (reward.ProductId, reward.Amount, reward.RewardState);
             popup.HideDescription = reward.RewardState == Reward.State.Received;
+            popup.IsHeldBack = reward.IsHeldBack;
+            HoldBackGold(popup);
         }),
         GoldProductsSetup setup => SetUpShop(setup),
         { Id: EventId.SpecialGoldPackage } => Store.TakesMoney && Queue<GoldBuy>(e.Id),
@@ -97,12 +99,17 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
     private bool Queue<T>(EventId template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction =>
         QueueCopy(map.GetActionForEvent(template) as T, fill, toEnd);
 
-    /// <summary>The map must not show the gold before its popup has: it would count down again.</summary>
     private bool QueueGold(EventId template, Action<ItemPopup> fill) => Queue<ItemPopup>(template, popup =>
     {
         fill(popup);
-        if (popup.IsGranted && MapUiController.instance is { } hud && hud.HasContainer()) hud.HoldBackGold(popup.Amount);
+        HoldBackGold(popup);
     });
+
+    /// <summary>The map must not show the gold before its popup has: it would count down again.</summary>
+    private static void HoldBackGold(ItemPopup popup)
+    {
+        if (popup.IsGranted) MapUiController.instance?.HoldBackGold(popup);
+    }
 
     private bool QueueCopy<T>(T? template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction
     {

@@ -1,3 +1,5 @@
+using Noxa.StateFlow;
+
 namespace Noxa;
 
 /// <summary>The amounts by which counters are held back.</summary>
@@ -58,9 +60,11 @@ public sealed partial class MapUiController
     public void AddModifierRemoveGold(int amount) => AddHudModiffier(HudElementType.Gold, 0, -amount);
 
     /// <summary>Gold that a popup is going to hand over. Whoever announces it first holds it back; nobody does so again.</summary>
-    public void HoldBackGold(int amount)
+    public void HoldBackGold(ItemPopup gift)
     {
-        if (amount > 0 && !GetModifiers(HudElementType.Gold).Contains(new HudModifier(0, -amount))) AddModifierRemoveGold(amount);
+        if (gift.IsHeldBack || gift.Amount <= 0 || !HasContainer() || !ProductHelper.IsGoldProduct(gift.Product)) return;
+        gift.IsHeldBack = true;
+        AddModifierRemoveGold(gift.Amount);
     }
 
     public void RemoveModifierRemoveGold(int amount) => RemoveHudModiffier(HudElementType.Gold, 0, amount);

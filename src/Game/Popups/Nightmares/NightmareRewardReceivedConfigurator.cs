@@ -35,7 +35,7 @@ public sealed class NightmareRewardReceivedConfigurator : PopupConfigurator
         if (GoldCounter.IsAlive()) GoldCounter.Value = $"x{Amount}";
         // The player has it already: the map's counter waits for it to land.
         if (MapUiController.instance is not { } hud || !hud.HasContainer()) return;
-        if (ProductHelper.IsGoldProduct(reward.Product)) hud.HoldBackGold(Amount);
+        if (ProductHelper.IsGoldProduct(reward.Product)) hud.HoldBackGold(reward);
         else hud.AddModifierFromProduct(reward.Product, -Amount);
     }
 }

@@ -17,6 +17,9 @@ public sealed class ItemPopup : InteractivePopup
     public bool AdOffered;
     public bool RespectTryAgainSettings;
 
+    /// <summary>The map's counter waits for it already.</summary>
+    public bool IsHeldBack;
+
     /// <summary>The newcomer's first gold is no wage for the ad that comes with it.</summary>
     public bool IsFirstGold => AdPlace == AdPlaces.REWARD_FOR_AD
         && PlayerProgress.instance?.CurrentLevel <= AdRequirements.REWARD_FOR_AD_MIN_LEVEL;

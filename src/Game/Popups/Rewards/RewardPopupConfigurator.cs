@@ -46,8 +46,7 @@ public sealed class RewardPopupConfigurator : RewardConfiguratorBase
         ProductName.Say(ProductHelper.NameKey(product));
         Description.Say(description);
         Description.SceneObject.Active = !offer.HideDescription || isFriendsLife;
-        if (IsEarned && ProductHelper.IsGoldProduct(product) && MapUiController.instance is { } hud && hud.HasContainer())
-            hud.HoldBackGold(offer.Amount);
+        if (IsEarned) MapUiController.instance?.HoldBackGold(offer);
     }
 
     protected override ItemPopup AfterAd(ItemPopup offer)
