@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
 namespace Noxa.Tests;
@@ -38,21 +39,33 @@ public class LevelEndTests : ActionRun, ILevelWinAdLogic
         Assert.True(end.IsDone);
     }
 
+    /// <summary>It has all of it on record when the ad is over.</summary>
     [Fact]
-    public void AFirstWinIsReportedThoughTheDeviceHasItOnRecordWhenTheAdIsOver()
+    public void AWinIsReportedAsItWasBeforeTheDeviceBookedIt()
     {
         var store = new InMemoryStatePersistence();
-        var config = new Config("""{"level":{"limit":40,"max":40},"episode":{"max_lock_time_seconds":60} }""");
+        var config = new Config("""
+            {"level":{"limit":40,"max":40},"episode":{"max_lock_time_seconds":60},"coins":{"min_level":1} }
+            """);
         var progress = new PlayerProgressState(store, new TimeProvider(), new Universe(store), config, null);
         PlayerProgress.instance =
             new PlayerProgress(Session, progress, Recorder.Of<ILastPlayedLevel>(), Recorder.Of<INightmareMode>());
+        var coins = new Coins(new CollectingServices(
+            config, store, progress, new TimeProvider(), Recorder.Of<IReachability>(), Recorder.Of<IAmuletBoosterManager>(),
+            TrackingEvents.instance!, Recorder.Of<IPlayerInventoryState>(), Recorder.Of<IProductsState>()));
+        Coins.instance = coins;
+        coins.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, timeLeft: 900, currentAmount: 0));
+        coins.Update();
+        coins.AddLocal(40);
         ads.HasDisplayer = false;
-        var end = End(canShow: false);
+        var end = End(canShow: false, coins: 5);
+        coins.AddLocal(5);
         progress.WinLevel(new Level(4), 100, nightmareWon: false, isLocal: true);
         end.CanShowPopups = true;
         Frames(30);
         Assert.Single(Ends);
         Assert.Single(Reports, report => report.StartsWith("InitialProgress("));
+        Assert.Single(Reports, report => report.StartsWith("CoinsGained(5, Coin, 45,"));
     }
 
     [Theory]
@@ -113,8 +126,9 @@ public class LevelEndTests : ActionRun, ILevelWinAdLogic
 
     string? ILevelWinAdLogic.GetAdPlace() => place;
 
-    private LevelEnd End(bool canShow = true) => Run(new LevelEnd
+    private LevelEnd End(bool canShow = true, int coins = 0) => Run(new LevelEnd
     {
+        CoinsCollected = coins,
         Level = new Level(4),
         CanShowPopups = canShow,
         OnSuccess = new LevelPopup { Popup = Loading },
