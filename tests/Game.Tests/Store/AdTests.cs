@@ -253,9 +253,10 @@ public sealed class AdTests : ShopGame
         RunOutOfMoves();
         var awaited = ProductId.Invalid;
         Game.instance!.OnEndSwipeReceiveAttempt += product => awaited = product;
+        Assert.True(Sees("Hint"));
         Host.Click("Video");
         Host.WaitUntil(() => Sees("AdSheet"));
-        Assert.Equal(ProductId.EndSwipePackageAd, awaited);
+        Assert.Equal((ProductId.EndSwipePackageAd, false), (awaited, Sees("Hint")));
         World.Current.Pause(true);
         World.Current.Pause(false);
         Host.WaitUntil(() => Open == OutOfMovesPopup.Name, 10);

@@ -40,6 +40,7 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
         if (AdButton is null) return;
         AdButton.DisableOfferedTracking();
         (AdButton.ResetsOnAdClose, AdButton.OnSuccess) = (false, Actions.CloseThisPopup);
+        AdButton.GetComponent<Button>()?.OnClick += () => AdsTutorial?.Active = false;
     }
 
     protected override void Configure(object? action)

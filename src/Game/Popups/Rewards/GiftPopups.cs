@@ -61,17 +61,17 @@ public static class GiftPopups
     [Scene(Amulet)]
     public static PopupPanel BuildAmulet()
     {
-        ItemSpawner[] icons = [Prize(200).At(288, 160), Prize(116).At(96, 204).Turn(8), Prize(116).At(480, 204).Turn(-8)];
+        var prize = Prize(200).At(288, 160);
         var amount = PrizeAmount().At(420, 90);
         return Popup("popup.amulet_reward.header",
-                Scenery(Pictures.Offers.SceneJewels, 320, [Figure(Pictures.Interface.Burst, 380).At(288, 160), .. icons, amount])
+                Scenery(Pictures.Offers.SceneJewels, 320, Figure(Pictures.Interface.Burst, 380).At(288, 160), prize, amount)
                     .Sounding(Sounds.RewardAppears),
                 Explain("popup.amulet_reward.description"),
                 VideoButton(out var ad).Size(448, 120))
             .Closable()
             .FilledBy(new AmuletRewardPopupConfigurator
             {
-                Icons = icons,
+                Icons = [prize],
                 AmountLabel = amount,
                 AdButton = ad,
                 ItemPopupAction = ActionTemplates.ShowGift,
