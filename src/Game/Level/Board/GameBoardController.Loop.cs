@@ -25,6 +25,8 @@ public sealed partial class GameBoardController
         try
         {
             RunFrame();
+            // Whoever sets off next begins at his own speed.
+            SetPace();
         }
         catch (Exception error)
         {
@@ -38,7 +40,6 @@ public sealed partial class GameBoardController
             if (button.IsAlive())
                 button.ToggleInteractibility(CanBeLeft && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
         PauseGameHangTracking = true;
-        SetPace();
         NoticeEarlyMove();
         if (CanSkipWinning && Input.GetMouseButtonDown(0))
         {
