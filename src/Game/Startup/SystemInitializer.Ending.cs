@@ -13,7 +13,7 @@ public sealed partial class SystemInitializer
         SingleInstance.FindRunning<GameBoardController>()?.WinAtOnce();
         foreach (var end in Flow!.QueuedActions.OfType<LevelEnd>().ToArray()) end.Start();
         (GameSession as LocalSession)?.FinishOnDevice();
-        SteadyTime.Save();
+        SteadyTime.Note();
         Persistence.SaveAgain();
     }
 

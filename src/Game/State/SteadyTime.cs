@@ -34,10 +34,11 @@ public sealed class SteadyTime : ITime
 
     public DateTime UnixTimeStampToDateTime(long unixTimeStamp) => machine.UnixTimeStampToDateTime(unixTimeStamp);
 
-    public void Save()
+    /// <summary>Remembers the moment, so that the next run sees whether the clock was set back between the two.</summary>
+    public void Note()
     {
         lastNoted = lastSeen;
-        document.Save(Write());
+        document.Jot(Write());
     }
 
     private long Look()
@@ -47,12 +48,11 @@ public sealed class SteadyTime : ITime
         if (back > 0)
         {
             ahead += back;
-            Save();
+            document.Save(Write());
         }
         else if (now - lastNoted >= TimePeriod.Minute)
         {
-            lastNoted = now;
-            document.Jot(Write());
+            Note();
         }
         return now + ahead;
     }

@@ -41,7 +41,7 @@ public abstract class PlayerRun : TestRun
 
     protected virtual void Restart()
     {
-        Time?.Save();
+        Time?.Note();
         Time = new SteadyTime(new TimeProvider(), Store, null);
         Player.instance = Player = new Player(Store, Time, Config);
         Noxa.Universe.instance = Universe = new Universe(Store);
