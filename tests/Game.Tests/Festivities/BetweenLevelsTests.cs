@@ -39,6 +39,8 @@ public sealed class BetweenLevelsTests : EventGame
             string row = $"After level {level}: {string.Join(", ", popups)}";
             Assert.True(popups.TrueForAll(popup => popup.IsEarned) || popups.Count == 1, row);
             Assert.True(popups.DistinctBy(popup => popup.Subject).Count() == popups.Count, row);
+            // The counter may still be counting.
+            for (int seconds = 0; seconds < 5 && ShownGold != $"{Gold}"; seconds++) Host.Wait(1);
             Assert.True((Gold, ShownGold) == (ServerGold, $"{ServerGold}"), $"{row}, {ServerGold} {Gold} {ShownGold}");
             met.UnionWith(popups.Select(popup => popup.Subject));
             if (Next == level) Pass(GateSeconds);
