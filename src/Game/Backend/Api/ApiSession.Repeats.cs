@@ -1,4 +1,5 @@
 using System.Text;
+using Noxa.Backend.Internal;
 
 namespace Noxa.Backend;
 
@@ -6,15 +7,6 @@ namespace Noxa.Backend;
 public sealed partial class ApiSession
 {
     private const int Answered = 200, NoStatus = 0;
-
-    /// <summary>What the server says only once. All else in a late answer is out of date, or the device has worked it out itself.</summary>
-    private static readonly EventId[] SaidOnce =
-    [
-        EventId.CoinsReward, EventId.CoinsEnd, EventId.SpecialItemsReward, EventId.SpecialItemsEnd, EventId.FanpageRewardReceived,
-        EventId.FanpageRewardAlreadyReceived, EventId.FanpageRewardExpired, EventId.OrvioChestReward, EventId.InviteFriendReward,
-        EventId.OrvioTeam, EventId.LifeAskFromFriend, EventId.LifeReceiveFromFriend, EventId.LifeReceivedBackForAskFromFriend,
-        EventId.RewardFromServerGoldForBoosterTutorial,
-    ];
 
     public SentCall Recall(long id) => ActiveRequests[id].Sent!;
 
@@ -34,7 +26,7 @@ public sealed partial class ApiSession
             OnAnswer = answer =>
             {
                 said = answer;
-                var events = answer["events"].Items.Where(entry => SaidOnce.Contains((EventId)entry["id"].AsInt));
+                var events = answer["events"].Items.Where(entry => DtoParser.ReadEvent(entry).IsSaidOnce);
                 ParseAndTriggerResponse(JsonNode.NewObject(("events", JsonNode.NewArray(events))));
                 return Result.Finished;
             },

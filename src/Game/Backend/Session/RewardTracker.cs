@@ -9,28 +9,12 @@ public sealed class RewardTracker(ITrackingEvents tracking, IAmuletBoosterManage
 
     public void TrackEvent(Event e)
     {
-        switch (e)
-        {
-            case FanpageRewardEvent { Id: EventId.FanpageRewardReceived } reward:
-                TrackProduct(reward.ProductId, reward.Amount, RewardSource.EXTERNAL_REWARD);
-                break;
-            case CoinsEvent { Id: EventId.CoinsReward } coins:
-                TrackProducts(coins.Rewards, RewardSource.COINS_REWARD);
-                break;
-            case SpecialItemsEvent { Id: EventId.SpecialItemsReward } items:
-                TrackProducts(items.Rewards, RewardSource.SPECIAL_ITEMS_REWARD);
-                break;
-            case InviteFriendRewardEvent invitation:
-                tracking.InvitationRewardRecived();
-                TrackProducts(invitation.Rewards, RewardSource.INVITE_REWARD);
-                break;
-            case FriendEvent { Id: EventId.LifeReceiveFromFriend or EventId.LifeReceivedBackForAskFromFriend } lives:
-                TrackLivesFromFriends(lives.FriendIds.Count());
-                break;
-            case NightmareRewardEvent { Id: EventId.NightmareHatsRewardReceived } reward:
-                tracking.GoldObtained(reward.Amount, RewardSource.NIGHTMARE_REWARD, ProductId.GoldBar);
-                break;
-        }
+        if (e is InviteFriendRewardEvent) tracking.InvitationRewardRecived();
+        if (e is NightmareRewardEvent { Amount: var gold }) tracking.GoldObtained(gold, RewardSource.NIGHTMARE_REWARD, ProductId.GoldBar);
+        if (e is FriendEvent { Id: EventId.LifeReceiveFromFriend or EventId.LifeReceivedBackForAskFromFriend } lives)
+            TrackLivesFromFriends(lives.FriendIds.Count());
+        if (e.GivenAs is not { } source) return;
+        foreach (var (item, amount) in e.Rewards) TrackProduct(item, amount, source);
     }
 
     public void TrackProduct(ProductId id, int amount, RewardSource source)
@@ -42,11 +26,6 @@ public sealed class RewardTracker(ITrackingEvents tracking, IAmuletBoosterManage
         else if (ProductHelper.IsImmortalityProduct(product)) tracking.UnlimitedLivesObtained(amount, source, id);
         else if (product.Category == ProductCategory.GameBooster)
             tracking.BoostersObtained(product.Name, product.PricePerItem * amount, source, id);
-    }
-
-    private void TrackProducts(IEnumerable<RewardItem> rewards, RewardSource source)
-    {
-        foreach (var reward in rewards) TrackProduct(reward.Item, reward.Amount, source);
     }
 
     public void TrackLivesFromFriends(int lives) => tracking.LivesObtained(lives, RewardSource.FRIENDS, ProductId.ExtraEnergy);

@@ -13,20 +13,13 @@ public abstract partial class Session
             case SpecialModeUnlock { Id: EventId.SpecialModeUnlock } unlock:
                 services.NightmareMode.Unlock(unlock.From, unlock.To, saveProgress: true);
                 break;
-            case FanpageRewardEvent reward when reward.Id != EventId.FriendsCollectionReward:
-                TakeReward(reward);
+            case FanpageRewardEvent { Id: not EventId.FriendsCollectionReward } reward:
+                Check(reward);
                 break;
             case CollectingEvent news:
                 news.ReplaceRewards(IsUnknown, FallbackProducts.GenericReward);
-                if (news.Id is EventId.CoinsReward or EventId.SpecialItemsReward) TakeRewards(news.Rewards);
                 break;
-            case InviteFriendRewardEvent invitation:
-                TakeRewards(invitation.Rewards);
-                break;
-            case FriendEvent
-            {
-                Id: EventId.LifeAskFromFriend or EventId.LifeReceiveFromFriend or EventId.LifeReceivedBackForAskFromFriend,
-            } mail:
+            case FriendEvent { IsMail: true } mail:
                 PutIntoInbox(mail);
                 break;
             case StarterPackageEvent package:
@@ -47,6 +40,13 @@ public abstract partial class Session
                     Logger.LogError($"Ask for item suggesting not available product id: {wish.Item}");
                 else Options.instance?.AskForItem = wish;
                 break;
+        }
+        if (e.GivenAs is null) return;
+        foreach (var (item, amount) in e.Rewards)
+        {
+            // Gold comes with the player's account.
+            if (!ProductHelper.IsGoldProduct(item) && !Grant(item, amount, 1, ProductSource.Event))
+                Logger.LogWarning($"Unknown reward item id {item}");
         }
     }
 
@@ -70,12 +70,6 @@ public abstract partial class Session
             services.Tracking.AdAvailable(place.Name);
             if (place is RewardAdPlace) displayer.PreloadAd(place.Name);
         }
-    }
-
-    private void TakeRewards(IEnumerable<RewardItem> rewards)
-    {
-        foreach (var reward in rewards)
-            if (!Grant(reward.Item, reward.Amount, 1, ProductSource.Event)) Logger.LogWarning($"Unknown reward item id {reward.Item}");
     }
 
     /// <summary>The news names the rewards of the whole team; the player gets only their own.</summary>
@@ -110,23 +104,18 @@ public abstract partial class Session
 
     private bool IsUnknown(RewardItem reward) => services.Products.Get(reward.Item) is null;
 
-    /// <summary>Gold comes with the player's account.</summary>
-    private void TakeReward(FanpageRewardEvent reward)
+    /// <summary>Reports tell what the server has sent.</summary>
+    private void Check(FanpageRewardEvent reward)
     {
-        string? item = reward.GetItemJson()?.ToString();
-        if (reward.RewardState == Reward.State.Received && !ProductHelper.IsGoldProduct(reward.ProductId)
-            && !Grant(reward.ProductId, reward.Amount, 1, ProductSource.Event))
-        {
-            Logger.LogWarning($"Can't handle fanpage reward {reward.ProductId}. Trying to fallback.");
-            var other = FallbackProducts.GenericReward;
-            reward.ChangeReward(other.Item, other.Amount);
-            Grant(other.Item, other.Amount, 1, ProductSource.Event);
-        }
         services.RewardTracker.TrackRewardReceived(reward.RewardState switch
         {
             Reward.State.Expired => "expired",
             Reward.State.AlreadyReceived => "already_received",
             _ => "received",
-        }, item);
+        }, reward.GetItemJson()?.ToString());
+        if (reward.GivenAs is null || ProductHelper.IsGoldProduct(reward.ProductId) || services.Products.Get(reward.ProductId) is not null)
+            return;
+        Logger.LogWarning($"Can't handle fanpage reward {reward.ProductId}. Trying to fallback.");
+        reward.ChangeReward(FallbackProducts.GenericReward.Item, FallbackProducts.GenericReward.Amount);
     }
 }

@@ -19,8 +19,6 @@ public sealed class CoinsEvent(EventId id) : CollectingEvent(id, "coins", "requi
 
     public Coins.CoinIcon CoinIcon { get; private set; }
 
-    protected override bool IsEnd => Id == EventId.CoinsEnd;
-
     public override void LoadDataFromJson(JsonNode data)
     {
         base.LoadDataFromJson(data);

@@ -19,9 +19,6 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
 
     public bool ShowRewards { get; private set; }
 
-    /// <summary>What the player gets now.</summary>
-    public List<RewardItem> Rewards { get; private set; } = [];
-
     /// <summary>For each requirement what it can bring.</summary>
     public List<List<RewardItem>> PossibleRewards { get; private set; } = [];
 
@@ -29,7 +26,16 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
     public List<int> Requirements { get; private set; } = [];
 
     /// <summary>The last news of its kind.</summary>
-    protected abstract bool IsEnd { get; }
+    public bool IsEnd => Id is EventId.CoinsEnd or EventId.SpecialItemsEnd;
+
+    public override RewardSource? GivenAs => Id switch
+    {
+        EventId.CoinsReward => RewardSource.COINS_REWARD,
+        EventId.SpecialItemsReward => RewardSource.SPECIAL_ITEMS_REWARD,
+        _ => null,
+    };
+
+    public override bool IsSaidOnce => IsEnd || base.IsSaidOnce;
 
     /// <summary>Something else in place of what this version does not know.</summary>
     public void ReplaceRewards(Predicate<RewardItem> isUnknown, RewardItem replacement)

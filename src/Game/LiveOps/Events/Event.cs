@@ -14,6 +14,15 @@ public partial class Event(EventId id)
     /// <summary>When the event wants to be acted on, if not with all others.</summary>
     public Noxa.Events.When When { get; set; }
 
+    /// <summary>What it brings, or what it only promises.</summary>
+    public virtual List<RewardItem> Rewards { get; protected set; } = [];
+
+    /// <summary>Where the rewards come from, as reports say. Null when they aren't the player's as soon as the event comes.</summary>
+    public virtual RewardSource? GivenAs => null;
+
+    /// <summary>All else in a late answer of the server is out of date, or the device has worked it out itself.</summary>
+    public virtual bool IsSaidOnce => GivenAs is not null;
+
     /// <summary>Whether the event still counts after the game was closed.</summary>
     public virtual bool ShouldSave => true;
 

@@ -21,20 +21,27 @@ public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> reward
     /// <summary>The map's counter waits for its popup already.</summary>
     public bool IsHeldBack => held.Any;
 
+    /// <summary>Only the first product, as the popup shows it.</summary>
+    public override List<RewardItem> Rewards => products.Count > 0 ? [new(ProductId, Amount)] : [];
+
+    public override RewardSource? GivenAs => Id == EventId.FanpageRewardReceived ? RewardSource.EXTERNAL_REWARD : null;
+
+    /// <summary>Friends always bring the same.</summary>
+    public override bool IsSaidOnce => Id != EventId.FriendsCollectionReward;
+
     /// <summary>For reports.</summary>
     public JsonNode? GetItemJson()
     {
-        if (products.Count > 0) return new RewardItem(ProductId, Amount).ToJson();
+        if (Rewards is [var reward]) return reward.ToJson();
         Logger.LogWarning("Can't parse fanpage reward item: there is none.");
         return null;
     }
 
     public void ChangeReward(ProductId product, int newAmount) => (products, Amount) = ([product], newAmount);
 
-    /// <summary>The popup shows the first product only.</summary>
     public override void SetModifiers()
     {
-        if (RewardState == Reward.State.Received && products.Count > 0) held.Hold([new RewardItem(ProductId, Amount)]);
+        if (RewardState == Reward.State.Received) held.Hold(Rewards);
     }
 
     public override void RemoveModifiers() => held.Release();

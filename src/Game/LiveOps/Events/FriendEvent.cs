@@ -7,6 +7,12 @@ public sealed class FriendEvent(EventId id, IEnumerable<PlayerId> friends) : Eve
 
     public IEnumerable<PlayerId> FriendIds => friendIds;
 
+    /// <summary>Lives, or the wish for one.</summary>
+    public bool IsMail =>
+        Id is EventId.LifeAskFromFriend or EventId.LifeReceiveFromFriend or EventId.LifeReceivedBackForAskFromFriend;
+
+    public override bool IsSaidOnce => IsMail;
+
     public override void LoadDataFromJson(JsonNode data) =>
         friendIds = [.. data["ids"].Items.Select(friend => new PlayerId(friend.AsLong))];
 

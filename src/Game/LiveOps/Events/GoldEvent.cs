@@ -7,6 +7,8 @@ public class GoldEvent(EventId id, int amount) : Event(id)
 
     public int Amount { get; protected set; } = amount;
 
+    public override bool IsSaidOnce => Id == EventId.RewardFromServerGoldForBoosterTutorial;
+
     public override void LoadDataFromJson(JsonNode data)
     {
         if (data.Has("amount")) Amount = data["amount"].AsInt;

@@ -3,8 +3,6 @@ namespace Noxa.Backend.Events;
 /// <summary>What inviting friends brings.</summary>
 public class InviteFriendEvent(EventId id, ShowOn show = ShowOn.None) : ShowPopupBase(id, show)
 {
-    public IReadOnlyList<RewardItem> Rewards { get; private set; } = [];
-
     public override void LoadDataFromJson(JsonNode data)
     {
         Show = StringToShowOn(data[ShowKey].TextOrNone, Show);
@@ -19,6 +17,8 @@ public class InviteFriendEvent(EventId id, ShowOn show = ShowOn.None) : ShowPopu
 public sealed class InviteFriendRewardEvent(EventId id) : InviteFriendEvent(id, ShowOn.Popup)
 {
     private readonly HeldRewards held = new();
+
+    public override RewardSource? GivenAs => RewardSource.INVITE_REWARD;
 
     public override void SetModifiers() => held.Hold(Rewards);
 

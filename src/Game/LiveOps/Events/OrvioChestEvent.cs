@@ -13,7 +13,7 @@ public sealed class OrvioChestEvent(EventId id) : Event(id)
         Rewards = [.. usual.Select(booster => new RewardItem(booster, UsualAmount))];
     }
 
-    public List<RewardItem> Rewards { get; private set; } = [];
+    public override bool IsSaidOnce => true;
 
     public override void LoadDataFromJson(JsonNode data) => Rewards = [.. data["items"].Items.Select(RewardItem.FromJson)];
 

@@ -16,8 +16,6 @@ public sealed class SpecialItemsEvent(EventId id) : CollectingEvent(id, "special
 
     public SpecialItems.ItemIcon ItemIcon { get; private set; }
 
-    protected override bool IsEnd => Id == EventId.SpecialItemsEnd;
-
     public override void LoadDataFromJson(JsonNode data)
     {
         base.LoadDataFromJson(data);

@@ -41,8 +41,8 @@ public sealed partial class EventProcessor
 
     private static void Tell(ICollectingState feature, CollectingEvent news, bool withChoices)
     {
-        if (news.Id is EventId.CoinsStartOrContinue or EventId.SpecialItemsStartOrContinue) feature.AddStartEvent(news);
-        else if (news.Id is EventId.CoinsEnd or EventId.SpecialItemsEnd) feature.AddEndEvent(news);
+        if (news.IsEnd) feature.AddEndEvent(news);
+        else if (news.GivenAs is null) feature.AddStartEvent(news);
         else
         {
             foreach (var (i, reward) in news.Rewards.Index())

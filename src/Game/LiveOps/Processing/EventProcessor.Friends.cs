@@ -34,6 +34,7 @@ public sealed partial class EventProcessor
     /// <summary>Friends without a name cannot be shown, and who has only skipped a level was not beaten in it.</summary>
     private bool ShowFriends(FriendEvent friends)
     {
+        if (friends.Id == EventId.SendExtraLives) return OfferToSendLives(friends);
         bool isPassed = friends.Id == EventId.FriendsPassed;
         var known = friends.FriendIds
             .Where(friend => !string.IsNullOrEmpty(PlayerProfiles.instance?.GetNameForId(friend))
@@ -55,11 +56,10 @@ public sealed partial class EventProcessor
         return reachable.Count == 0 || Queue<FacebookSendLives>(friends.Id, popup => popup.FriendIds = reachable);
     }
 
-    private bool ShowInvitation(InviteFriendEvent invitation)
+    private bool ShowInvitation(InviteFriendEvent invitation, bool isShown)
     {
         InviteController.instance?.SetRewards([.. invitation.Rewards.Take(InvitationRewards)]);
-        return invitation.Rewards.Count > 0 && (invitation is InviteFriendRewardEvent || invitation.ShowsPopup())
-            && Queue<ShowInvitePopup>(invitation.Id, popup => popup.Rewards = [.. invitation.Rewards]);
+        return invitation.Rewards.Count > 0 && isShown && Queue<ShowInvitePopup>(invitation.Id, popup => popup.Rewards = [.. invitation.Rewards]);
     }
 
     private bool TakeTeamNews(OrvioTeamEvent news)

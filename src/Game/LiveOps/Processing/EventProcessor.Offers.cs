@@ -26,19 +26,6 @@ public sealed partial class EventProcessor
         return !setup.Show || !Store.TakesMoney || Queue<GoldBuy>(setup.Id, popup => popup.Products = [.. setup.Products]);
     }
 
-    private bool ShowOffer(LongEvent offer) => offer switch
-    {
-        FanpageSuggestionControlEvent suggestion => suggestion.OnInit && Queue<FlowAction>(offer.Id),
-        SpecialGoldPackageWithTimerEvent package => ShowPackage(package),
-        SpecialSaleEvent sale => ShowSale(sale),
-        MobilePromoEvent promotion => WantsPopup(offer) && Queue<MobilePromo>(offer.Id, popup =>
-        {
-            (popup.GoogleUrl, popup.AppleUrl) = (promotion.GoogleUrl ?? "", promotion.AppleUrl ?? "");
-            if (promotion.Amount > 0) popup.Amount = promotion.Amount;
-        }),
-        _ => IsRunning(offer) && WantsPopup(offer) && Queue<FlowAction>(offer.Id),
-    };
-
     private bool ShowPackage(SpecialGoldPackageWithTimerEvent package)
     {
         if (!IsRunning(package) || ShowedSpecialGoldPackagePopup || package.Counter == 0) return false;

@@ -36,55 +36,69 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
 
     private static bool IsOnline => Reachability.instance?.InternetReachable == true;
 
-    private bool Handle(Event e) => e switch
+    /// <summary>Who acts on which class of events, as the parameters say. The others only have their screen.</summary>
+    private HandlerTable Handlers => field ??= new()
     {
-        { Id: EventId.SugestNextLevel } => SuggestLevel(),
-        { Id: EventId.JustGotAHat } => Queue<NightmareRewardPopup>(e.Id, popup => popup.JustGotHat = true),
-        LevelEvent unlocked => ShowUnlockedLevel(unlocked),
-        EpisodeEvent completed => Queue<EpisodePopup>(e.Id, popup => popup.Level = new Level(1, completed.EpisodeId, 1)),
-        SpecialModeUnlock mode => ShowNightmares(mode),
-        FriendEvent { Id: EventId.SendExtraLives } friends => OfferToSendLives(friends),
-        FriendEvent friends => ShowFriends(friends),
-        ItemEvent items => ShowItems(items),
-        OrvioChestEvent chest => TakeChest(chest),
-        RocketJourneyEvent journey => StartJourney(journey),
-        CoinsEvent news => TakeCoinNews(news),
-        CoinsExtraEvent promotion => PromoteCoins(promotion),
-        SpecialItemsEvent news => TakeItemNews(news),
-        ShowGoldMinePopupEvent => GotGoldMineEvent = true,
-        LongEvent offer => ShowOffer(offer),
-        AdsEvent ads => OfferAds(ads),
-        InviteFriendEvent invitation => ShowInvitation(invitation),
-        { Id: EventId.MassInviteWithGift or EventId.SendInviteMessage or EventId.NativeSharePopup } =>
-            InviteController.instance?.GetRewards() is { Count: > 0 } && Queue<ShowInvitePopup>(e.Id),
-        OrvioTeamEvent news => TakeTeamNews(news),
-        OrvioTeamPromoEvent promotion => ShouldShowOrvioTeamPromoPopup |= Team is { IsEnabled: true } && promotion.ShowsPopup(),
-        ShowMyProfilePopupEvent => ShouldShowMyProfilePopup = !Platform.IsWeb,
-        ShowPushNotificationPopupEvent question => Platform.IsWeb && question.ShowsPopup()
-            && Queue<ShowPushNotificationPopup>(e.Id, popup => popup.Url = question.Url ?? ""),
-        ImageUrlEvent page => (Platform.IsWeb || e.Id != EventId.AddToGroupExternalPopup)
-            && Queue<UrlImagePopup>(e.Id, popup => (popup.Url, popup.BackgroudName) = (page.Url, page.BackgroundImage ?? "")),
-        DynamicHintsEvent hints => AddHints(hints),
-        { Id: EventId.RewardFromServer30gp } => QueueGold(e.Id, OfferMoreForAd),
-        FanpageRewardEvent reward => Queue<ItemPopup>(e.Id, popup =>
+        (LevelEvent unlocked) => ShowUnlockedLevel(unlocked),
+        (SpecialModeUnlock mode) => ShowNightmares(mode),
+        (ItemEvent items) => ShowItems(items),
+        (OrvioChestEvent chest) => TakeChest(chest),
+        (RocketJourneyEvent journey) => StartJourney(journey),
+        (DynamicHintsEvent hints) => AddHints(hints),
+        (SpecialBoostersEvent setup) => SetUpBoosterMachine(setup),
+        (GoldProductsSetup setup) => SetUpShop(setup),
+        (AdsEvent news) => OfferAds(news),
+        (CoinsEvent news) => TakeCoinNews(news),
+        (CoinsExtraEvent promotion) => PromoteCoins(promotion),
+        (SpecialItemsEvent news) => TakeItemNews(news),
+        (SpecialGoldPackageWithTimerEvent package) => ShowPackage(package),
+        (SpecialSaleEvent sale) => ShowSale(sale),
+        (FriendEvent friends) => ShowFriends(friends),
+        (OrvioTeamEvent news) => TakeTeamNews(news),
+        (EpisodeEvent completed) => Queue<EpisodePopup>(completed.Id, popup => popup.Level = new Level(1, completed.EpisodeId, 1)),
+        (ShowGoldMinePopupEvent _) => GotGoldMineEvent = true,
+        (ShowMyProfilePopupEvent _) => ShouldShowMyProfilePopup = !Platform.IsWeb,
+        (StarterPackageEvent offer) => IsRunning(offer) && WantsPopup(offer) && Queue<FlowAction>(offer.Id),
+        (FanpageSuggestionControlEvent suggestion) => suggestion.OnInit && Queue<FlowAction>(suggestion.Id),
+        (MobilePromoEvent promotion) => WantsPopup(promotion) && Queue<MobilePromo>(promotion.Id, popup =>
+        {
+            (popup.GoogleUrl, popup.AppleUrl) = (promotion.GoogleUrl ?? "", promotion.AppleUrl ?? "");
+            if (promotion.Amount > 0) popup.Amount = promotion.Amount;
+        }),
+        (InviteFriendEvent invitation) => ShowInvitation(invitation, invitation.ShowsPopup()),
+        (InviteFriendRewardEvent reward) => ShowInvitation(reward, isShown: true),
+        (OrvioTeamPromoEvent promotion) => ShouldShowOrvioTeamPromoPopup |= Team is { IsEnabled: true } && promotion.ShowsPopup(),
+        (ShowPushNotificationPopupEvent question) => Platform.IsWeb && question.ShowsPopup()
+            && Queue<ShowPushNotificationPopup>(question.Id, popup => popup.Url = question.Url ?? ""),
+        (ImageUrlEvent page) => (Platform.IsWeb || page.Id != EventId.AddToGroupExternalPopup)
+            && Queue<UrlImagePopup>(page.Id, popup => (popup.Url, popup.BackgroudName) = (page.Url, page.BackgroundImage ?? "")),
+        (FanpageRewardEvent reward) => Queue<ItemPopup>(reward.Id, popup =>
         {
             (popup.Product, popup.Amount, popup.RewardState) = (reward.ProductId, reward.Amount, reward.RewardState);
             popup.HideDescription = reward.RewardState == Reward.State.Received;
             popup.IsHeldBack = reward.IsHeldBack;
             HoldBackGold(popup);
         }),
-        GoldProductsSetup setup => SetUpShop(setup),
-        { Id: EventId.SpecialGoldPackage } => Store.TakesMoney && Queue<GoldBuy>(e.Id),
-        SpecialBoostersEvent setup => SetUpBoosterMachine(setup),
-        GoldEvent reward => QueueGold(e.Id, popup => popup.Amount = reward.Amount),
-        ContentSuggest proposal => Queue<ContentSuggestPopup>(e.Id, popup =>
+        (NightmareRewardEvent reward) => QueueGold(reward.Id, popup => popup.Amount = reward.Amount),
+        (GoldEvent reward) =>
+            QueueGold(reward.Id, reward.Id == EventId.RewardFromServer30gp ? OfferMoreForAd : popup => popup.Amount = reward.Amount),
+        (MessageToTheUserEvent message) => Queue<MessageToUserPopup>(message.Id, popup => Fill(popup, message)),
+        (ContentSuggest proposal) => Queue<ContentSuggestPopup>(proposal.Id, popup =>
         {
             Fill(popup, proposal);
             (popup.ImageUrl, popup.Actions) = (proposal.ImageUrl ?? "", proposal.Actions);
             (popup.Button2Text, popup.Url2) = (proposal.Button2 ?? "", proposal.URL2 ?? "");
         }),
-        MessageToTheUserEvent message => Queue<MessageToUserPopup>(e.Id, popup => Fill(popup, message)),
-        { Id: EventId.RatingSuggestion } => SuggestRating(),
+    };
+
+    private bool Handle(Event e) => Handlers.TryGetValue(e.GetType(), out var handle) ? handle(e) : e.Id switch
+    {
+        EventId.SugestNextLevel => SuggestLevel(),
+        EventId.JustGotAHat => Queue<NightmareRewardPopup>(e.Id, popup => popup.JustGotHat = true),
+        EventId.MassInviteWithGift or EventId.SendInviteMessage or EventId.NativeSharePopup =>
+            InviteController.instance?.GetRewards() is { Count: > 0 } && Queue<ShowInvitePopup>(e.Id),
+        EventId.SpecialGoldPackage => Store.TakesMoney && Queue<GoldBuy>(e.Id),
+        EventId.RatingSuggestion => SuggestRating(),
         _ => Queue<FlowAction>(e.Id),
     };
 
@@ -126,5 +140,10 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         if (PauseActive) return;
         PauseActive = true;
         Queue<FlowAction>(EventId.MapProgressAnimation, toEnd: true);
+    }
+
+    private sealed class HandlerTable : Dictionary<Type, Func<Event, bool>>
+    {
+        public void Add<T>(Func<T, bool> handle) where T : Event => Add(typeof(T), e => handle((T)e));
     }
 }

@@ -29,6 +29,8 @@ public sealed class OrvioTeamEvent(EventId id, ShowOn show = ShowOn.Map) : ShowP
     /// <summary>The player has another place in the list.</summary>
     public bool ShowPositionChange { get; private set; }
 
+    public override bool IsSaidOnce => true;
+
     public void SetWeekEndsIn(decimal seconds) => WeekEndsIn = seconds;
 
     public void ChangeReward(PlayerId playerId, ProductId itemId, int amount)
