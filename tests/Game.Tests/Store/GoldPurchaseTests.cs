@@ -116,8 +116,10 @@ public sealed class GoldPurchaseTests : ShopGame
             $$"""{"standing":[{"id":200,"data":{"layout":{"versionAndroid":"{{version}}","layout":[{{entry}}]} } }]}"""));
         EnterMap();
         Click("Gold/Plus");
-        var layout = Host.Find<OrvioShopTemplater>().DumpJson("1.0", "1.0")["layout"];
-        Assert.Equal(shown ?? "137 138 131 2 3 4 5", string.Join(' ', layout.Select(row => row["goldProductId"].AsInt)));
+        string layout = "";
+        new ConsoleCommands.ShopLayout().CreateWithArguments("", (text, _) => layout = text).Start();
+        Assert.Equal(shown ?? "137 138 131 2 3 4 5",
+            string.Join(' ', JsonNode.Parse(layout)["layout"].Select(row => row["goldProductId"].AsInt)));
         AssertNoErrors("Missing OrvioShop gold product");
     }
 

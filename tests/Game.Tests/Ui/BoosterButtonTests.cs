@@ -18,18 +18,18 @@ public sealed class BoosterButtonTests : IDisposable
     {
         OpenDrawer();
         GiveWands(2);
-        Assert.Equal("2", game.Host.Find("Drawer/Wand/Held/Text").GetComponent<Text>()!.Value);
+        Assert.Equal("2", game.Host.Find("Boosters/Wand/Held/Text").GetComponent<Text>()!.Value);
 
-        game.Host.Click("Drawer/Wand");
+        game.Host.Click("Boosters/Wand");
         Assert.Equal(BoosterType.Wand, InGameBoosterButton.CurrentlyActive?.Booster.BoosterType);
-        game.Host.Click("Drawer/Wand");
+        game.Host.Click("Boosters/Wand");
         Assert.NotNull(InGameBoosterButton.CurrentlyActive);
         game.Host.Wait(0.7);
-        game.Host.Click("Drawer/Wand");
+        game.Host.Click("Boosters/Wand");
         Assert.Null(InGameBoosterButton.CurrentlyActive);
 
         game.Host.Wait(0.7);
-        game.Host.Click("Drawer/Wand");
+        game.Host.Click("Boosters/Wand");
         game.Host.Click(PlaceOf(new Position(4, 4)));
         game.Host.WaitUntil(() => PlayerInventory.instance!.GetItemAmount(ProductId.GrabberHand) == 1);
         Assert.Null(InGameBoosterButton.CurrentlyActive);
@@ -45,7 +45,7 @@ public sealed class BoosterButtonTests : IDisposable
         var board = reference.GetController()!;
         for (int round = 0; round < 3; round++)
         {
-            game.Host.Click("Drawer/Wand");
+            game.Host.Click("Boosters/Wand");
             board = board.ReplaceWithClone();
             game.Host.Find<GameCameraProjectionController>().SetGameController(board);
             Assert.Null(InGameBoosterButton.CurrentlyActive);
@@ -54,7 +54,7 @@ public sealed class BoosterButtonTests : IDisposable
             game.Host.Wait(1);
             game.SkipTutorial();
         }
-        game.Host.Click("Drawer/Wand");
+        game.Host.Click("Boosters/Wand");
         Assert.NotNull(InGameBoosterButton.CurrentlyActive);
         game.Host.Click(PlaceOf(new Position(4, 4)));
         game.Host.WaitUntil(() => InGameBoosterButton.CurrentlyActive is null);
@@ -68,10 +68,25 @@ public sealed class BoosterButtonTests : IDisposable
     {
         OpenDrawer();
         Session.instance!.InitWithOfflineData(JsonNode.Parse("""{"user":{"gold":100}}"""), fullUpdate: false);
-        game.Click("Drawer/Wand", "Panel/" + answer);
+        game.Click("Boosters/Wand", "Panel/" + answer);
         if (!isArmed) GiveWands(1);
         game.Host.Wait(1);
         Assert.Equal(isArmed, InGameBoosterButton.CurrentlyActive is not null);
+    }
+
+    [Fact]
+    public void TheFirstBoostersStandInTheMiddle()
+    {
+        OpenDrawer();
+        var drawer = game.Host.Find("Drawer");
+        var buttons = drawer.GetComponentsInChildren<InGameBoosterButton>(includeInactive: true).ToList();
+        foreach (int level in (int[])[7, 10, 20])
+        {
+            buttons.ForEach(button => button.Configure(new Level(level)));
+            game.Host.Step();
+            float middle = buttons.Where(button => button.SceneObject.Active).Average(button => button.Transform.Position.X);
+            Assert.Equal(drawer.Transform.Position.X, middle, 0.01f);
+        }
     }
 
     private static void GiveWands(int count) => PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.GrabberHand)!, count);
@@ -85,6 +100,7 @@ public sealed class BoosterButtonTests : IDisposable
         drawer.Active = true;
         game.Host.Step();
         foreach (var button in drawer.GetComponentsInChildren<InGameBoosterButton>(includeInactive: true)) button.Configure(new Level(20));
+        game.Host.Step();
     }
 
     private Vector2 PlaceOf(Position cell)

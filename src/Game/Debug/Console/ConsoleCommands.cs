@@ -1,4 +1,5 @@
 using System.Globalization;
+using Noxa.OrvioShop;
 using Noxa.StateFlow;
 
 namespace Noxa.ConsoleCommands;
@@ -65,6 +66,26 @@ public sealed class TutorialLayout : CommandAction<TutorialLayout>
             return;
         }
         string layout = TutorialUIData.AnalyzeScene(overlay).ToJson().ToString();
+        DebugConsole.CopyToClipboard(layout);
+        Output(layout, LogType.Log);
+    }
+}
+
+public sealed class ShopLayout : CommandAction<ShopLayout>
+{
+    public override string Name => "shoplayout";
+
+    public override string Description => "Copies the layout of the gold shop on screen, as a server sends it.";
+
+    public override void Start()
+    {
+        if (PopupHost.instance?.GetComponentInChildren<OrvioShopTemplater>() is not { } shop)
+        {
+            Output("No shop of that kind is on screen.", LogType.Log);
+            return;
+        }
+        string? version = Noxa.BuildInfo.instance?.AppVersion;
+        string layout = shop.DumpJson(new(version), new(version)).ToString();
         DebugConsole.CopyToClipboard(layout);
         Output(layout, LogType.Log);
     }

@@ -106,6 +106,7 @@ public sealed class DebugConsole : Component
     protected override void Awake()
     {
         // The help ends with the last of them, and the last line stands on top.
+        AddCommand(new ShopLayout());
         AddCommand(new TutorialLayout());
         AddCommand(new ConsoleCommands.BuildInfo());
         AddCommand(new Id());

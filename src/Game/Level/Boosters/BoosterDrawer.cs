@@ -10,7 +10,7 @@ namespace Noxa.Ui;
 /// <summary>The drawer below the board, with the boosters of content/data/boosters.json.</summary>
 public static class BoosterDrawer
 {
-    private const float Step = 160, Slot = 132, Height = 224;
+    private const float Gap = 28, Slot = 132, Height = 224;
 
     /// <summary>It goes on below the stage: a window may be higher than that.</summary>
     private const float Depth = 800;
@@ -19,7 +19,8 @@ public static class BoosterDrawer
 
     public static Image Build(GameBoardController? board)
     {
-        var buttons = Data.Select((booster, i) => (Node)Button(booster, board).At(Corner.Top, (i - (Data.Count - 1) / 2f) * Step, 112));
+        // A new player has only one or two of them.
+        var buttons = Row(Gap, [.. Data.Select(booster => (Node)Button(booster, board))]).Hug().Named("Boosters").At(Corner.Top, 0, 112);
         return Area(Art.Find(Pictures.Interface.Drawer), Color.White).Named("Drawer")
             .Size(720, Height + Depth).At(Corner.Bottom, 0, (Depth - Height) / 2)
             .With(new Seam
@@ -27,7 +28,7 @@ public static class BoosterDrawer
                 Sprite = Art.Find(Pictures.Interface.Dash), Inset = new Padding(12, 18, 12, -40), Radius = 40,
                 Color = Color.White.WithAlpha(0.43f),
             })
-            .Containing([.. buttons])
+            .Containing(buttons)
             .With(new BoosterUIActivator());
     }
 
