@@ -11,9 +11,18 @@ public abstract class Component : EngineObject
     private bool enabled = true;
     private bool awake;
 
-    public SceneObject SceneObject { get; internal set; } = null!;
+    public SceneObject SceneObject
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Transform = value.Transform;
+        }
+    } = null!;
 
-    public Transform Transform => SceneObject.Transform;
+    [NotCopied]
+    public Transform Transform { get; private set; } = null!;
 
     public override string Name
     {

@@ -223,24 +223,22 @@ public class Transform : Component
     internal void ForgetChildren() => children.Clear();
 
     /// <summary>The matrix that leads from this object's space to its parent's.</summary>
-    protected virtual Matrix3x2 LocalMatrix
+    protected virtual void FindLocalMatrix(out Matrix3x2 matrix)
     {
-        get
-        {
-            float x = localScale.X, y = localScale.Y;
-            if (localEuler.Y != 0) x *= MathF.Cos(float.DegreesToRadians(localEuler.Y));
-            if (localEuler.X != 0) y *= MathF.Cos(float.DegreesToRadians(localEuler.X));
-            if (localEuler.Z == 0) return new Matrix3x2(x, 0, 0, y, localPosition.X, localPosition.Y);
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(localEuler.Z));
-            return new Matrix3x2(cos * x, sin * x, -sin * y, cos * y, localPosition.X, localPosition.Y);
-        }
+        float x = localScale.X, y = localScale.Y;
+        if (localEuler.Y != 0) x *= MathF.Cos(float.DegreesToRadians(localEuler.Y));
+        if (localEuler.X != 0) y *= MathF.Cos(float.DegreesToRadians(localEuler.X));
+        float sin = 0, cos = 1;
+        if (localEuler.Z != 0) (sin, cos) = MathF.SinCos(float.DegreesToRadians(localEuler.Z));
+        (matrix.M11, matrix.M12, matrix.M21, matrix.M22) = (cos * x, sin * x, -sin * y, cos * y);
+        (matrix.M31, matrix.M32) = (localPosition.X, localPosition.Y);
     }
 
     protected void MarkStale()
     {
         if (stale) return;
         stale = true;
-        foreach (var child in children) child.MarkStale();
+        for (int i = 0; i < children.Count; i++) children[i].MarkStale();
     }
 
     /// <summary>Told after the object got another parent.</summary>
@@ -259,14 +257,14 @@ public class Transform : Component
     {
         if (!stale) return;
         stale = false;
-        var local = LocalMatrix;
+        FindLocalMatrix(out world);
         if (Parent is not { } parent)
         {
-            (world, worldZ, worldScaleZ) = (local, localPosition.Z, localScale.Z);
+            (worldZ, worldScaleZ) = (localPosition.Z, localScale.Z);
             return;
         }
         parent.Refresh();
-        world = local * parent.world;
+        world *= parent.world;
         worldZ = parent.worldZ + localPosition.Z * parent.worldScaleZ;
         worldScaleZ = localScale.Z * parent.worldScaleZ;
     }

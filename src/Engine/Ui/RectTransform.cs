@@ -182,15 +182,12 @@ public sealed class RectTransform : Transform
         }
     }
 
-    protected override Matrix3x2 LocalMatrix
+    protected override void FindLocalMatrix(out Matrix3x2 matrix)
     {
-        get
-        {
-            Measure();
-            var matrix = base.LocalMatrix;
-            matrix.Translation += anchorPoint;
-            return pose == Pose.Rest ? matrix : pose.Matrix(Rect.Center) * matrix;
-        }
+        Measure();
+        base.FindLocalMatrix(out matrix);
+        matrix.Translation += anchorPoint;
+        if (pose != Pose.Rest) matrix = pose.Matrix(Rect.Center) * matrix;
     }
 
     protected override void ParentChanged()
