@@ -10,6 +10,7 @@ public abstract class Component : EngineObject
 {
     private bool enabled = true;
     private bool awake;
+    private Action? whenDisabled, whenDestroyed;
 
     public SceneObject SceneObject
     {
@@ -63,6 +64,15 @@ public abstract class Component : EngineObject
 
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class =>
         SceneObject.GetComponentsInChildren<T>(includeInactive);
+
+    /// <summary>
+    /// Undoes a subscription when the component is next disabled. It stands beside the subscription, so neither an override nor a field for
+    /// the publisher is needed.
+    /// </summary>
+    protected void UntilDisabled(Action undo) => whenDisabled += undo;
+
+    /// <summary>As <see cref="UntilDisabled"/>, for what the component hears while it is switched off, too.</summary>
+    protected void UntilDestroyed(Action undo) => whenDestroyed += undo;
 
     protected virtual void Awake()
     {
@@ -125,6 +135,7 @@ public abstract class Component : EngineObject
         {
             World.Current.Unregister(this);
             Guard(static component => component.OnDisable());
+            Guard(static component => Interlocked.Exchange(ref component.whenDisabled, null)?.Invoke());
         }
     }
 
@@ -152,6 +163,7 @@ public abstract class Component : EngineObject
         IsDestroyed = true;
         if (IsRunning) RefreshRunning();
         if (awake) Guard(static component => component.OnDestroy());
+        Guard(static component => Interlocked.Exchange(ref component.whenDestroyed, null)?.Invoke());
     }
 
     private void Guard(Action<Component> call)

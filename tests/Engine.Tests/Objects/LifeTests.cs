@@ -58,6 +58,17 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
+    public void WhatAComponentHearsEndsWithIt()
+    {
+        var hearer = new SceneObject().With<Hearer>(it => it.Log = log).Enter();
+        hearer.Active = false;
+        hearer.Active = true;
+        hearer.Destroy();
+        Frames();
+        Assert.Equal(["on", "off", "on", "off", "gone"], Taken());
+    }
+
+    [Fact]
     public void TheDestroyedAreNoLongerCountedOrFound()
     {
         var parent = new SceneObject("parent").Containing(Make("x"), Make("y")).Enter();
@@ -124,6 +135,19 @@ public class LifeTests : WorldTest
         List<string> taken = [.. log];
         log.Clear();
         return taken;
+    }
+
+    private sealed class Hearer : Component
+    {
+        public List<string> Log = [];
+
+        protected override void Awake() => UntilDestroyed(() => Log.Add("gone"));
+
+        protected override void OnEnable()
+        {
+            Log.Add("on");
+            UntilDisabled(() => Log.Add("off"));
+        }
     }
 
     private sealed class Faulty : Component

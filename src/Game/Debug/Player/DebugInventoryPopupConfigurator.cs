@@ -25,13 +25,13 @@ public sealed class DebugInventoryPopupConfigurator : PopupConfigurator, IDebugS
     protected override void Configure(object? action)
     {
         var products = Products.instance!;
-        PlayerInventory.instance!.OnUpdated += OnInventoryUpdated;
+        var inventory = PlayerInventory.instance!;
+        inventory.OnUpdated += OnInventoryUpdated;
+        UntilDestroyed(() => inventory.OnUpdated -= OnInventoryUpdated);
         ProductsDropdown.SetOptions(products.AllProducts.Select(id => $"({id.Id}) {products.Get(id)?.Name}"));
         ProductsDropdown.OnValueChanged = ChangeProduct;
         OnInventoryUpdated(ProductId.Invalid);
     }
-
-    protected override void OnDestroy() => PlayerInventory.instance?.OnUpdated -= OnInventoryUpdated;
 
     private static Stack ItemRow(InventoryItem item)
     {

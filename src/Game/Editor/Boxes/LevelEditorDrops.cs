@@ -22,10 +22,10 @@ public sealed class LevelEditorDrops : LevelEditorAmounts
 
         protected override void Set(int amount) => Editor.SetDropAmount(ElementType, ElementColor, amount);
 
-        protected override void Listen(Action listener, bool listens)
+        protected override void Listen(Action listener)
         {
-            if (listens) Editor.OnDropsChanged += listener;
-            else Editor.OnDropsChanged -= listener;
+            Editor.OnDropsChanged += listener;
+            UntilDisabled(() => Editor.OnDropsChanged -= listener);
         }
     }
 }

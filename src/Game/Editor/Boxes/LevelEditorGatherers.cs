@@ -22,10 +22,10 @@ public sealed class LevelEditorGatherers : LevelEditorAmounts
 
         protected override void Set(int amount) => Editor.SetRequirementAmount(ElementType, ElementColor, amount);
 
-        protected override void Listen(Action listener, bool listens)
+        protected override void Listen(Action listener)
         {
-            if (listens) Editor.OnRequirementsChanged += listener;
-            else Editor.OnRequirementsChanged -= listener;
+            Editor.OnRequirementsChanged += listener;
+            UntilDisabled(() => Editor.OnRequirementsChanged -= listener);
         }
     }
 }

@@ -23,10 +23,9 @@ public sealed class LevelEditorMovesReplay : Component
     protected override void OnEnable()
     {
         Editor.OnLevelChanged += Show;
+        UntilDisabled(() => Editor.OnLevelChanged -= Show);
         Show();
     }
-
-    protected override void OnDisable() => Editor.OnLevelChanged -= Show;
 
     private void SetMovesReplay(string text)
     {

@@ -15,21 +15,19 @@ public abstract class LevelEditorNumberBox : Component
 
     protected abstract void Set(int amount);
 
-    protected virtual void Listen(Action listener, bool listens)
+    protected virtual void Listen(Action listener)
     {
-        if (listens) Editor.OnLevelChanged += listener;
-        else Editor.OnLevelChanged -= listener;
+        Editor.OnLevelChanged += listener;
+        UntilDisabled(() => Editor.OnLevelChanged -= listener);
     }
 
     protected override void Awake() => Field.OnEndEdit += Take;
 
     protected override void OnEnable()
     {
-        Listen(Show, listens: true);
+        Listen(Show);
         Show();
     }
-
-    protected override void OnDisable() => Listen(Show, listens: false);
 
     private void Show() => Field.Value = Amount.ToString(CultureInfo.InvariantCulture);
 

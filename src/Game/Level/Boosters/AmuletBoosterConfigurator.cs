@@ -18,7 +18,6 @@ public sealed class AmuletBoosterConfigurator : Component
     /// <summary>Shows only what the level was started with.</summary>
     public bool OnLevel;
 
-    private IAmuletBoosterManager? amulets;
     private ICustomSpawnAnimator? CustomSpawnAnimator;
 
     [NotCopied]
@@ -64,13 +63,9 @@ public sealed class AmuletBoosterConfigurator : Component
 
     protected override void OnEnable()
     {
-        amulets = AmuletBoosterManager.Instance;
-        if (amulets is not null) amulets.OnLevelEnd += Configure;
-    }
-
-    protected override void OnDisable()
-    {
-        if (amulets is not null) amulets.OnLevelEnd -= Configure;
+        if (AmuletBoosterManager.Instance is not { } amulets) return;
+        amulets.OnLevelEnd += Configure;
+        UntilDisabled(() => amulets.OnLevelEnd -= Configure);
     }
 
     protected override void Start() => Configure();

@@ -45,7 +45,6 @@ public partial class InGameBoosterButton : BuyProductButton
 
     private readonly NextClick AntiClick = new(ClickPause);
     private GameBoard? followed;
-    private PlayerInventory? inventory;
 
     private int Held => PlayerInventory.instance?.GetItemAmount(Product) ?? 0;
 
@@ -132,7 +131,6 @@ public partial class InGameBoosterButton : BuyProductButton
     {
         Follow(null);
         if (GameBoard is not null) GameBoard.OnReload -= OnGameReloaded;
-        if (inventory is not null) inventory.OnUpdated -= OnInventoryChanged;
         if (CurrentlyActive == this) CurrentlyActive = null;
     }
 
@@ -148,8 +146,9 @@ public partial class InGameBoosterButton : BuyProductButton
         while (GameBoard.GameBoard is null) yield return null;
         Follow(GameBoard.GameBoard);
         while (PlayerInventory.instance is null || Products.instance is null || PlayerProgress.instance is null) yield return null;
-        inventory = PlayerInventory.instance;
+        var inventory = PlayerInventory.instance;
         inventory.OnUpdated += OnInventoryChanged;
+        UntilDestroyed(() => inventory.OnUpdated -= OnInventoryChanged);
         Configure(IsLevelEditor ? Level.Editor : PlayerProgress.instance.CurrentLevel);
     }
 

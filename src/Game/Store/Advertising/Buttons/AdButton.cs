@@ -93,13 +93,11 @@ public sealed class AdButton : Component
         if (ads is null) return;
         ads.OnAfterAdClosed += OfferAgain;
         ads.OnAdLoadFailed += GiveUp;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (ads is null) return;
-        ads.OnAfterAdClosed -= OfferAgain;
-        ads.OnAdLoadFailed -= GiveUp;
+        UntilDestroyed(() =>
+        {
+            ads.OnAfterAdClosed -= OfferAgain;
+            ads.OnAdLoadFailed -= GiveUp;
+        });
     }
 
     protected override void Update()
