@@ -49,10 +49,10 @@ public sealed class MapHudTests : MapRun
         Hud.AddModifierRemoveGold(10);
         Host.Wait(1.5);
         Assert.Equal("1,250", Gold);
-        Hud.RemoveModifierRemoveGold(10);
+        Hud.RemoveModifierRemoveGold();
         Host.Wait(1.5);
         Assert.Equal("1,300", Gold);
-        Hud.RemoveModifierRemoveGold(50);
+        Hud.RemoveModifierRemoveGold();
         Host.Wait(1.5);
         Assert.Equal("1,310", Gold);
     }

@@ -89,7 +89,7 @@ public sealed partial class MapHudRewardContainer : Component
 
     private void Count(MapReward reward)
     {
-        if (owed.Remove(reward)) MapUiController.instance?.RemoveHudModiffier(reward.ProductId, -reward.Amount);
+        if (owed.Remove(reward)) MapUiController.instance?.RemoveHudModiffier(reward.ProductId);
     }
 
     private void QueueCollecting()

@@ -42,15 +42,15 @@ public sealed partial class MapUiController
     public void HoldBack(RewardItem reward) =>
         AddModifierFromProduct(reward.Item, -reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? TimePeriod.Minute : 1));
 
-    public void RemoveHudModiffier(ProductId productId, int amount)
+    public void RemoveHudModiffier(ProductId productId)
     {
         if (!IsHeldBack(productId)) return;
         var target = GetElementType(Products.instance?.Get(productId));
-        RemoveHudModiffier(target, GetModiffierType(productId, target), amount);
+        RemoveHudModiffier(target, GetModiffierType(productId, target));
     }
 
     /// <summary>The earliest modifier of the kind goes, whatever its amount: one for each icon that lands.</summary>
-    public void RemoveHudModiffier(HudElementType target, int modifierId, int amount)
+    public void RemoveHudModiffier(HudElementType target, int modifierId)
     {
         if (!Modifiers.TryGetValue(target, out var list)) return;
         if (GetModifier(list, modifierId) is var earliest && earliest != HudModifier.Empty) list.Remove(earliest);
@@ -67,11 +67,11 @@ public sealed partial class MapUiController
         AddModifierRemoveGold(gift.Amount);
     }
 
-    public void RemoveModifierRemoveGold(int amount) => RemoveHudModiffier(HudElementType.Gold, 0, amount);
+    public void RemoveModifierRemoveGold() => RemoveHudModiffier(HudElementType.Gold, 0);
 
     public void AddModifierGatheredCoins(int amount) => AddHudModiffier(HudElementType.Coins, 0, amount);
 
-    public void RemoveModifierGatheredCoins(int amount) => RemoveHudModiffier(HudElementType.Coins, 0, amount);
+    public void RemoveModifierGatheredCoins() => RemoveHudModiffier(HudElementType.Coins, 0);
 
     public void AddModifierGatheredSpecialItems(int amount) => AddHudModiffier(HudElementType.SpecialItems, 0, amount);
 

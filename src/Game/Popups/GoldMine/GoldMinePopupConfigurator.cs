@@ -104,7 +104,7 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
         }
         finally
         {
-            MapUiController.instance?.RemoveModifierRemoveGold(gold);
+            MapUiController.instance?.RemoveModifierRemoveGold();
         }
         Scene.RollOutWagon();
     }

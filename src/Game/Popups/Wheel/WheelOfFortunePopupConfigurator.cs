@@ -76,7 +76,7 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
 
     protected override void OnDestroy()
     {
-        if (heldBack is not null) MapUiController.instance?.RemoveHudModiffier(heldBack.Item, -heldBack.Amount);
+        if (heldBack is not null) MapUiController.instance?.RemoveHudModiffier(heldBack.Item);
     }
 
     private bool TakeOffer()

@@ -50,7 +50,7 @@ public sealed partial class OrvioTeamManager
 
     public void ReleaseReward(bool willFly)
     {
-        if (heldBack is not null && !willFly) MapUiController.instance?.RemoveHudModiffier(heldBack.Item, heldBack.Amount);
+        if (heldBack is not null && !willFly) MapUiController.instance?.RemoveHudModiffier(heldBack.Item);
         heldBack = null;
     }
 

@@ -29,7 +29,7 @@ public sealed class OrvioTeamRewardPopupConfigurator : PopupConfigurator
             Item.SceneObject.Active = false;
             return;
         }
-        MapUiController.instance?.RemoveHudModiffier(prize.Product, prize.Amount);
+        MapUiController.instance?.RemoveHudModiffier(prize.Product);
         Actions.CloseThisPopup();
     }
 }

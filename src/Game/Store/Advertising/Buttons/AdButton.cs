@@ -124,7 +124,8 @@ public sealed class AdButton : Component
             if (ads.CanRetriggerCMP(ad)) yield break;
             OnCMPObtained?.Invoke();
         }
-        (AdPlaceName, CanUpdate) = (ad, false);
+        AdPlaceName = ad;
+        Disable();
         if (ButtonAnimator.IsAlive()) ButtonAnimator.PlayLoadingAnimation();
         var displayer = ads?.GetAdDisplayer(ad, ignoreMaxOffers: true, ignoreMaxStarts: true);
         Logger.Log($"AdButton - adDisplayer: {displayer is not null}");

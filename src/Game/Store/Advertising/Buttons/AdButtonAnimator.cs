@@ -9,21 +9,15 @@ public sealed class AdButtonAnimator : Component
 
     public PopupFrameCustomizer FrameSwitcher = null!;
 
-    public void PlayLoadingAnimation() => Show(Loading, interactable: false);
+    public void PlayLoadingAnimation() => Show(Loading);
 
-    public void StopLoadingAnimation() => Show(Offered, interactable: false);
+    public void StopLoadingAnimation() => Show(Offered);
 
-    public void SetInteractable(bool value)
-    {
-        if (GetComponent<Button>() is { } button) button.Interactable = value;
-    }
+    protected override void Start() => Show(Offered);
 
-    protected override void Start() => Show(Offered, interactable: true);
-
-    private void Show(int frame, bool interactable)
+    private void Show(int frame)
     {
         FrameSwitcher.Current = frame;
         FrameSwitcher.UpdateVisibility();
-        SetInteractable(interactable);
     }
 }
