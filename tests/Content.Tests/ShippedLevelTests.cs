@@ -25,7 +25,7 @@ public sealed class ShippedLevelTests
         foreach (string file in Directory.GetFiles(Folder, "*.json"))
         {
             var level = LevelFile.Read(file);
-            int often = Enumerable.Range(1, Starts).CountBy(seed => $"{level.Start(seed).Board.GetSuggestedMove()}").Max(move => move.Value);
+            int often = Enumerable.Range(1, Starts).CountBy(seed => $"{level.Start(seed).Board.GetSuggestedMove()}").Max(it => it.Value);
             if (level.Number >= FirstWithoutLesson && often > Starts / 2) alike.Add($"{level.Number}: {often} of {Starts}");
         }
         Assert.Empty(alike);

@@ -1,6 +1,8 @@
 namespace Noxa.Engine;
 
-/// <summary>A sprite cut into nine at its border: corners keep their size, edges and middle are stretched. Empty parts are left out.</summary>
+/// <summary>
+/// A sprite cut into nine at its border: corners keep their size, edges and middle are stretched. Empty parts are left out.
+/// </summary>
 internal sealed class SpriteSlices
 {
     /// <summary>Borders that meet, as those of a pill do, still need a middle to stretch.</summary>

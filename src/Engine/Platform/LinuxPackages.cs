@@ -8,12 +8,16 @@ internal static class LinuxPackages
     private static readonly (string Library, string Package)[] Needed =
         [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6"), ("libXrandr.so.2", "libxrandr2"), ("libGL.so.1", "libgl1")];
 
-    /// <summary>What to install, in words for the player; none when all is there, or when there is no desktop to open a window on.</summary>
+    /// <summary>
+    /// What to install, in words for the player; none when all is there, or when there is no desktop to open a window on.
+    /// </summary>
     public static string? FindRemedy()
     {
         if (!OperatingSystem.IsLinux() || !HasDesktop("DISPLAY") && !HasDesktop("WAYLAND_DISPLAY")) return null;
         string missing = string.Join(' ', Needed.Where(it => !NativeLibrary.TryLoad(it.Library, out _)).Select(it => it.Package));
-        return missing == "" ? null : $"Some of the system's libraries are missing. On Debian or Ubuntu, install them with: apt install {missing}";
+        return missing == ""
+            ? null
+            : $"Some of the system's libraries are missing. On Debian or Ubuntu, install them with: apt install {missing}";
     }
 
     private static bool HasDesktop(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

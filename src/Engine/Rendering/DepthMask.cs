@@ -25,7 +25,8 @@ public sealed class DepthMask : Component
     {
         var place = renderer.Transform;
         foreach (var mask in Running)
-            if (place.WorldZ > mask.Transform.WorldZ && (mask.Root ?? mask.Transform.Parent) is { } root && place.IsInside(root)) return mask;
+            if (place.WorldZ > mask.Transform.WorldZ && (mask.Root ?? mask.Transform.Parent) is { } root && place.IsInside(root))
+                return mask;
         return null;
     }
 }

@@ -1,7 +1,8 @@
 namespace Noxa.Engine;
 
 /// <summary>
-/// Fetches what ships with the game, wherever that lies: in a folder (file: or a plain path) or on the web. Its address is never a stranger's.
+/// Fetches what ships with the game, wherever that lies: in a folder (file: or a plain path) or on the web. Its address is never a
+/// stranger's.
 /// </summary>
 public sealed class ContentRequest(string url) : WebRequest(url)
 {

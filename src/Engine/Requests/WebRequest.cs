@@ -4,8 +4,8 @@ using System.Text;
 namespace Noxa.Engine;
 
 /// <summary>
-/// Fetches something from the web, and never from this machine's files: strangers name many of the addresses. It works beside the game: send
-/// it, let a routine wait for it, then read the outcome. It never throws for what a network does.
+/// Fetches something from the web, and never from this machine's files: strangers name many of the addresses. It works beside the game:
+/// send it, let a routine wait for it, then read the outcome. It never throws for what a network does.
 /// </summary>
 public class WebRequest : IAsyncOperation, IDisposable
 {

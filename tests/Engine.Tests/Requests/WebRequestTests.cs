@@ -101,7 +101,8 @@ public sealed class WebRequestTests : WorldTest
         Assert.Equal((3, 2), (request.Content<PictureFile>()!.Width, request.Content<PictureFile>()!.Height));
     }
 
-    private static WebRequest ForPicture(string url) => new ContentRequest(url) { Convert = static data => PictureFile.Read(data, fullDensity: 1) };
+    private static WebRequest ForPicture(string url) =>
+        new ContentRequest(url) { Convert = static data => PictureFile.Read(data, fullDensity: 1) };
 
     private void Finish(params WebRequest[] requests)
     {

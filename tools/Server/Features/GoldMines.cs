@@ -18,7 +18,9 @@ public sealed class GoldMines : Feature
 
     public override Turn TurnOf(Account account) => Turn.Opening;
 
-    /// <summary>The mine is found when its popup can come: the game asks for the mine after each level, and shows a new one at once.</summary>
+    /// <summary>
+    /// The mine is found when its popup can come: the game asks for the mine after each level, and shows a new one at once.
+    /// </summary>
     public override IEnumerable<GameEvent> Report(PlayerCall call, Occasion occasion)
     {
         if (occasion == Occasion.LevelEnd && PlanFor<MinePlan>(call.Account, Section) is not null) IsFound(call.Account);

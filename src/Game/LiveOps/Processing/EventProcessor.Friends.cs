@@ -59,7 +59,8 @@ public sealed partial class EventProcessor
     private bool ShowInvitation(InviteFriendEvent invitation, bool isShown)
     {
         InviteController.instance?.SetRewards([.. invitation.Rewards.Take(InvitationRewards)]);
-        return invitation.Rewards.Count > 0 && isShown && Queue<ShowInvitePopup>(invitation.Id, popup => popup.Rewards = [.. invitation.Rewards]);
+        return invitation.Rewards.Count > 0 && isShown
+            && Queue<ShowInvitePopup>(invitation.Id, popup => popup.Rewards = [.. invitation.Rewards]);
     }
 
     private bool TakeTeamNews(OrvioTeamEvent news)

@@ -19,7 +19,7 @@ public sealed class SendAllRequestsButtonController : Component
         var receivers = friends.Take(FacebookSendRequest.MAX_FRIENDS_LIMIT).ToArray();
         var answer = OnSend.To(receivers.Select(requests => requests.Key));
         answer.FriendIdsForBack =
-            [.. receivers.Where(requests => requests.Any(request => request.Type == Requests.Type.ReceiveLife)).Select(requests => requests.Key)];
+            [.. receivers.Where(asked => asked.Any(request => request.Type == Requests.Type.ReceiveLife)).Select(asked => asked.Key)];
         answer.OnEnd = isDone =>
         {
             if (isDone) Requests.instance?.Remove(receivers.SelectMany(requests => requests));

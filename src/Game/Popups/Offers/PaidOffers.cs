@@ -2,7 +2,9 @@ using Noxa.Backend.Events;
 
 namespace Noxa;
 
-/// <summary>What a payment uses up, as the server counts it: by the package. One that is approved days later counts like any other.</summary>
+/// <summary>
+/// What a payment uses up, as the server counts it: by the package. One that is approved days later counts like any other.
+/// </summary>
 internal static class PaidOffers
 {
     private static RunningEventsManager? Running => Events.instance?.RunningEvents;
@@ -11,7 +13,8 @@ internal static class PaidOffers
     {
         if (Running?.GetEvent(EventId.SpecialGoldPackageWithTimer)?.Event is SpecialGoldPackageWithTimerEvent timed
             && timed.SpecialGoldProductId == package) CountDown(timed);
-        if (SpecialSaleService.Instance is { ProductsDefinitions: [{ IsGoldProduct: true } next, ..] } sale && next.GoldProductId == package)
+        if (SpecialSaleService.Instance is { ProductsDefinitions: [{ IsGoldProduct: true } next, ..] } sale
+            && next.GoldProductId == package)
             sale.Remove(next);
     }
 

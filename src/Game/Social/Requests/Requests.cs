@@ -112,7 +112,8 @@ public sealed partial class Requests
         Save();
     }
 
-    public void Remove(string facebookRequestId) => Remove(Pending.Where(request => request.FacebookRequestId == facebookRequestId).Take(1));
+    public void Remove(string facebookRequestId) =>
+        Remove(Pending.Where(request => request.FacebookRequestId == facebookRequestId).Take(1));
 
     public void Remove(long id) => Remove(Pending.Where(request => request.Id == id).Take(1));
 

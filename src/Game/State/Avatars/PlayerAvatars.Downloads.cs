@@ -59,7 +59,9 @@ public sealed partial class PlayerAvatars
         yield return DownloadAvatars();
     }
 
-    /// <summary>What an earlier run has fetched needs neither network nor login. One picture a frame, so that the start stays smooth.</summary>
+    /// <summary>
+    /// What an earlier run has fetched needs neither network nor login. One picture a frame, so that the start stays smooth.
+    /// </summary>
     private IEnumerator ShowKeptAvatars()
     {
         foreach (var id in PlayerProfiles.AllProfiles.ToArray())

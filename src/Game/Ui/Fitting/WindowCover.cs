@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Noxa;
 
-/// <summary>Stretches a rectangle over all that the window shows, however wide or high that is and wherever the rectangle's parent stands.</summary>
+/// <summary>
+/// Stretches a rectangle over all that the window shows, however wide or high that is and wherever the rectangle's parent stands.
+/// </summary>
 public sealed class WindowCover : Component
 {
     protected override void OnEnable() => Fit();
@@ -13,7 +15,8 @@ public sealed class WindowCover : Component
     {
         if (Transform is not RectTransform { Parent: RectTransform parent } rect) return;
         var seen = Screen.Visible;
-        var (from, to) = (UiSpace.FromStage(parent, new Vector2(seen.X, seen.Y)), UiSpace.FromStage(parent, new Vector2(seen.Right, seen.Top)));
+        var from = UiSpace.FromStage(parent, new Vector2(seen.X, seen.Y));
+        var to = UiSpace.FromStage(parent, new Vector2(seen.Right, seen.Top));
         rect.AnchorMin = rect.AnchorMax = RectTransform.Middle;
         rect.SizeDelta = to - from;
         rect.AnchoredPosition = (from + to) / 2 - parent.Rect.Center;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Noxa.Design;
 
 /// <summary>
-/// Tells a pointer that asks from one that merely lies there: it has come to the thing and rests on it. Nobody asked when a popup opens under
-/// the hand, or when the hand only crosses something on its way.
+/// Tells a pointer that asks from one that merely lies there: it has come to the thing and rests on it. Nobody asked when a popup opens
+/// under the hand, or when the hand only crosses something on its way.
 /// </summary>
 internal sealed class PointerRest
 {

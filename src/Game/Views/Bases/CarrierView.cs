@@ -1,6 +1,8 @@
 namespace Noxa.Switcher.View;
 
-/// <summary>Sits on a piece and goes on to another: the piece it sat on is seen again. Pushed by a swap, it takes its piece along.</summary>
+/// <summary>
+/// Sits on a piece and goes on to another: the piece it sat on is seen again. Pushed by a swap, it takes its piece along.
+/// </summary>
 public abstract class CarrierView : HitCoverView
 {
     protected static readonly Holding Covers = new() { Hides = true, UntilRevealed = true };

@@ -4,7 +4,8 @@ namespace Noxa.Switcher.View;
 
 /// <summary>
 /// Takes a figure from cell to cell: it gathers itself, travels and lands, and looks where it goes. Only the puppet turns, so numbers stay
-/// upright. Its answers go by the clock: they come true even if the view is hidden meanwhile. The way itself is told by its <see cref="Gait"/>.
+/// upright. Its answers go by the clock: they come true even if the view is hidden meanwhile. The way itself is told by its <see
+/// cref="Gait"/>.
 /// </summary>
 public sealed class Traveller : Component
 {

@@ -55,7 +55,8 @@ public sealed class FrogPlateView : AnimatedElementView
             float turn = firstTurn + i * GoldenAngle;
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
             var place = new Vector3(new Vector2(cos, sin) * Spread * MathF.Sqrt((i + 0.5f) / left), -0.01f * i);
-            if (Plate.IsOnPlate || i == Plate.WhichCandy) heap.Containing(MakeCandy(Wrappers[i % Wrappers.Length], place, turn + 90, width));
+            if (Plate.IsOnPlate || i == Plate.WhichCandy)
+                heap.Containing(MakeCandy(Wrappers[i % Wrappers.Length], place, turn + 90, width));
         }
         Body!.FindPart("holder")!.Show(heap);
         Body.FindPart("plate")!.IsVisible = Plate.IsOnPlate;

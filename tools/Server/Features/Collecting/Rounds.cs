@@ -36,7 +36,8 @@ public abstract class Rounds<TRound>(string name, (int Run, int End, int Reward)
     {
         if (PlanFor<RoundPlan>(call.Account, name) is not { } plan) yield break;
         var round = call.Account.Notes.Of<TRound>();
-        if (Now >= round.EndsAt.AddSeconds(plan.PauseSeconds) && !Realm.Features.OfType<IRounds>().Any(other => other.IsRunning(call.Account)))
+        if (Now >= round.EndsAt.AddSeconds(plan.PauseSeconds)
+            && !Realm.Features.OfType<IRounds>().Any(other => other.IsRunning(call.Account)))
             round = Begin(call.Account, plan.Seconds);
         if (!round.IsOpen) yield break;
 
