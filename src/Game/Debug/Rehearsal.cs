@@ -39,7 +39,7 @@ public sealed class Rehearsal : IDisposable
 
     /// <summary>
     /// Waits until the player can do something: a screen or a popup stands, and nothing else is under way.
-    /// The terms are accepted on the way.
+    /// The terms are accepted on the way; they don't lead on from the start screen here, so that a test can prepare there what it needs.
     /// </summary>
     /// <exception cref="TimeoutException">That never came.</exception>
     public void WaitForRest()
@@ -48,6 +48,7 @@ public sealed class Rehearsal : IDisposable
         for (int clicks = 0; Flow.instance!.CurrentAction is InteractivePopup { SceneName: Ui.NoticePopups.Terms }; clicks++)
         {
             if (clicks * EntranceSeconds > Patience) throw new TimeoutException("Something covers the terms.");
+            Flow.instance.RemoveActionsOfType(typeof(MobileStart));
             Host.Click("Panel/Accept");
             Rest();
         }

@@ -97,25 +97,29 @@ public sealed partial class MapController
             return;
         }
 
-        float distance = 0;
-        if (Input.GetMouseButton(0)) distance = FollowPointer();
-        else
-        {
-            distance = Velocity;
-            UpdateVelocity();
-        }
+        bool glides = !Input.GetMouseButton(0);
+        float distance = glides ? Velocity : FollowPointer();
         if (Input.GetMouseButtonUp(0))
         {
             if (IsTracking) ClickOnMap();
             ResetTracking();
         }
-        float notches = Input.mouseScrollDelta.Y;
-        if (notches != 0)
+        if (Input.mouseScrollDelta.Y is var notches && notches != 0)
         {
-            Velocity = 0;
-            distance -= notches * MouseWheelSpeed * MoveDistanceMultiplier;
+            FollowWheel(notches, distance);
+            return;
         }
         ScrollBy(distance);
+        if (glides) UpdateVelocity();
+    }
+
+    /// <summary>What leads into a land that is still being loaded is made up for as soon as the way is free.</summary>
+    private void FollowWheel(float notches, float distance)
+    {
+        if (!OkToMove) distance = Velocity / (1 - Inertia);
+        distance -= notches * MouseWheelSpeed * MoveDistanceMultiplier;
+        ScrollBy(distance);
+        Velocity = OkToMove ? 0 : distance * (1 - Inertia);
     }
 
     /// <summary>The first frame of a press only looks where the pointer is.</summary>

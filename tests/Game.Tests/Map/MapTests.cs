@@ -57,17 +57,39 @@ public sealed class MapTests : MapRun
     }
 
     [Fact]
-    public void ALeapIntoALandThatIsNotThereYetLeavesTheGroundInView()
+    public void ALeapIntoALandThatIsNotThereYetArrivesWithTheGroundInView()
     {
         ComeTo(50);
+        float goal = BottomEdge;
         Host.MoveTo(Beside);
         foreach (int notches in (int[])[-30, -30, 30])
         {
             Host.TurnWheel(new Vector2(0, notches));
-            Host.Wait(2);
+            Host.Wait(4);
+            goal = Math.Max(goal + notches * Map.MouseWheelSpeed / Sprite.PixelsPerUnit, 0);
+            Assert.Equal(goal, BottomEdge, 1f);
             var middle = new Vector2(0, BottomEdge + Map.HalfHeight);
             var land = Map.GetComponentsInChildren<MapEpisodeAsyncLoader>().Single(it => it.Box.Contains(middle));
             Assert.Equal(MapEpisodeAsyncLoader.State.Loaded, land.CurrentState);
+        }
+    }
+
+    [Fact]
+    public void ATallWindowShowsTheLandsBetweenItsEdgesToo()
+    {
+        try
+        {
+            Screen.Fit(180, 1080);
+            ComeTo(30);
+            Host.Wait(2);
+            var view = new Rect(0, BottomEdge, 1, 2 * Map.HalfHeight);
+            var seen = Map.GetComponentsInChildren<MapEpisodeAsyncLoader>().Where(it => it.Box.Overlaps(view)).ToList();
+            Assert.InRange(seen.Count, 3, 4);
+            Assert.All(seen, land => Assert.True(land.IsLoaded));
+        }
+        finally
+        {
+            Screen.Fit(Screen.Width, Screen.Height);
         }
     }
 

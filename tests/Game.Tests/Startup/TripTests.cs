@@ -17,8 +17,12 @@ public sealed class TripTests : IDisposable
     [Fact]
     public void ANewcomerPlaysTheFirstTwoLevelsInARowAndTheNextOneFromTheMap()
     {
-        game.Click("Play");
-        Assert.Equal((SceneNames.InGame, 1), (game.Screen, Game.instance!.CurrentLevel.ToInt()));
+        game.Host.WaitUntil(() => Flow.instance?.CurrentAction is InteractivePopup { SceneName: Ui.NoticePopups.Terms, IsOpen: true });
+        game.Host.Wait(1);
+        game.Host.Click("Panel/Accept");
+        game.Host.WaitUntil(() => game.Screen == SceneNames.InGame);
+        game.WaitForRest();
+        Assert.Equal(1, Game.instance!.CurrentLevel.ToInt());
         Win(1000);
         Assert.Equal((SceneNames.InGame, 2), (game.Screen, Game.instance.CurrentLevel.ToInt()));
         Win(1000);

@@ -97,8 +97,9 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
 
     protected override void OnDisable() => Controller.OnWillMove -= OnMapWillMove;
 
-    private bool IsNear(float bottomEdge) => ExpandedBounds.Contains(new Vector2(0, bottomEdge))
-        || ExpandedBounds.Contains(new Vector2(0, bottomEdge + Controller.HalfHeight * ForesightUp));
+    /// <summary>In a tall window a land can lie between the view's edges.</summary>
+    private bool IsNear(float bottomEdge) =>
+        bottomEdge <= ExpandedBounds.Top && bottomEdge + Controller.HalfHeight * ForesightUp >= ExpandedBounds.Y;
 
     private IEnumerator LoadAsync()
     {

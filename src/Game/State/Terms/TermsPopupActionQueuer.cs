@@ -12,6 +12,9 @@ public sealed class TermsPopupActionQueuer : Component
 
     public CMPWaitForForm? OnWaitForCMP;
 
+    /// <summary>What the player came for. It follows by itself once everything is agreed to.</summary>
+    public FlowAction? OnAgreed;
+
     private bool Queued;
     private ICMPManager? consent;
 
@@ -30,6 +33,7 @@ public sealed class TermsPopupActionQueuer : Component
         }
         // Queued later, so the terms come first.
         if (mustAct && OnRequirementsMet is not null) terms.QueueAction(DataAsset.Copy(OnRequirementsMet));
+        if (mustAct && OnAgreed is not null) Flow.instance?.QueueAction(DataAsset.Copy(OnAgreed), toEnd: true);
         if (!mustAct) UserConsentManager.instance?.OnTermsAccepted();
         SceneObject.Active = false;
     }

@@ -91,7 +91,7 @@ public class AccountTests : ActionRun
     }
 
     [Fact]
-    public void TheTermsComeOnceAndBeforeTheQuestionAboutAds()
+    public void TheTermsComeOnceAndBeforeTheQuestionAboutAdsAndThenTheGameGoesOn()
     {
         (Terms.instance, var terms) = Respondent.Of<ITerms>();
         terms.Answers["PlayerActionNeeded"] = true;
@@ -99,8 +99,8 @@ public class AccountTests : ActionRun
         consent.Answers["IsPending"] = true;
         for (int i = 0; i < 2; i++)
             new SceneObject("Terms")
-                .With<TermsPopupActionQueuer>(it => (it.OnRequirementsMet, it.OnWaitForCMP) =
-                    (new IgnoreEventAction(), new CMPWaitForForm { LoadingScene = Loading }))
+                .With<TermsPopupActionQueuer>(it => (it.OnRequirementsMet, it.OnWaitForCMP, it.OnAgreed) =
+                    (new IgnoreEventAction(), new CMPWaitForForm { LoadingScene = Loading }, new InteractivePopup { Popup = Loading }))
                 .Enter();
         Frames(5);
         Assert.Single(terms.Calls, call => call.StartsWith("QueueAction"));
@@ -110,5 +110,6 @@ public class AccountTests : ActionRun
         Clock.Advance(10);
         Frames(4);
         Assert.True(wait.IsDone);
+        Assert.IsType<InteractivePopup>(Flow.CurrentAction);
     }
 }

@@ -25,7 +25,8 @@ public static class StartScreen
         new SceneObject("FormerLogin").With<FacebookMigrationConnect>(),
         MusicController.Build(Music.Start),
         new SceneObject("Terms").With<TermsPopupActionQueuer>(it =>
-            (it.OnRequirementsMet, it.OnWaitForCMP) = (ActionTemplates.AskForTerms, ActionTemplates.WaitForAnswerAboutAds)),
+            (it.OnRequirementsMet, it.OnWaitForCMP, it.OnAgreed) =
+            (ActionTemplates.AskForTerms, ActionTemplates.WaitForAnswerAboutAds, ActionTemplates.Play)),
         Canvas("Screen",
             Feather("white", 76).At(72, 430).Turn(16), Feather("yellow", 59).At(36, 582).Turn(-17),
             Feather("pink", 82).At(652, 445).Turn(-42), Feather("blue", 57).At(688, 590).Turn(34),
