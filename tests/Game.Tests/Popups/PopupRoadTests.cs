@@ -143,6 +143,28 @@ public sealed class PopupRoadTests : IDisposable
         Assert.Equal(98, Owner.Gold);
     }
 
+    [Fact]
+    public void TheStarSaysWhatItDoesWhatItCostsAndWhatAClickDoes()
+    {
+        TravelWithProgress(16);
+        Tutorials.instance!.SetDone("boosterStellarField");
+        Assert.Equal(["Star", "The level begins with a star on the board.", "1"], Ask());
+        PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.StellarField)!, 1);
+        Assert.Equal("Use it in this level", Ask()[2]);
+        game.Click("machine/StarField");
+        Assert.Equal("Keep it for later", Ask()[2]);
+
+        string[] Ask()
+        {
+            var star = game.Host.Find("machine/StarField");
+            game.Host.MoveTo(default);
+            game.Host.Step();
+            game.Host.MoveTo(UiSpace.OnStage((RectTransform)star.Transform).Center);
+            game.Host.Wait(1);
+            return [.. game.Host.Find("StarField/Tooltip").GetComponentsInChildren<Text>().Select(text => text.Value)];
+        }
+    }
+
     [Theory]
     [InlineData(25)]
     [InlineData(105)]

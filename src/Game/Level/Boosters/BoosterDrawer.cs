@@ -45,18 +45,7 @@ public static class BoosterDrawer
         var slot = Picture(Pictures.Interface.Slot, Slot).Named(data["booster"].AsText)
             .Containing(glow, figure.With(mark), held.At(Corner.Middle, 44, 49), plus.At(Corner.Middle, 44, 49));
 
-        var (name, description) = (Say("", Lettering.Plain), Say("", Lettering.Plain with { Size = 24 }));
-        var price = Write("", Lettering.Plain);
-        var offer = Row(8, Picture(Pictures.Interface.GoldBar, 40), price).Named("Offer").Hug();
-        var tip = Tip(TooltipConfigurator.Orientation.Top, name, description, offer);
-        var explains = new BoosterTooltipConfigurator
-        {
-            Header = name.GetComponent<LocalizedText>(), Description = description.GetComponent<LocalizedText>(),
-        };
-
-        return Touchable(slot).Containing(tip.With(explains))
-            // Without any, it says what one costs.
-            .With(new TooltipMultiController { Customs = [new(tip.SceneObject, true, true), new(offer.SceneObject, false, true)] })
+        return Touchable(slot).ExplainedAsBooster(out var explains, out var price)
             .With(new InGameBoosterButton
             {
                 Booster = new BoosterHolder { BoosterType = type, Product = product, IsSelectable = data["aimed"].AsBool },

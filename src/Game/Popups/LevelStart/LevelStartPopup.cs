@@ -92,22 +92,28 @@ public static class LevelStartPopup
             Badge(Write("+", Lettering.Plain with { Size = 34 }), Pictures.Interface.BadgeGreen).Named("Plus"));
         var tick = Picture(Pictures.Interface.Check, 60).Named("Taken");
         var glow = Picture(Pictures.Effects.Glow, 150).Color(Palette.Gold).Named("Glow").At(Corner.Middle).Asleep();
+        var slot = Area(Color.Clear).Named("StarField").Size(150, 124);
+        slot.RaycastTarget = true;
+        var choice = Say("popup.level_start.activation", Lettering.Plain with { Size = 24, Color = Palette.Gold }).Named("Choice");
+        Touchable(slot.Containing(
+                glow, Picture(Pictures.Board.StellarField, 104).At(Corner.Middle),
+                held.At(Corner.Middle, 54, 40), plus.At(Corner.Middle, 54, 40), tick.At(Corner.Middle, -48, 36)))
+            .ExplainedAsBooster(out var explains, out var price, choice);
         configurator.Booster = new MenuBoosterButton
         {
             Product = ProductId.StellarField,
             OnBuy = ActionTemplates.OfferProduct,
+            Price = price,
             Plus = plus.SceneObject,
             Tick = tick.SceneObject,
             Amount = amount,
             AmountBadge = held.SceneObject,
             Background = glow.SceneObject,
+            BoosterTooltip = explains,
+            TooltipActivateBoosterText = choice.GetComponent<LocalizedText>(),
+            TooltipSwapper = slot.GetComponent<TooltipMultiController>(),
         };
-        var slot = Area(Color.Clear).Named("StarField").Size(150, 124);
-        slot.RaycastTarget = true;
-        return Touchable(slot.Containing(
-                glow, Picture(Pictures.Board.StellarField, 104).At(Corner.Middle),
-                held.At(Corner.Middle, 54, 40), plus.At(Corner.Middle, 54, 40), tick.At(Corner.Middle, -48, 36)))
-            .With(configurator.Booster);
+        return slot.With(configurator.Booster);
     }
 
     private static Component ModeSwitch(PlayLevelConfigurator configurator)

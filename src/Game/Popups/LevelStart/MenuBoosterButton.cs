@@ -46,11 +46,6 @@ public sealed class MenuBoosterButton : BuyProductButton
         SceneObject.Active = Products.instance?.Get(Product) is { } product && level > product.Level;
         if (!SceneObject.Active) return;
         Configure(external: true);
-        if (TooltipSwapper.IsAlive())
-        {
-            TooltipSwapper.Current = Held < 1 ? 2 : 1;
-            TooltipSwapper.UpdateVisibility();
-        }
         if (BoosterTooltip.IsAlive()) BoosterTooltip.BoosterId = Product;
     }
 
@@ -63,6 +58,11 @@ public sealed class MenuBoosterButton : BuyProductButton
         Show(PriceTag, Platform.IsWeb);
         if (Amount.IsAlive()) Amount.Value = $"{held}";
         Show(AmountBadge, held > 0);
+        if (TooltipSwapper.IsAlive())
+        {
+            TooltipSwapper.Current = held < 1 ? 2 : 1;
+            TooltipSwapper.UpdateVisibility();
+        }
         ShowChoice(held, Options.instance?.IsStellarFieldEnabled == true);
     }
 
