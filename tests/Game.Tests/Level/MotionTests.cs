@@ -8,6 +8,7 @@ public class MotionTests
     [InlineData(72, "reindeer")]
     [InlineData(79, "trains")]
     [InlineData(88, "honey pots")]
+    [InlineData(89, "mice")]
     [InlineData(153, "ducks")]
     [InlineData(187, "rovers")]
     public void NothingLeapsSnapsRoundOrStopsInMidAir(int level, string among)

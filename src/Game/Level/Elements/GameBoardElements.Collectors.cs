@@ -116,7 +116,6 @@ public sealed partial class GameBoardElements
             From = from,
             Current = from,
             To = to with { Z = from.Z },
-            FromScale = view.Transform.LocalScale,
             Delay = delay,
         };
         flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);

@@ -183,7 +183,8 @@ public static partial class TweenHelper
         move.WasStarted = true;
         move.Progress = move.Delay;
         move.From = move.MovingObject!.Transform.Position;
-        move.CurrentScale = move.FromScale;
+        // A cage may have made it smaller since its flight was planned.
+        move.FromScale = move.CurrentScale = move.MovingObject.Transform.LocalScale;
         onMovementStarted?.Invoke(move);
         if (move.Collector is INotifableCollector notifable) notifable.CollectedElementStartedMovement();
     }

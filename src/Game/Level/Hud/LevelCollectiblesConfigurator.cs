@@ -105,7 +105,7 @@ public sealed class LevelCollectiblesConfigurator : HudFlights
         if (!AwaitingAnimationFinish.Remove(pillow) || !pillow.IsAlive()) yield break;
         flight.From = flight.Current = pillow.Transform.Position;
         flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);
-        (flight.TimeNeeded, flight.FromScale, flight.ToScale) = (FlightTime, pillow.Transform.LocalScale, Vector3.One);
+        (flight.TimeNeeded, flight.ToScale) = (FlightTime, Vector3.One);
         movingToHud.Add(flight);
     }
 }

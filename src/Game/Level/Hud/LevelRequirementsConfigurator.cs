@@ -79,7 +79,6 @@ public sealed class LevelRequirementsConfigurator : HudFlights
             Color = element.Color,
             Id = element.Id,
             BoardPosition = element.Position,
-            FromScale = pillow.Transform.LocalScale,
             Delay = delay,
             DecreasesAmount = decreasesAmount,
         };

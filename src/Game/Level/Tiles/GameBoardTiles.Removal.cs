@@ -47,7 +47,6 @@ public sealed partial class GameBoardTiles
             From = from,
             Current = from,
             To = to with { Z = from.Z },
-            FromScale = objectToCollect.Transform.LocalScale,
         };
         flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);
         flight.TimeNeeded = view.GetCollectTimeNeeded(flight.Distance);

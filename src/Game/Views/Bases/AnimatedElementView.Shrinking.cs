@@ -15,6 +15,7 @@ public partial class AnimatedElementView
     private void Resize(Vector2 scale, float duration)
     {
         resizing?.Stop();
+        if (HasSetOff) return;
         if (SceneObject.ActiveInHierarchy) resizing = StartRoutine(ScaleTo(scale, duration));
         else Transform.LocalScale = new Vector3(scale, 0);
     }
@@ -29,6 +30,6 @@ public partial class AnimatedElementView
             Transform.LocalScale = new Vector3(Vector2.Lerp(start, target, Math.Min(elapsed / duration, 1)), 0);
             yield return null;
         }
-        while (elapsed < duration);
+        while (elapsed < duration && !HasSetOff);
     }
 }

@@ -5,6 +5,8 @@ namespace Noxa.Switcher.View;
 /// <summary>Whoever has a <see cref="Gait"/> goes from cell to cell by itself, and the board waits for its take-off.</summary>
 public partial class AnimatedElementView
 {
+    private const float UprightSeconds = 0.25f;
+
     private Traveller? traveller;
 
     /// <summary>Null for what is only moved by others.</summary>
@@ -26,6 +28,9 @@ public partial class AnimatedElementView
     {
         if (Gait is not null) Traveller.TurnTowards(target, 0);
     }
+
+    /// <summary>What was turned comes upright on its way off the board.</summary>
+    protected void StandUp() => Traveller.TurnTo(0, UprightSeconds);
 
     protected virtual void TakeOff() => Traveller.TakeOff(Traveller.Target);
 

@@ -33,7 +33,7 @@ public abstract class CarrierView : HitCoverView
     {
         base.OnWillBeRemoved(removalType);
         if (removalType == RemovalType.Destroy) return;
-        Traveller.TurnTo(0, 0.25f);
+        StandUp();
         Traveller.Travel();
     }
 }

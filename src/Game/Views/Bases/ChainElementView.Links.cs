@@ -38,11 +38,16 @@ public partial class ChainElementView
 
     protected override void LateUpdate()
     {
+        if (!isLookDue || IsAboutToGo(Previous) || IsAboutToGo(Next)) return;
         // One that has left its chain keeps its look until it is gone.
-        if (!isLookDue || BaseElement is not ChainElement { ChainRoot: { } root } link || !root.HasChain(link)) return;
+        if (BaseElement is not ChainElement { ChainRoot: { } root } link || !root.HasChain(link)) return;
         isLookDue = false;
         Join(WayTo(Previous, root.GetPrevious(link)).ToWay(), WayTo(Next, root.GetNext(link)).ToWay());
     }
+
+    /// <summary>Until it bursts it is seen to belong to the chain.</summary>
+    private static bool IsAboutToGo(ChainElementView? neighbour) =>
+        neighbour.IsAlive() && neighbour is { IsLeaving: true, HasSetOff: false };
 
     private Direction WayTo(ChainElementView? view, ChainElement? link) =>
         link is not null && view.IsAlive() && view.BaseElement == link

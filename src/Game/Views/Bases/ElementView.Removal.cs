@@ -7,7 +7,10 @@ public partial class ElementView
 {
     private const float CollectionSpeed = 0.002f;
 
-    private bool hasShattered;
+    private bool hasShattered, isVanishing;
+
+    /// <summary>It flies off or shrinks away: its way decides its size, and whoever stood beside it goes on without it.</summary>
+    protected bool HasSetOff => IsLeaving && (RemovedBy != RemovalType.Destroy || isVanishing);
 
     /// <summary>When it is destroyed, its material is heard and flies off.</summary>
     protected virtual bool LeavesDebris => false;
@@ -50,6 +53,7 @@ public partial class ElementView
     /// <summary>It begins to shrink away, or is taken off the board.</summary>
     public void Vanishing()
     {
+        isVanishing = true;
         if (IsLeaving && RemovedBy == RemovalType.Destroy && SceneObject.Active) Shatter();
     }
 

@@ -78,7 +78,7 @@ public partial class ElementView : Component, IPoolable, ITipElementView
 
     public void PoolReset()
     {
-        IsCurrentlyCollected = IsLocked = IsLeaving = hasShattered = false;
+        IsCurrentlyCollected = IsLocked = IsLeaving = hasShattered = isVanishing = false;
         RemovedBy = RemovalType.Destroy;
         Life++;
         Transform.LocalScale = Vector3.One;

@@ -32,24 +32,17 @@ public abstract class HomeView : CoverView
 [ViewOf(ElementType.Aquarium)]
 public sealed class AquariumView : HomeView
 {
-    private const float FishLeapsWithin = 0.75f;
-
-    private double burstsAt;
-
     protected override Holding Holds => new() { Size = 0.62f, InFront = true, UntilRevealed = IsCurrentlyCollected };
 
     protected override bool BreaksApart => true;
 
-    protected override bool HasMoreToShow => base.HasMoreToShow || Time.Now < burstsAt && ElementInCage is { } fish && IsHere(fish);
+    protected override bool HasMoreToShow => base.HasMoreToShow || IsFishAboutToLeap;
+
+    /// <summary>One that has nowhere to go leaves with the bowl.</summary>
+    private bool IsFishAboutToLeap =>
+        IsLeaving && RemovedBy == RemovalType.Destroy && ElementInCage is { } fish && IsHere(fish) && !fish.BaseElement.CanBeRemoved();
 
     protected override void Welcome() => PlayAnimation("active", AudioClip.Named(Sounds.Splash));
-
-    protected override void OnWillBeRemoved(RemovalType removalType)
-    {
-        if (removalType == RemovalType.Destroy && ElementInCage?.BaseElement.CanBeRemoved() == false)
-            burstsAt = Time.Now + ScaledDuration(FishLeapsWithin);
-        base.OnWillBeRemoved(removalType);
-    }
 }
 
 /// <summary>The mouse takes a bite with each visit.</summary>

@@ -54,7 +54,7 @@ public abstract class TriggeredChainView : ChainElementView, ILateUpdate
     protected override void OnInit(Element element)
     {
         base.OnInit(element);
-        shownHits = Hits;
+        (shownHits, IsDropped) = (Hits, false);
     }
 
     /// <summary>By now its chain is complete.</summary>
@@ -72,8 +72,12 @@ public abstract class TriggeredChainView : ChainElementView, ILateUpdate
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
         ShowHits();
-        // On its own a piece out of the middle would not be known again.
-        if (removalType != RemovalType.Destroy) ShowLink("single", 0);
+        if (removalType != RemovalType.Destroy)
+        {
+            // On its own a piece out of the middle would not be known again.
+            ShowLink("single", Body!.Transform.LocalRotation);
+            StandUp();
+        }
         base.OnWillBeRemoved(removalType);
     }
 

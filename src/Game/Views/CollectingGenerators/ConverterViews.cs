@@ -93,8 +93,6 @@ public sealed class SockWasherView : CollectingGeneratorView, INotifableCollecto
 [ViewOf(ElementType.WoodenHorseFactory)]
 public sealed class WoodenHorseFactoryView : CollectingGeneratorView
 {
-    public override Vector3 GetCollectorGatherOffset() => new(-0.32f, 0, 0);
-
     protected override void OnTaken(bool isLast)
     {
         if (isLast) base.OnTaken(isLast);

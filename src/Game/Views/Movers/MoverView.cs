@@ -14,10 +14,9 @@ public abstract class MoverView : AnimatedElementView
 
     protected override bool IsElementReadyToRemove() => IsAtRest && base.IsElementReadyToRemove();
 
-    /// <summary>What was turned stands up again on its way to the goals.</summary>
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
-        if (removalType == RemovalType.CollectedToHUD) Traveller.TurnTo(0, 0.25f);
+        if (removalType == RemovalType.CollectedToHUD) StandUp();
         base.OnWillBeRemoved(removalType);
     }
 }
