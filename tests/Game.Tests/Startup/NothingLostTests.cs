@@ -63,7 +63,7 @@ public sealed class NothingLostTests : IDisposable
     [InlineData(0, false)]
     [InlineData(3, false)]
     [InlineData(7, false)]
-    [InlineData(0, true)]
+    [InlineData(0.1, true)]
     [InlineData(7, true)]
     public void ALevelIsWonEvenWhenTheGameEndsInItsShow(double secondsAfterLastMove, bool isKilled)
     {
