@@ -96,6 +96,11 @@ public sealed class GoldPurchaseTests : ShopGame
         Assert.Equal((TemplateShopPopup.Name, true, false), (Open, Sees("Offer131"), Sees("Offer2")));
         Click("More");
         Assert.Equal((true, false), (Sees("Offer5"), Sees("More")));
+        var shelves = Host.Find<OrvioShopConfigurator>().Scroll;
+        shelves.VerticalNormalizedPosition = 0.8f;
+        Answer("Offer137/Column/Row/Buy", "Cancel");
+        Click("OK");
+        Assert.Equal(0.8f, Host.Find<OrvioShopConfigurator>().Scroll.VerticalNormalizedPosition, 0.01f);
         Click("Panel/Close", "Gold/Plus");
         Assert.True(Sees("More"));
 

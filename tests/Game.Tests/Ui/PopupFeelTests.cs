@@ -69,6 +69,17 @@ public class PopupFeelTests
         stage.Host.Wait(1);
         Assert.Empty(Veils());
 
+        (first, var second) = (stage.Open("PopupSettings"), stage.Open("PopupSettings"));
+        first.Transform.SetParent(place, keepWorldPlace: false);
+        second.Active = false;
+        stage.Host.Wait(1);
+        first.GetComponent<PopupMotion>()!.Leave(isFollowed: true);
+        stage.Host.Wait(0.1);
+        second.Transform.SetParent(place, keepWorldPlace: false);
+        second.Active = true;
+        for (double end = Time.Now + 0.3; Time.Now < end; stage.Host.Step())
+            Assert.InRange(1 - Veils().Aggregate(1f, (light, veil) => light * (1 - veil)), Palette.Veil.A - 0.01f, Palette.Veil.A + 0.1f);
+
         IEnumerable<float> Veils() =>
             place.SceneObject.GetComponentsInChildren<Image>().Where(it => it.Name == "Veil").Select(it => it.Color.A);
     }

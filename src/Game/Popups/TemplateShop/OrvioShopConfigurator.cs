@@ -6,6 +6,7 @@ namespace Noxa.OrvioShop;
 public sealed class OrvioShopConfigurator : Component
 {
     private const float ScrollSeconds = 2;
+    private const int SettlingFrames = 3;
 
     /// <summary>0: as many as fit.</summary>
     public int MaxDisplayedRows;
@@ -15,6 +16,9 @@ public sealed class OrvioShopConfigurator : Component
 
     public SceneObject ShowMoreButton = null!;
     public ScrollArea Scroll = null!;
+
+    /// <summary>Where the list stood when it was last left: the shop comes back after a purchase that came to nothing.</summary>
+    [PerRun] private static float leftAt;
 
     private readonly List<ShopEntry> Rows = [];
 
@@ -37,7 +41,9 @@ public sealed class OrvioShopConfigurator : Component
         int fitting = Rows.TakeWhile(row => (weight += row.Weight) <= MaxVisibilityWeight).Count();
         int shown = MaxDisplayedRows > 0 ? Math.Min(MaxDisplayedRows, fitting) : fitting;
         ShowRows(shown);
-        if (Options.instance?.ShowedMoreOffer == true) ShowAllRows();
+        if (Options.instance?.ShowedMoreOffer != true) return;
+        ShowRows(Rows.Count);
+        StartRoutine(ReturnTo(leftAt));
     }
 
     public void ShowAllRows()
@@ -49,12 +55,24 @@ public sealed class OrvioShopConfigurator : Component
 
     public static void OnClose() => Options.instance?.ShowedMoreOffer = false;
 
+    protected override void Start() => Scroll.OnValueChanged += place => leftAt = place.Y;
+
     private void ShowRows(int count)
     {
         foreach (var (i, row) in Rows.Index()) row.SceneObject.Active = i < count;
         ShowMoreButton.Active = count < Rows.Count;
         Scroll.Vertical = !ShowMoreButton.Active;
         Scroll.Height(OrvioShopTemplateManager.Unit * Math.Min(MaxVisibilityWeight, Rows.Take(count).Sum(row => row.Weight)));
+    }
+
+    private IEnumerator ReturnTo(float place)
+    {
+        // The rows take their places in the first frames.
+        for (int frame = 0; frame < SettlingFrames; frame++)
+        {
+            yield return null;
+            Scroll.VerticalNormalizedPosition = place;
+        }
     }
 
     private IEnumerator ScrollToLast()

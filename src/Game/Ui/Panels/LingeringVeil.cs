@@ -26,7 +26,9 @@ internal sealed class LingeringVeil : Component
         float given = Transform.Parent is { } place && FindFollower(place) is { } follower
             ? follower.Darkness
             : Math.Max(0, (waited - Patience) / FadeTime);
-        veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * (1 - Math.Min(1, given)));
+        // Two half veils let more light through than a whole one: this one makes up for what the other lacks.
+        float dark = Palette.Veil.A;
+        veil.Color = Palette.Veil.WithAlpha(1 - (1 - dark) / (1 - dark * Math.Min(1, given)));
         if (given >= 1) SceneObject.Destroy();
     }
 

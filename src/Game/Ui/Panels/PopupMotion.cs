@@ -83,9 +83,11 @@ public sealed class PopupMotion : Component
     private void Enter()
     {
         float calmAlpha = Darkness;
-        if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * calmAlpha);
-        if (backdrop.IsAlive()) backdrop.Alpha = calmAlpha;
-        float end = RibbonDelay + PartDelay * parts.Count + PartTime;
+        // In calm all fades in as one.
+        float ownAlpha = PressMotion.IsCalm ? 1 : calmAlpha;
+        if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * ownAlpha);
+        if (backdrop.IsAlive()) backdrop.Alpha = ownAlpha;
+        float end = RibbonDelay + PartDelay * parts.Count(IsSeen) + PartTime;
         if (PressMotion.IsCalm)
         {
             if (group.IsAlive()) group.Alpha = calmAlpha;
@@ -108,14 +110,18 @@ public sealed class PopupMotion : Component
         SetPose(panel, new Pose(0.8f + 0.2f * grown, new Vector2(0, -Rise * (1 - Math.Min(1, grown)))));
         if (panel.Ribbon.IsAlive())
             SetPose(panel.Ribbon, new Pose(new Vector2(Spring((time - RibbonDelay) / RibbonTime, beyond: 0.04f), 1)));
-        for (int i = 0; i < parts.Count; i++)
+        int turn = 0;
+        foreach (var part in parts)
         {
-            if (!parts[i].IsAlive()) continue;
-            float part = (time - RibbonDelay - PartDelay * (i + 1)) / PartTime;
-            parts[i].Shown = Math.Clamp(2 * part, 0, 1);
-            SetPose(parts[i], new Pose(0.8f + 0.2f * Spring(part, beyond: 0.25f)));
+            if (!IsSeen(part)) continue;
+            float shown = (time - RibbonDelay - PartDelay * ++turn) / PartTime;
+            part.Shown = Math.Clamp(2 * shown, 0, 1);
+            SetPose(part, new Pose(0.8f + 0.2f * Spring(shown, beyond: 0.25f)));
         }
     }
+
+    /// <summary>Nobody waits for parts that sleep: popups hold them for their other looks.</summary>
+    private static bool IsSeen(PopupPart part) => part.IsAlive() && part.SceneObject.ActiveInHierarchy;
 
     private void GoAway()
     {
