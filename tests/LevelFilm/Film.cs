@@ -38,7 +38,7 @@ internal sealed class Film(LevelStage stage, Wishes options)
     /// <summary>Films a booster from its button to its target.</summary>
     public void ShootBooster(string name, Position cell)
     {
-        stage.Host.Click($"Boosters/{name}");
+        stage.Host.Click($"Tray/{name}");
         stage.Host.MoveTo(stage.PlaceOf(cell));
         Shoot(0.4f);
         stage.Host.Press();

@@ -11,7 +11,7 @@ public class HudTests
         using var stage = new LevelStage(LevelStage.PlainLevel);
         stage.Settle();
         var sign = stage.Host.Find<FullScreenUIBoosterAnimationController>().Animations[BoosterType.Wand].SceneObject;
-        stage.Host.Click("Boosters/Wand");
+        stage.Host.Click("Tray/Wand");
         Assert.True(sign.Active);
         stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
         stage.Host.WaitUntil(() => !sign.Active, 2);
@@ -21,7 +21,7 @@ public class HudTests
     public void ABoosterClickedInACascadeSaysNoAndWorksAsSoonAsTheBoardRests()
     {
         using var stage = new LevelStage(LevelStage.PlainLevel);
-        var wand = stage.Host.Find("Boosters/Wand").GetComponent<InGameBoosterButton>()!;
+        var wand = stage.Host.Find("Tray/Wand").GetComponent<InGameBoosterButton>()!;
         stage.PlayOn();
         stage.Host.WaitUntil(() => stage.Controller.IsFalling);
         wand.OnClick();
@@ -45,7 +45,7 @@ public class HudTests
         stage.Settle();
         int used = 0;
         PlayerInventory.instance!.OnItemConsumed += _ => used++;
-        stage.Host.Click("Boosters/StarBall");
+        stage.Host.Click("Tray/StarBall");
         stage.Host.Wait(0.6);
         var ball = stage.Host.Find("Confirmations/Confirm");
         Assert.InRange((UiSpace.OnStage((RectTransform)ball.Transform).Center - stage.PlaceOf(new Position(4, 4))).Length(), 0, 1);

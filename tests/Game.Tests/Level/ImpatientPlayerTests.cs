@@ -63,7 +63,7 @@ public sealed class ImpatientPlayerTests : IDisposable
                 game.Host.Click(board.GetScreenPoint(cell));
                 break;
             case < 19:
-                game.Host.Click($"Boosters/{Boosters[whim.Next(Boosters.Length)]}");
+                game.Host.Click($"Tray/{Boosters[whim.Next(Boosters.Length)]}");
                 break;
             default:
                 game.Host.PressKey(KeyCode.Escape);

@@ -124,7 +124,7 @@ internal sealed class LevelStage : IDisposable
 
     /// <summary>Presses a booster of the drawer; one that needs no target fires.</summary>
     public void Arm(BoosterType booster) =>
-        Controller.ActivateBooster(Host.Find($"Boosters/{booster}").GetComponent<InGameBoosterButton>()!.Booster);
+        Controller.ActivateBooster(Host.Find($"Tray/{booster}").GetComponent<InGameBoosterButton>()!.Booster);
 
     public void Aim(BoosterType booster, Position cell)
     {

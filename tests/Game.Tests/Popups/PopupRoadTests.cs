@@ -136,7 +136,7 @@ public sealed class PopupRoadTests : IDisposable
 
         // During the level: it is ready to be aimed.
         game.SkipTutorial();
-        game.Click("Boosters/Wand", "Popup/Panel/Buy");
+        game.Click("Tray/Wand", "Popup/Panel/Buy");
         Assert.False(Flow.instance!.IsBusy);
         Assert.Equal((3, ProductId.GrabberHand),
             (inventory.GetItemAmount(ProductId.GrabberHand), InGameBoosterButton.CurrentlyActive!.Product));

@@ -18,18 +18,18 @@ public sealed class BoosterButtonTests : IDisposable
     {
         OpenDrawer();
         GiveWands(2);
-        Assert.Equal("2", game.Host.Find("Boosters/Wand/Held/Text").GetComponent<Text>()!.Value);
+        Assert.Equal("2", game.Host.Find("Tray/Wand/Held/Text").GetComponent<Text>()!.Value);
 
-        game.Host.Click("Boosters/Wand");
+        game.Host.Click("Tray/Wand");
         Assert.Equal(BoosterType.Wand, InGameBoosterButton.CurrentlyActive?.Booster.BoosterType);
-        game.Host.Click("Boosters/Wand");
+        game.Host.Click("Tray/Wand");
         Assert.NotNull(InGameBoosterButton.CurrentlyActive);
         game.Host.Wait(0.7);
-        game.Host.Click("Boosters/Wand");
+        game.Host.Click("Tray/Wand");
         Assert.Null(InGameBoosterButton.CurrentlyActive);
 
         game.Host.Wait(0.7);
-        game.Host.Click("Boosters/Wand");
+        game.Host.Click("Tray/Wand");
         game.Host.Click(PlaceOf(new Position(4, 4)));
         game.Host.WaitUntil(() => PlayerInventory.instance!.GetItemAmount(ProductId.GrabberHand) == 1);
         Assert.Null(InGameBoosterButton.CurrentlyActive);
@@ -45,7 +45,7 @@ public sealed class BoosterButtonTests : IDisposable
         var board = reference.GetController()!;
         for (int round = 0; round < 3; round++)
         {
-            game.Host.Click("Boosters/Wand");
+            game.Host.Click("Tray/Wand");
             board = board.ReplaceWithClone();
             game.Host.Find<GameCameraProjectionController>().SetGameController(board);
             Assert.Null(InGameBoosterButton.CurrentlyActive);
@@ -54,7 +54,7 @@ public sealed class BoosterButtonTests : IDisposable
             game.Host.Wait(1);
             game.SkipTutorial();
         }
-        game.Host.Click("Boosters/Wand");
+        game.Host.Click("Tray/Wand");
         Assert.NotNull(InGameBoosterButton.CurrentlyActive);
         game.Host.Click(PlaceOf(new Position(4, 4)));
         game.Host.WaitUntil(() => InGameBoosterButton.CurrentlyActive is null);
@@ -68,7 +68,7 @@ public sealed class BoosterButtonTests : IDisposable
     {
         OpenDrawer();
         Session.instance!.InitWithOfflineData(JsonNode.Parse("""{"user":{"gold":100}}"""), fullUpdate: false);
-        game.Click("Boosters/Wand", "Panel/" + answer);
+        game.Click("Tray/Wand", "Panel/" + answer);
         if (!isArmed) GiveWands(1);
         game.Host.Wait(1);
         Assert.Equal(isArmed, InGameBoosterButton.CurrentlyActive is not null);
