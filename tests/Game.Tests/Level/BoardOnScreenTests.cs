@@ -182,7 +182,7 @@ public class BoardOnScreenTests
         int IdAt(int x, int y) => stage.Board.GetPillowAtPosition(new Position(x, y))!.Id;
         elements.SetSuggestion([IdAt(4 + right, 4 + down), IdAt(4, 4)], 0, boosters: true);
         stage.Host.Step(3);
-        Assert.Equal(turn, stage.Host.Find("Tray/Arrow").Transform.LocalRotation);
+        Assert.Equal(turn, stage.Host.Find("Boosters/Arrow").Transform.LocalRotation);
     }
 
     /// <summary>An old record of a wand doesn't say where it hit.</summary>
