@@ -9,7 +9,7 @@ namespace Noxa.Sandbox;
 /// <summary>One player's way through the shipped scenario, by clicks and keys, who says yes to everything.</summary>
 internal sealed class OnlineJourney
 {
-    private const int LevelsToWin = 3;
+    private const int LevelsToWin = 8;
     private const float SecondsToAnswerASheet = 1, SecondsToUnlock = 4;
 
     /// <summary>Each feature that needs a server has a call here.</summary>
@@ -20,7 +20,7 @@ internal sealed class OnlineJourney
         "remote_config",
     ];
 
-    private static readonly string[] MapButtons = ["CoinBox", "ItemsBar", "MineBox", "Gold/Plus"];
+    private static readonly string[] MapButtons = ["CoinBox", "Gold/Plus"];
 
     private readonly ConcurrentDictionary<string, bool> answered = [];
 
@@ -34,7 +34,7 @@ internal sealed class OnlineJourney
     {
         var journey = new Journey(game, new GreedyPlayer().Choose);
         StandInSheet.OnShown += yes => RoutineHost.instance!.HostRoutine(Press(yes));
-        game.Click("Logins/Connect");
+        game.Click("Logins/Network/Connect");
         server.Control("mail", "friend=1&type=ASK");
         journey.ReturnToMap();
         foreach (string button in MapButtons)
@@ -47,8 +47,13 @@ internal sealed class OnlineJourney
         game.Click("Entry0/Buttons/Buy");
         journey.ReturnToMap();
         game.Click("Team");
+        // Only the player's own picture has a pencil.
+        game.Host.Click(game.Host.Find<OrvioTeamWeeklyToplistConfigurator>().SceneObject.GetComponentsInChildren<AvatarUI>()
+            .First(avatar => avatar.EditProfileImage is { Active: true }).SceneObject);
+        game.WaitForRest();
+        game.Click("Portrait", "Random", "SavePicture", "Continue");
         journey.ReturnToMap();
-        // Last, as chance has a hand in it. The wins dig the mine out, whose wagon is bought for gold.
+        // Last, as chance has a hand in it. The wins dig the mine out, level by level, and its wagon is bought for gold.
         journey.PlayThrough(PlayerProgress.instance!.CurrentLevel.ToInt() + LevelsToWin - 1);
         journey.ReturnToMap();
         foreach (string call in Expected.Where(call => !answered.ContainsKey(call))) Logger.LogError($"The server has not heard {call}.");
