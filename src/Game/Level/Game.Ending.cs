@@ -46,7 +46,7 @@ public sealed partial class Game
             specialItemsStats.JustCollected, specialItems.CurrentItemIcon, specialItemsStats.Total, specialItemsStats.RequiredItems);
 
         var (_, isNewestLevel, hasDynamite) = Conclude(reason);
-        (LastEndGameReason, LastCollectedSpecialItems, LastCollectedDynamite) = (reason, specialItemsStats.JustCollected, hasDynamite);
+        (LastCollectedSpecialItems, LastCollectedDynamite) = (specialItemsStats.JustCollected, hasDynamite);
         (ForcedCoinType, ForcedSpecialItemType) = ("", "");
         orvioTeamManager.LevelEnd(reason);
         if (isNewestLevel)

@@ -59,8 +59,6 @@ public sealed partial class Game(
     public IReadOnlySet<string> TutorialsDone { get; private set; } = new HashSet<string>();
 
     /// <summary>Of the attempt before, for the map to show.</summary>
-    public LevelEndReason LastEndGameReason { get; private set; } = LevelEndReason.OutOfMoves;
-
     public int LastCollectedSpecialItems { get; private set; }
 
     public bool LastCollectedDynamite { get; private set; }
@@ -83,6 +81,5 @@ public sealed partial class Game(
     }
 
     /// <summary>The map has shown what the last attempt brought.</summary>
-    public void ResetLast() =>
-        (LastCollectedDynamite, LastCollectedSpecialItems, LastEndGameReason) = (false, 0, LevelEndReason.OutOfMoves);
+    public void ResetLast() => (LastCollectedDynamite, LastCollectedSpecialItems) = (false, 0);
 }

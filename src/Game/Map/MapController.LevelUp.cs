@@ -21,9 +21,6 @@ public sealed partial class MapController
     private readonly List<MapProgressMover> movers = [];
     private bool IsUpdateLevelAnimating;
 
-    /// <summary>What the last level has brought flies once in a visit.</summary>
-    private bool hasShownGains;
-
     /// <summary>Told 1 whenever everybody has arrived.</summary>
     public static event ProgressAnimation? OnProgressAnim;
 
@@ -60,11 +57,8 @@ public sealed partial class MapController
         {
             yield return null;
             while (!AllowProgressAnimation) yield return null;
-            bool hasGains = !hasShownGains && Game.instance is { LastCollectedSpecialItems: > 0 } or { LastCollectedDynamite: true };
-            hasShownGains = true;
             for (var before = PlayerPreviousLevel; UpdatePlayerPreviousLevel(); before = PlayerPreviousLevel)
             {
-                hasGains = false;
                 while (!IsShown) yield return null;
                 yield return Wait.Seconds(BreathSeconds);
                 LetPinJump(before);
@@ -78,16 +72,18 @@ public sealed partial class MapController
                 foreach (var mover in movers) mover.UpdatePosition();
                 LetPinJump(PlayerPreviousLevel);
                 SoundController.Say(Assets.Sounds.PinOpens);
+                // Another device may have come further meanwhile, and that step brings nothing of this one.
+                Game.instance?.ResetLast();
             }
-            if (hasGains)
+            if (Game.instance is { LastCollectedSpecialItems: > 0 } or { LastCollectedDynamite: true })
             {
                 // A nightmare, or the level before a closed gate, leads to no new pin.
                 while (!IsShown) yield return null;
                 yield return Wait.Seconds(BreathSeconds);
                 SendCollected(PlaceOfPin(PlayerProgress.instance!.ActualLevel));
                 while (AreGainsUnderWay) yield return null;
+                Game.instance.ResetLast();
             }
-            Game.instance?.ResetLast();
         }
         finally
         {

@@ -202,4 +202,26 @@ public sealed class CollectingRoundTests : EventGame
         Assert.Equal("5/8", TiersOnMap[0]);
         AssertNoErrors();
     }
+
+    /// <summary>The first word with the server comes while the map shows the win.</summary>
+    [Fact]
+    public void WhatALevelHeldFliesOnceThoughAnotherDeviceHasComeFurther()
+    {
+        Join(Scenario.Shipped.Only("specialItems"), level: 32);
+        var board = EnterLevel();
+        board.DebugAddSpecialItems(5);
+        board.DebugWinGame(9000);
+        int flights = 0;
+        bool wasBusy = false;
+        for (double rest = 0; rest < 8; Host.Step())
+        {
+            if (Open is not null && Time.FrameCount % 30 == 0) Host.PressKey(KeyCode.Escape);
+            bool isBusy = SpecialItemsProgressConfigurator.instance is { IsBusy: true };
+            if (isBusy && !wasBusy && flights++ == 0)
+                Session.instance!.InitWithOfflineData(JsonNode.Parse("""{"progress":[{"levelId":13,"episodeId":2,"score":300,"stars":1}]}"""), false);
+            wasBusy = isBusy;
+            rest = flights == 0 ? 0 : rest + Time.UnscaledDeltaTime;
+        }
+        Assert.Equal((34, 1), (Next, flights));
+    }
 }
