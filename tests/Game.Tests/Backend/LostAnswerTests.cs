@@ -76,9 +76,10 @@ public sealed class LostAnswerTests : SessionRun
     [InlineData("api/endGame", Trouble.Page)]
     [InlineData("api/sync", Trouble.Silence)]
     [InlineData("api/sync", Trouble.Fault)]
-    public void ARewardInALostAnswerComesLater(string path, Trouble trouble)
+    public void ARewardAndAWordInALostAnswerComeLater(string path, Trouble trouble)
     {
         backend.Control("event", $$"""id={{(int)EventId.FanpageRewardReceived}}&data={"ids":[{{Wand}}],"amount":1}""");
+        backend.Control("event", $$"""id={{(int)EventId.MessageToTheUser}}&data={"description":"Sorry for the silence."}""");
         Spoil(path, trouble);
         if (path == "api/sync") Assert.Equal(ErrorCause.SyncFailure, Synchronize(force: true));
         else Assert.True(Play(1));
@@ -86,7 +87,7 @@ public sealed class LostAnswerTests : SessionRun
         Server.Answer = backend.Answer;
         Assert.Equal(ErrorCause.NoError, Synchronize());
         Synchronize(force: true);
-        Assert.Equal(1, Wands);
+        Assert.Equal((1, true), (Wands, Events.HasEvent(EventId.MessageToTheUser)));
     }
 
     [Theory]

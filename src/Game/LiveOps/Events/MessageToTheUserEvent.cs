@@ -16,6 +16,8 @@ public class MessageToTheUserEvent(EventId id) : Event(id)
 
     public int Amount { get; private set; }
 
+    public override bool IsSaidOnce => true;
+
     public override void LoadDataFromJson(JsonNode data)
     {
         (Header, Description) = (data["header"].TextOrNone, data["description"].TextOrNone);
