@@ -53,8 +53,8 @@ public sealed partial class DrawList
             if (mine.Texture != theirs.Texture || mine.IndexCount != theirs.IndexCount || ClipOf(in mine) != other.ClipOf(in theirs))
                 return false;
         }
-        return Indices.SequenceEqual(other.Indices)
-            && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
+        // Moving things show in their corners, seldom in their order.
+        return MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices)) && Indices.SequenceEqual(other.Indices);
     }
 
     private void AddToBatches(in DrawCommand command, int firstIndex)

@@ -6,7 +6,7 @@ namespace Noxa.Engine;
 /// Fills the whole window behind a screen, wherever the camera looks: the stage shows the sprite, a wider window its mirrored
 /// continuation, a higher one its first and last rows drawn out.
 /// </summary>
-public sealed class Backdrop : Component, IDrawn
+public sealed class Backdrop : DrawnComponent
 {
     private const float EdgeRow = 0.001f;
 
@@ -19,7 +19,7 @@ public sealed class Backdrop : Component, IDrawn
     public int SortingOrder = int.MinValue;
     public Color Color = Color.White;
 
-    public void Draw(DrawList list, Camera? camera)
+    public override void Draw(DrawList list, Camera? camera)
     {
         if (Sprite is null || camera is not null && !camera.Sees(SceneObject) || !Matrix3x2.Invert(list.View, out var onStage)) return;
         list.Key = new DrawKey(SortingLayers.IndexOf(SortingLayer), SortingOrder);

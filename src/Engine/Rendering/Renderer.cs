@@ -1,7 +1,7 @@
 namespace Noxa.Engine;
 
 /// <summary>Base of all that stands in the world and is seen. Sorted by layer, then order, then distance from the camera.</summary>
-public abstract class Renderer : Component, IDrawn
+public abstract class Renderer : DrawnComponent
 {
     private int layer;
 
@@ -24,7 +24,7 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>The upright rectangle around it in the world; of no size when it shows nothing.</summary>
     public abstract Rect Bounds { get; }
 
-    public void Draw(DrawList list, Camera? camera)
+    public sealed override void Draw(DrawList list, Camera? camera)
     {
         if (camera is not null && !camera.Sees(SceneObject)) return;
         list.Key = KeyAt(SortingOrder);

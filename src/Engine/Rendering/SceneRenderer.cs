@@ -4,13 +4,13 @@ namespace Noxa.Engine;
 public sealed class SceneRenderer
 {
     private readonly ActiveList<Camera> running;
-    private readonly ActiveList<IDrawn> drawn;
+    private readonly ActiveList<DrawnComponent> drawn;
     private readonly List<Camera> cameras = [];
     private DrawList before = new();
 
     public SceneRenderer(World world)
     {
-        (running, drawn) = (world.Track<Camera>(), world.Track<IDrawn>());
+        (running, drawn) = (world.Track<Camera>(), world.Track<DrawnComponent>());
         world.OnPhase(FramePhase.Render, Fill);
     }
 

@@ -5,7 +5,7 @@ using Noxa.Ui;
 namespace Noxa;
 
 /// <summary>The open sea that a wide window shows on both sides of the lands: waves, islets, boats and a few clouds.</summary>
-public sealed class MapBorder : Component, IDrawn
+public sealed class MapBorder : DrawnComponent
 {
     private const float SwaySeconds = 7;
 
@@ -20,7 +20,7 @@ public sealed class MapBorder : Component, IDrawn
 
     private Flock[] flocks = [];
 
-    public void Draw(DrawList list, Camera? camera)
+    public override void Draw(DrawList list, Camera? camera)
     {
         if (camera is null || Screen.Visible.Width <= Screen.Width) return;
         var view = camera.VisibleWorld;

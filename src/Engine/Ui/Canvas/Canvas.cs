@@ -6,7 +6,7 @@ namespace Noxa.Engine;
 /// The sheet on which rectangles, pictures and texts are drawn, in the order of the tree. A canvas that has none above it lies before its
 /// camera and fills the stage: 720 × 1280 units, y upwards.
 /// </summary>
-public sealed class Canvas : Component, IDrawn
+public sealed class Canvas : DrawnComponent
 {
     private readonly CanvasContent content;
     private bool overridesSorting;
@@ -54,7 +54,7 @@ public sealed class Canvas : Component, IDrawn
     /// <summary>From the world to the stage, as this canvas is seen.</summary>
     internal Matrix3x2 ToStage => WorldCamera is { } camera ? camera.ToStage : Camera.WithoutCamera;
 
-    public void Draw(DrawList list, Camera? camera)
+    public override void Draw(DrawList list, Camera? camera)
     {
         if (!IsSeparate || !ReferenceEquals(camera, WorldCamera)) return;
         content.Draw(list, new DrawKey(SortingLayers.IndexOf(SortingLayer), SortingOrder, Transform.Position.Z));
