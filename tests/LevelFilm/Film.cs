@@ -1,6 +1,7 @@
 using System.Numerics;
 using Noxa.Engine;
 using Noxa.Switcher;
+using Noxa.Switcher.View;
 using Noxa.Tests;
 
 namespace Noxa.LevelFilm;
@@ -8,6 +9,8 @@ namespace Noxa.LevelFilm;
 /// <summary>Takes a picture every few frames.</summary>
 internal sealed class Film(LevelStage stage, Wishes options)
 {
+    private const int MostBlows = 30;
+
     private readonly Sheet sheet = new(options);
     private int frame;
     private int shots;
@@ -83,6 +86,28 @@ internal sealed class Film(LevelStage stage, Wishes options)
         }
     }
 
+    /// <summary>Blow after blow, but only what a kind does: not the wait for it, nor the board's own play.</summary>
+    /// <param name="hit">Deals the next blow; false when nothing is left to hit.</param>
+    public void ShootActs(ElementType kind, Func<bool> hit)
+    {
+        const int framesAfter = 24;
+        int calm = framesAfter;
+        stage.Host.World.OnPhase(FramePhase.Render, () => calm = Acts(kind) ? 0 : calm + 1);
+        for (int blow = 0; blow < MostBlows && !IsOver; blow++)
+        {
+            stage.Settle();
+            if (!hit()) return;
+            stage.Host.MoveTo(default);
+            int resting = 0;
+            for (int step = 0; resting < framesAfter && !IsOver; step++)
+            {
+                stage.Host.Step();
+                resting = stage.IsAtRest ? resting + 1 : 0;
+                if (calm < framesAfter && step % options.Every == 0) sheet.Add(stage.Host.TakePicture());
+            }
+        }
+    }
+
     /// <summary>The pointer rests first, or the tap might begin a swap.</summary>
     public void ShootTip(Position cell)
     {
@@ -99,6 +124,10 @@ internal sealed class Film(LevelStage stage, Wishes options)
     }
 
     public void Save(string file) => sheet.Save(file);
+
+    private bool Acts(ElementType kind) => stage.Controller.Elements.GetElementViews().Values.Any(view =>
+        view.SceneObject.ActiveInHierarchy && view.GetPoolKey().Type == kind
+        && (view.IsUpdating || view is AnimatedElementView { Body: { IsPlaying: true, LastState.Name: not "suggested" } }));
 
     private void Step()
     {

@@ -68,9 +68,10 @@ if (options is { ShowsLives: true, Kinds: { } filmed, Picture: { } album })
     Directory.CreateDirectory(album);
     foreach (var kind in filmed)
     {
-        using var life = new KindLife(kind, options.Way, options.Details, draws: true, options.Scale);
+        using var life = new KindLife(kind, options.Way, options.Details, draws: true, options.Scale, options.IsGoal);
         var strip = new Film(life.Stage, options);
-        strip.ShootBlows(options.Count, _ => life.Hit());
+        if (options.ShowsActs) strip.ShootActs(kind, life.Hit);
+        else strip.ShootBlows(options.Count, _ => life.Hit());
         strip.Save(Path.Combine(album, $"{kind}.png"));
         foreach (string error in life.Stage.Errors.Distinct()) Console.WriteLine(error);
     }

@@ -21,6 +21,8 @@ internal sealed class Wishes
                            "whole:61-80" plays shipped levels to their end, count times each,
                            and tells what goes wrong and how long moves take
           "speeches:61-200" shows everything that the owl says in those levels, count to a sheet, in the folder OUT
+          acts=1           films only what those kinds do, count pictures of it
+          goal=1           they are what the level asks for, and fly there when they go
           way=Wand         how that life goes: Match, Gold, Wand, Cage or Collector
           details="3 right"    what a level's drawing would say of these kinds
           seed=1           the level's random seed
@@ -84,6 +86,10 @@ internal sealed class Wishes
             : [.. names.Split(',').Select(Enum.Parse<ElementType>)];
 
     public bool ShowsLives => Level.StartsWith("lives:", StringComparison.Ordinal);
+
+    public bool ShowsActs => Get("acts", 0) != 0;
+
+    public bool IsGoal => Get("goal", 0) != 0;
 
     public KindLife.Way Way => Enum.Parse<KindLife.Way>(values.GetValueOrDefault("way", "Wand"), ignoreCase: true);
 

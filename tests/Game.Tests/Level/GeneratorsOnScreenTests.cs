@@ -71,6 +71,17 @@ public class GeneratorsOnScreenTests
         }
     }
 
+    [Fact]
+    public void AMusicBoxPlaysOneTuneForAWholeLine()
+    {
+        using var stage = Stage(ElementType.MusicBox, out var view);
+        var heard = new List<string>();
+        view.Body!.Started += motion => heard.Add(motion.Name);
+        stage.Controller.GameBoard.OnPillowsGenerated += (_, _, _, _, _) => heard.Clear();
+        for (int hit = 0; hit < 4; hit++) stage.Strike(Showroom.Place);
+        Assert.Equal(["open", "move", "close"], heard);
+    }
+
     [Theory]
     [InlineData(-0.5, 0)]
     [InlineData(0.5, 0.5)]

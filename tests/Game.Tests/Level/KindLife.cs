@@ -4,7 +4,8 @@ using static Noxa.Switcher.GameBoard;
 namespace Noxa.Tests;
 
 /// <summary>Plays a kind on screen until it is gone or has had enough, and in turns with it what it wants and what it makes.</summary>
-internal sealed class KindLife(ElementType kind, KindLife.Way way, string details = "3 right", bool draws = false, float pixelsPerUnit = 1)
+internal sealed class KindLife(
+    ElementType kind, KindLife.Way way, string details = "3 right", bool draws = false, float pixelsPerUnit = 1, bool isGoal = false)
     : IDisposable
 {
     public enum Way
@@ -30,7 +31,7 @@ internal sealed class KindLife(ElementType kind, KindLife.Way way, string detail
     private int blows;
 
     public LevelStage Stage { get; } = new(
-        Showroom.For(kind, details, isCovered: way == Way.Cage, hasTaker: way == Way.Collector, hasPlenty: true),
+        Showroom.For(kind, details, isCovered: way == Way.Cage, hasTaker: way == Way.Collector, hasPlenty: true, isGoal),
         seed: 1 + (int)way, number: 51, draws, pixelsPerUnit);
 
     private Element?[,] Pieces => Stage.Board.GetBoardForLayer(BoardLayer.Pillows);

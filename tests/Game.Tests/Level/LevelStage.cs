@@ -92,7 +92,7 @@ internal sealed class LevelStage : IDisposable
     public GameBoard Board => Controller.GameBoard;
 
     /// <summary>Nothing moves, and the player could make a move.</summary>
-    private bool IsAtRest => !Controller.IsBusy && Controller.DescribeWhatHoldsTheBoard() == $"state {ControllerState.WaitingForInput}";
+    public bool IsAtRest => !Controller.IsBusy && Controller.DescribeWhatHoldsTheBoard() == $"state {ControllerState.WaitingForInput}";
 
     /// <summary>A level whose board has come to rest.</summary>
     public static LevelStage Settled(string file, int number = 4)

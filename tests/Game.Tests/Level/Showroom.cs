@@ -48,8 +48,10 @@ internal sealed class Showroom
     /// <param name="isCovered">It stands in ice.</param>
     /// <param name="hasTaker">Whoever collects it is there, too.</param>
     /// <param name="hasPlenty">There is enough of what it needs to play it to its end.</param>
+    /// <param name="isGoal">It flies to the goals when it goes.</param>
     public static string For(
-        ElementType type, string details = "3 right", bool isCovered = false, bool hasTaker = false, bool hasPlenty = false)
+        ElementType type, string details = "3 right", bool isCovered = false, bool hasTaker = false, bool hasPlenty = false,
+        bool isGoal = false)
     {
         var room = new Showroom();
         room.Put(type, Place, isCovered ? $"{details} + Ice 1" : details);
@@ -61,7 +63,7 @@ internal sealed class Showroom
             needs.AddRange(PlentyOf(only, collector).Take(places.Count));
         foreach (var need in needs)
             if (places.TryDequeue(out var place)) room.Put(need, place, "3 right");
-        return LevelStage.Drawn(room.ToString());
+        return isGoal ? LevelStage.Drawn(room.ToString(), $"9 {type}") : LevelStage.Drawn(room.ToString());
     }
 
     public static bool CanCover(ElementType type) =>

@@ -3,7 +3,7 @@ using Noxa.Switcher.View;
 
 namespace Noxa;
 
-/// <summary>A destroyed piece leaves feathers in its colour.</summary>
+/// <summary>A destroyed piece leaves feathers in its colour; one that something lands on goes under it without any.</summary>
 public sealed partial class GameBoardElements
 {
     private const float BeforeThePiece = 3;
@@ -14,7 +14,7 @@ public sealed partial class GameBoardElements
 
     private void BurstFeathers(MoveData move)
     {
-        if (ElementsPool.Get(Feathers) is not PillowFeatherView feathers) return;
+        if (move.Color == ElementColor.None || ElementsPool.Get(Feathers) is not PillowFeatherView feathers) return;
         feathers.Transform.SetParent(RootTransform, keepWorldPlace: false);
         var place = move.MovingObject!.Transform.Position;
         feathers.Transform.Position = place with { Z = place.Z - BeforeThePiece };

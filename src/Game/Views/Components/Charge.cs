@@ -24,13 +24,21 @@ public sealed class Charge(AnimatedElementView view)
     /// <summary>Goes to what the rules have now: what was spent runs out.</summary>
     public void Settle(ElementTriggerCount count, float seconds) => Show(count, count.Current, seconds);
 
+    /// <summary>What is spent runs out; the number stays away until it has settled.</summary>
+    public void Burn(ElementTriggerCount count, float seconds) => Move(count, count.Current, seconds);
+
     /// <summary>For a tip, where no rules count.</summary>
     public void Demonstrate(float ratio) => gauge.MoveTo(ratio, ratio > 0 ? 0.5f : 0);
 
     private void Show(ElementTriggerCount count, float hits, float seconds)
     {
+        Move(count, hits, seconds);
+        view.ShowProgress((int)MathF.Ceiling(count.Needed - hits), (int)count.Needed);
+    }
+
+    private void Move(ElementTriggerCount count, float hits, float seconds)
+    {
         (seen, seenResets) = (count.Current, count.ResetsCount);
         if (hits / count.Needed != gauge.Target) gauge.MoveTo(hits / count.Needed, seconds);
-        view.ShowProgress((int)MathF.Ceiling(count.Needed - hits), (int)count.Needed);
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class Spawner
     public void Expect(ElementView piece)
     {
         bool isFirst = !IsExpecting;
+        due = isFirst ? 1 : due + 1;
         (made, madeLife) = (piece, piece.Life);
         if (isFirst) Expects?.Invoke();
     }

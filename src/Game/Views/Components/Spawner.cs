@@ -9,6 +9,9 @@ namespace Noxa.Switcher.View;
 /// </summary>
 public sealed partial class Spawner(AnimatedElementView view)
 {
+    /// <summary>Made, and not asked for yet: the pieces of a line come one after the other.</summary>
+    private int due;
+
     private int waiting;
     private int offsetsGiven;
     private int batch;
@@ -42,7 +45,7 @@ public sealed partial class Spawner(AnimatedElementView view)
     public System.Action? Closed { get; set; }
 
     /// <summary>Pieces wait for it.</summary>
-    public bool IsBusy => waiting > 0;
+    public bool IsBusy => waiting > 0 || IsReleasing;
 
     public bool IsReleasing { get; private set; }
 
@@ -51,7 +54,8 @@ public sealed partial class Spawner(AnimatedElementView view)
     public void Request()
     {
         made = null;
-        if (waiting++ > 0) return;
+        due = Math.Max(0, due - 1);
+        if (waiting++ > 0 || IsReleasing) return;
         if (WaitsForCue && !isCued) view.StartRoutine(OpenOnCue());
         else Open();
     }
@@ -75,7 +79,7 @@ public sealed partial class Spawner(AnimatedElementView view)
     public void Finish()
     {
         view.Speak(Moment.Give);
-        if (IsBusy && --waiting == 0) Close();
+        if (waiting > 0 && --waiting == 0 && due == 0) Close();
     }
 
     private IEnumerator OpenOnCue()
@@ -113,6 +117,7 @@ public sealed partial class Spawner(AnimatedElementView view)
     /// <summary>A piece that was taken off the board while it waited never sets off.</summary>
     private IEnumerator CloseAnyway(int released)
     {
+        while (due > 0 && batch == released) yield return null;
         yield return null;
         yield return null;
         if (batch == released) Close();

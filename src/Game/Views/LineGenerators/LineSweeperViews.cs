@@ -15,11 +15,18 @@ public sealed class MusicBoxView : GeneratorView, ILineGeneratorWithDelay
 
     protected override Spawner MakeSpawner() => new(this) { Motion = null, Expects = Play, Opens = () => Spawner.Release() };
 
+    protected override void OnInit(Element element)
+    {
+        base.OnInit(element);
+        Steps["move"] = new MotionStep { Loops = true };
+    }
+
+    protected override void OnGiven() => Enqueue("close");
+
     private void Play()
     {
         Enqueue("open");
         Enqueue("move");
-        Enqueue("close");
     }
 }
 

@@ -43,7 +43,13 @@ public abstract class ChargingWalkerView : WalkerView, ILateUpdate
     protected override void Travel()
     {
         base.Travel();
-        charge.Settle(Hits, FillSeconds);
+        charge.Burn(Hits, FillSeconds);
+    }
+
+    protected override void Land()
+    {
+        base.Land();
+        if (!Walker.WantsToSwap) charge.Settle(Hits, FillSeconds);
     }
 
     protected override void OnInit(Element element)
