@@ -8,36 +8,11 @@ public sealed partial class ProtectedApplicationDataCache
 {
     private const string PactName = "Together.dat";
 
-    private readonly List<Action> afterPact = [];
+    private readonly Pact pact;
 
-    /// <summary>What waits for the end of the work under way.</summary>
-    private Dictionary<string, string>? pact;
+    public void Together(Action work) => pact.Together(work);
 
-    public void Together(Action work)
-    {
-        if (pact is not null)
-        {
-            work();
-            return;
-        }
-        pact = [];
-        try
-        {
-            work();
-        }
-        finally
-        {
-            var agreed = pact;
-            pact = null;
-            Keep(agreed);
-        }
-    }
-
-    public void WhenKept(Action work)
-    {
-        if (pact is null) work();
-        else afterPact.Add(work);
-    }
+    public void WhenKept(Action work) => pact.WhenKept(work);
 
     private void Keep(Dictionary<string, string> agreed)
     {
@@ -52,9 +27,6 @@ public sealed partial class ProtectedApplicationDataCache
         foreach (var (name, state) in agreed) Save(name, state);
         // Whatever the disk has refused waits in memory; an old pact must not come back over what is saved later.
         if (changed.Length > 1) Attempt.Disk(() => File.Delete(path));
-        Action[] waiting = [.. afterPact];
-        afterPact.Clear();
-        foreach (var work in waiting) work();
     }
 
     private void FinishPact() => Attempt.Disk(() =>

@@ -15,6 +15,7 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
 
     public ProtectedApplicationDataCache()
     {
+        pact = new Pact(Keep);
         Logger.Log("State cache data path: " + CachePath);
         FinishPact();
     }
@@ -34,7 +35,7 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
     /// <exception cref="UnreadableDocumentException">The document is there, but the disk keeps it back.</exception>
     public string? Load(string name)
     {
-        if (pact?.TryGetValue(name, out string? agreed) == true) return agreed;
+        if (pact.Agreed?.TryGetValue(name, out string? agreed) == true) return agreed;
         if (unsaved.TryGetValue(name, out string? waiting)) return waiting;
         try
         {
@@ -52,14 +53,14 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
 
     public void Save(string name, string state)
     {
-        if (pact is null) Save(name, state, toDisk: true);
-        else pact[name] = state;
+        if (pact.Agreed is { } agreed) agreed[name] = state;
+        else Save(name, state, toDisk: true);
     }
 
     public void Jot(string name, string state)
     {
-        if (pact is null) Save(name, state, toDisk: false);
-        else pact[name] = state;
+        if (pact.Agreed is { } agreed) agreed[name] = state;
+        else Save(name, state, toDisk: false);
     }
 
     public void SaveAgain()
@@ -69,7 +70,7 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
 
     public void Remove(string name) => Attempt.Disk(() =>
     {
-        pact?.Remove(name);
+        pact.Agreed?.Remove(name);
         unsaved.Remove(name);
         if (!Directory.Exists(CachePath)) return;
         File.Delete(CachePath + name + SafeFile.UnfinishedEnding);
@@ -78,7 +79,7 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
 
     public void ClearAll() => Attempt.Disk(() =>
     {
-        pact?.Clear();
+        pact.Agreed?.Clear();
         unsaved.Clear();
         if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
     });
@@ -86,7 +87,7 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
     public IEnumerable<string> List() =>
         Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
 
-    public bool Exists(string name) => pact?.ContainsKey(name) == true || File.Exists(CachePath + name);
+    public bool Exists(string name) => pact.Agreed?.ContainsKey(name) == true || File.Exists(CachePath + name);
 
     private void Save(string name, string state, bool toDisk)
     {

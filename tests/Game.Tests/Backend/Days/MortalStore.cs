@@ -4,61 +4,32 @@ namespace Noxa.Tests.Backend;
 internal sealed class MortalStore : IStatePersistence
 {
     private readonly Dictionary<string, string> kept = [];
-    private readonly List<Action> whenKept = [];
-    private Dictionary<string, string>? pact;
+    private readonly Pact pact;
     private int savesLeft = int.MaxValue;
+
+    public MortalStore() => pact = new Pact(Keep);
 
     public bool IsDead => savesLeft < 1;
 
     /// <param name="saves">So many still succeed.</param>
     public void DieAfter(int saves) => savesLeft = saves + 1;
 
-    public void Rise()
-    {
-        savesLeft = int.MaxValue;
-        pact = null;
-        whenKept.Clear();
-    }
+    public void Rise() => savesLeft = int.MaxValue;
 
-    public string? Load(string name) => pact?.GetValueOrDefault(name) ?? kept.GetValueOrDefault(name);
+    public string? Load(string name) => pact.Agreed?.GetValueOrDefault(name) ?? kept.GetValueOrDefault(name);
 
     public void Save(string name, string state)
     {
-        if (pact is not null) pact[name] = state;
+        if (pact.Agreed is { } agreed) agreed[name] = state;
         else if (kept.GetValueOrDefault(name) != state && Lives()) kept[name] = state;
     }
 
-    public void Together(Action work)
-    {
-        if (pact is not null)
-        {
-            work();
-            return;
-        }
-        pact = [];
-        try
-        {
-            work();
-        }
-        finally
-        {
-            var agreed = pact;
-            pact = null;
-            bool changes = agreed.Any(document => kept.GetValueOrDefault(document.Key) != document.Value);
-            if (!changes || Lives())
-                foreach (var (name, state) in agreed) kept[name] = state;
-            Action[] waiting = [.. whenKept];
-            whenKept.Clear();
-            if (!IsDead)
-                foreach (var next in waiting) next();
-        }
-    }
+    public void Together(Action work) => pact.Together(work);
 
-    public void WhenKept(Action work)
+    public void WhenKept(Action work) => pact.WhenKept(() =>
     {
-        if (pact is not null) whenKept.Add(work);
-        else if (!IsDead) work();
-    }
+        if (!IsDead) work();
+    });
 
     public void Remove(string name) => kept.Remove(name);
 
@@ -67,6 +38,13 @@ internal sealed class MortalStore : IStatePersistence
     public IEnumerable<string> List() => [.. kept.Keys];
 
     public bool Exists(string name) => kept.ContainsKey(name);
+
+    private void Keep(Dictionary<string, string> agreed)
+    {
+        bool changes = agreed.Any(document => kept.GetValueOrDefault(document.Key) != document.Value);
+        if (changes && !Lives()) return;
+        foreach (var (name, state) in agreed) kept[name] = state;
+    }
 
     private bool Lives() => savesLeft == int.MaxValue || --savesLeft > 0;
 }
