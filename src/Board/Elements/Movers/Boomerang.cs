@@ -5,7 +5,7 @@ namespace Noxa.Switcher;
 /// </summary>
 public sealed class Boomerang
     : Element, IPreCollectionMovable, IEagerMover, IMovableWithConstraints, IMovableToElement, IMovableToSelfFallback,
-    IDestroyableAfterMove, ITriggerOther, ITargetLock,     IDependencyLocker, ILateUpdate
+    IDestroyableAfterMove, IPartnered, ILateUpdate
 {
     private ElementData tree = ElementData.INVALID;
     private bool keyCollected;
@@ -15,6 +15,8 @@ public sealed class Boomerang
     public bool WantsToMove { get; set; }
 
     public int CurrentActivation { get; private set; }
+
+    public ElementType Partner => ElementType.BananaTree;
 
     public int KeysCount { get; private set; }
 
@@ -49,28 +51,12 @@ public sealed class Boomerang
 
     public bool IsDestroyingTargetAfterMove() => true;
 
-    public ElementType GetTriggeringType() => ElementType.BananaTree;
-
-    public ElementColor GetTriggeringColor() => ElementColor.None;
-
     /// <summary>One banana a throw, also when a cover closes and keeps it from landing.</summary>
     public bool CanTrigger() => WantsToMove && !HasHit;
 
-    public bool UpdatesOnStableBoard() => false;
-
     public void ElementTriggered(ElementData e) => tree = e;
 
-    public ElementType GetTargetElementType() => ElementType.BananaTree;
-
-    public ElementColor GetTargetElementColor() => ElementColor.None;
-
     public void TargetCountNotification(int count) => TotalTargetsCount = count;
-
-    public bool ShouldImmediatelyUpdateTarget() => true;
-
-    public ElementType GetDependencyKeyType() => ElementType.BananaTree;
-
-    public ElementColor GetDependencyKeyColor() => ElementColor.None;
 
     public void DependencyKeyCollected() => keyCollected = true;
 

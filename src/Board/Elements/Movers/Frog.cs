@@ -2,14 +2,16 @@ namespace Noxa.Switcher;
 
 /// <summary>Leaps with every move. Fed by gold it takes a candy from a plate; once all plates are empty it hops away.</summary>
 public sealed class Frog
-    : CageElement, IEagerMover, IMovableWithConstraints, ICollector, ICollectorWithCollectionFinishNotification, ITriggerOther,
-    IDependencyLocker, ITargetLock, INotifyGoldTileActivationEvenIfAlreadyCreated
+    : CageElement, IEagerMover, IMovableWithConstraints, ICollectorWithCollectionFinishNotification, IPartnered,
+    INotifyGoldTileActivationEvenIfAlreadyCreated
 {
     private bool canBeFed = true;
     private bool isHungry;
     private bool canBeRemoved;
 
     public bool WantsToMove { get; set; }
+
+    public ElementType Partner => ElementType.FrogPlate;
 
     /// <summary>Plates that still hold candies.</summary>
     public int LockerCount { get; private set; }
@@ -27,7 +29,7 @@ public sealed class Frog
 
     public int GetMoveConstraints() => (int)(MoveConstraints.MinimumTwoFieldsDistance | MoveConstraints.CanBeActivatedByGoldTiles);
 
-    public ElementType GetCollectingType() => ElementType.FrogPlate;
+    public ElementType GetCollectingType() => Partner;
 
     public ElementColor GetCollectingColor() => ElementColor.None;
 
@@ -37,35 +39,15 @@ public sealed class Frog
 
     public void CollectToCollectorsFinished() => canBeRemoved |= WasNotified();
 
-    public ElementType GetTriggeringType() => ElementType.FrogPlate;
-
-    public ElementColor GetTriggeringColor() => ElementColor.None;
-
     public void ElementTriggered(ElementData e) => isHungry = false;
 
     public bool CanTrigger() => isHungry;
-
-    public bool UpdatesOnStableBoard() => false;
-
-    public ElementType GetDependencyKeyType() => ElementType.FrogPlate;
-
-    public ElementColor GetDependencyKeyColor() => ElementColor.None;
 
     public void DependencyKeyCollected() => LockerCount = 0;
 
     public bool WasNotified() => LockerCount < 1;
 
     public void SetNumberOfDependencyLockers(int count) => LockerCount = count;
-
-    public ElementType GetTargetElementType() => ElementType.FrogPlate;
-
-    public ElementColor GetTargetElementColor() => ElementColor.None;
-
-    public void TargetCountNotification(int count)
-    {
-    }
-
-    public bool ShouldImmediatelyUpdateTarget() => true;
 
     protected override void OnPlayerMoved() => WantsToMove = true;
 
