@@ -4,7 +4,7 @@ using Noxa.Switcher;
 namespace Noxa;
 
 /// <summary>Places the board so that it keeps clear of what stands around it, and tells others where it is.</summary>
-public sealed class GameBoardBaseOffset : Component
+public sealed class GameBoardBaseOffset : PortraitFitter
 {
     private const float InsetPixelsPerUnit = 200;
 
@@ -14,8 +14,6 @@ public sealed class GameBoardBaseOffset : Component
     public Vector3 MobileOffset;
 
     public GameTipsController? TipsController;
-
-    private DeviceOrientation CurrentOrientation = DeviceOrientation.Portrait;
 
     /// <summary>The middle of the board's nine by nine cells.</summary>
     public static Vector3 Offset
@@ -33,26 +31,15 @@ public sealed class GameBoardBaseOffset : Component
 
     public void UpdateBaseOffset()
     {
-        int top = NotchConfigurator.GetSafeInsetTopInPixels(CurrentOrientation),
-            bottom = NotchConfigurator.GetSafeInsetBottomInPixels(CurrentOrientation);
+        int top = NotchConfigurator.GetSafeInsetTopInPixels(Orientation),
+            bottom = NotchConfigurator.GetSafeInsetBottomInPixels(Orientation);
         Transform.LocalPosition = MobileOffset + new Vector3(0, (bottom - top) / InsetPixelsPerUnit, 0);
         if (TipsController.IsAlive()) TipsController.Clear();
     }
 
+    protected override void Fit() => UpdateBaseOffset();
+
     protected override void OnEnable() => instance = this;
-
-    protected override void Start()
-    {
-        if (NotchFitter.IsOrientationAllowed(Input.deviceOrientation)) CurrentOrientation = Input.deviceOrientation;
-        UpdateBaseOffset();
-    }
-
-    protected override void Update()
-    {
-        if (Input.deviceOrientation == CurrentOrientation || !NotchFitter.IsOrientationAllowed(Input.deviceOrientation)) return;
-        CurrentOrientation = Input.deviceOrientation;
-        UpdateBaseOffset();
-    }
 
     protected override void OnDestroy()
     {
