@@ -27,32 +27,17 @@ public sealed partial class GameBoardElements
         foreach (var activation in activations) Lock(activation.CollectedByBonus.Values);
     }
 
-    public IEnumerator ShootColorFeathersParticles(GameBoardStepData stepData)
-    {
-        foreach (var activation in stepData.ColorFeathersData.ToArray())
+    public IEnumerator ShootColorFeathersParticles(GameBoardStepData stepData) =>
+        Shoot(stepData.ColorFeathersData, stepData, (activation, target) =>
         {
-            if (activation.Targets.Count == 0)
-            {
-                ViewOf(activation)?.Activate();
-                continue;
-            }
-            yield return Fire(activation, stepData);
-            float longest = 0;
-            foreach (var target in activation.Targets)
-            {
-                var cell = target.Position;
-                var collected = activation.CollectedByBonus.GetValueOrDefault(cell, target);
-                var feather = ColorFeathersParticle.Make(collected.Color);
-                float duration = PutOnWay(feather.Transform, activation.Position, cell);
-                longest = Math.Max(longest, duration);
-                yield return null;
-                StartRoutine(ShootColorFeathersParticlesFether(
-                    feather, duration, feather.Transform.LocalPosition, BoardCoordinateTo3DPosition(cell),
-                    activation.CreatedActivatedColorFeathers.GetValueOrDefault(cell), cell, collected));
-            }
-            yield return Wait.Seconds(longest + AfterLanding);
-        }
-    }
+            var cell = target.Position;
+            var collected = activation.CollectedByBonus.GetValueOrDefault(cell, target);
+            var feather = ColorFeathersParticle.Make(collected.Color);
+            float duration = PutOnWay(feather.Transform, activation.Position, cell);
+            return (duration, ShootColorFeathersParticlesFether(
+                feather, duration, feather.Transform.LocalPosition, BoardCoordinateTo3DPosition(cell),
+                activation.CreatedActivatedColorFeathers.GetValueOrDefault(cell), cell, collected));
+        });
 
     public IEnumerator ShootColorFeathersParticlesFether(
         ColorFeathersParticle feather, float duration, Vector3 start, Vector3 target, Element? created, Position position,
@@ -96,30 +81,15 @@ public sealed partial class GameBoardElements
 
     public void RemovePillowsOnMeteorLanding(ElementData collected) => Unlock(collected);
 
-    public IEnumerator ShootStellarCircleParticles(GameBoardStepData stepData)
-    {
-        foreach (var activation in stepData.StellarCircleData.ToArray())
+    public IEnumerator ShootStellarCircleParticles(GameBoardStepData stepData) =>
+        Shoot(stepData.StellarCircleData, stepData, (activation, target) =>
         {
-            if (activation.Targets.Count == 0)
-            {
-                ViewOf(activation)?.Activate();
-                continue;
-            }
-            yield return Fire(activation, stepData);
-            float longest = 0;
-            foreach (var target in activation.Targets)
-            {
-                if (!activation.CreatedStellarFields.TryGetValue(target.Position, out var field)) continue;
-                var particle = Pillows.Get(StellarParticle.Type, StellarParticle.Color)?.Instantiate();
-                float duration = particle is null ? 0 : PutOnWay(particle.Transform, activation.Position, target.Position);
-                longest = Math.Max(longest, duration);
-                yield return null;
-                StartRoutine(
-                    ShootStellarCircleParticle(particle, duration, BoardCoordinateTo3DPosition(target.Position), field, target.Position));
-            }
-            yield return Wait.Seconds(longest + AfterLanding);
-        }
-    }
+            var cell = target.Position;
+            if (!activation.CreatedStellarFields.TryGetValue(cell, out var field)) return null;
+            var particle = Pillows.Get(StellarParticle.Type, StellarParticle.Color)?.Instantiate();
+            float duration = particle is null ? 0 : PutOnWay(particle.Transform, activation.Position, cell);
+            return (duration, ShootStellarCircleParticle(particle, duration, BoardCoordinateTo3DPosition(cell), field, cell));
+        });
 
     public IEnumerator ShootStellarCircleParticle(SceneObject? particle, float duration, Vector3 target, Element created, Position position)
     {
@@ -134,6 +104,34 @@ public sealed partial class GameBoardElements
         {
             transform.LocalPosition = TweenHelper.MoveTowards(start, target, elapsed / duration, TweenHelper.Ease.Linear);
             yield return null;
+        }
+    }
+
+    /// <summary>Each bonus in its turn sends something to each of its targets, one a frame.</summary>
+    /// <param name="activations">What the bonuses do in this step.</param>
+    /// <param name="stepData">The step.</param>
+    /// <param name="aim">Makes what flies to a target, and tells for how long.</param>
+    private IEnumerator Shoot<T>(
+        List<T> activations, GameBoardStepData stepData, Func<T, ElementData, (float Duration, IEnumerator Flight)?> aim)
+        where T : BonusActivationData
+    {
+        foreach (var activation in activations.ToArray())
+        {
+            if (activation.Targets.Count == 0)
+            {
+                ViewOf(activation)?.Activate();
+                continue;
+            }
+            yield return Fire(activation, stepData);
+            float longest = 0;
+            foreach (var target in activation.Targets)
+            {
+                if (aim(activation, target) is not { } shot) continue;
+                longest = Math.Max(longest, shot.Duration);
+                yield return null;
+                StartRoutine(shot.Flight);
+            }
+            yield return Wait.Seconds(longest + AfterLanding);
         }
     }
 
@@ -178,7 +176,6 @@ public sealed partial class GameBoardElements
             To = cell,
             FromScale = new Vector3(MeteorStartScale, MeteorStartScale, 1),
             ToScale = new Vector3(MeteorEndScale, MeteorEndScale, 1),
-            Distance = TweenHelper.CalculateDistanceInPixels(start, cell),
             TimeNeeded = MeteorSeconds,
             WasGenerated = true,
         };

@@ -60,7 +60,6 @@ public sealed partial class GameBoardElements
     {
         var cell = view.Transform.LocalPosition;
         var start = BoardCoordinateTo3DPosition(source) with { Z = cell.Z };
-        float distance = Position.Distance(source, target);
         view.Transform.LocalPosition = start;
         QueueMove(new MoveData
         {
@@ -71,8 +70,7 @@ public sealed partial class GameBoardElements
             From = start,
             Current = start,
             To = cell,
-            Distance = distance,
-            TimeNeeded = distance * SecondsPerCellOntoElement,
+            TimeNeeded = Position.Distance(source, target) * SecondsPerCellOntoElement,
             WasGenerated = true,
             OnMovementCompleted = () => BonusOnElementActivationEnd(view, activated),
         });

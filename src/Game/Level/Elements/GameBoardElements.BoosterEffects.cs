@@ -89,7 +89,6 @@ public sealed partial class GameBoardElements
             To = view.Transform.LocalPosition with { Z = start.Z },
             TimeNeeded = CoinSeconds,
         };
-        move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
         view.Transform.LocalPosition = start;
         QueueMove(move);
     }

@@ -103,24 +103,19 @@ public sealed partial class GameBoardElements
         return false;
     }
 
-    private static MoveData MakeFlight(ElementData element, ElementView view, Vector3 from, Vector3 to, float delay)
+    private static MoveData MakeFlight(ElementData element, ElementView view, Vector3 from, Vector3 to, float delay) => new()
     {
-        var flight = new MoveData
-        {
-            MovingObject = view.SceneObject,
-            ElementView = view,
-            Type = element.Type,
-            Color = element.Color,
-            Id = element.Id,
-            BoardPosition = element.Position,
-            From = from,
-            Current = from,
-            To = to with { Z = from.Z },
-            Delay = delay,
-        };
-        flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);
-        return flight;
-    }
+        MovingObject = view.SceneObject,
+        ElementView = view,
+        Type = element.Type,
+        Color = element.Color,
+        Id = element.Id,
+        BoardPosition = element.Position,
+        From = from,
+        Current = from,
+        To = to with { Z = from.Z },
+        Delay = delay,
+    };
 
     private void SetEyesForFlight(SceneObject pillow)
     {

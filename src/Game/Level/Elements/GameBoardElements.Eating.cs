@@ -43,7 +43,6 @@ public sealed partial class GameBoardElements
                 From = shooter.LocalPosition,
                 To = targets[i].LocalPosition,
             };
-            move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
             move.TimeNeeded = Math.Min(move.Distance * ShotSpeed, LongestShot);
             elementsToAnimate.Add(move);
         }
@@ -71,7 +70,6 @@ public sealed partial class GameBoardElements
                 To = view.Transform.LocalPosition,
                 Delay = (i + 1) * SecondsBetweenBites,
             };
-            move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
             move.TimeNeeded = move.Distance * BiteSpeed;
             elementsToAnimate.Add(move);
         }

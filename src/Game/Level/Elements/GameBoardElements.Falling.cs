@@ -34,7 +34,6 @@ public sealed partial class GameBoardElements
             ClearTile = clearTile,
             Progress = overtime.Frame == Time.FrameCount ? overtime.Seconds : 0,
         };
-        fall.Distance = TweenHelper.CalculateDistanceInPixels(fall.From, fall.To);
         fall.TimeNeeded = Math.Max(fall.Distance * ElementView.MovementSpeed - FallHeadStart, ShortestFall);
         MovingPillows.Add(fall);
         Rouse(pillow)?.SetBool(Falling, true);

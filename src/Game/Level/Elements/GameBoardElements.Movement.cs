@@ -64,7 +64,6 @@ public sealed partial class GameBoardElements
         move.DestroyTargetAfterMove = wanted.DestroyTargetAfterMove;
         move.OnMovementCompleted = wanted.OnMovementCompleted;
         move.IsCageJump = view is Switcher.View.ICageJumping;
-        move.Distance = TweenHelper.CalculateDistanceInPixels(wanted.From, wanted.To);
         move.TimeNeeded = wanted.Time ?? (wanted.WasGenerated ? view.GetSpawnTimeNeeded(move.Distance) : 0);
         if (wanted.IsSwap) swappingElements.Add(wanted.BoardPosition);
         if (wanted is { IsSwap: true, UseSwapAnimation: true })

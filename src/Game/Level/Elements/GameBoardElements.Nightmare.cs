@@ -37,7 +37,6 @@ public sealed partial class GameBoardElements
         };
         SetLanding(move, landed, destroyBeforeLanding: false);
         view.LookTo(cell);
-        move.Distance = TweenHelper.CalculateDistanceInPixels(move.From, move.To);
         move.TimeNeeded = move.Distance * ElementView.MovementSpeed;
         QueueMove(move);
     }

@@ -49,7 +49,7 @@ public class MoveData
     public Switcher.View.IGenerator? Generator;
 
     /// <summary>In hundredths of a board unit.</summary>
-    public float Distance;
+    public float Distance => TweenHelper.CalculateDistanceInPixels(From, To);
 
     public float Progress;
 

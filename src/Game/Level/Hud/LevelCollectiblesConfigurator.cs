@@ -104,7 +104,6 @@ public sealed class LevelCollectiblesConfigurator : HudFlights
         // The level may have begun anew meanwhile.
         if (!AwaitingAnimationFinish.Remove(pillow) || !pillow.IsAlive()) yield break;
         flight.From = flight.Current = pillow.Transform.Position;
-        flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);
         (flight.TimeNeeded, flight.ToScale) = (FlightTime, Vector3.One);
         movingToHud.Add(flight);
     }

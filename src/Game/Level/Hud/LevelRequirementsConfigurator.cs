@@ -82,7 +82,6 @@ public sealed class LevelRequirementsConfigurator : HudFlights
             Delay = delay,
             DecreasesAmount = decreasesAmount,
         };
-        flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);
         flight.TimeNeeded = view.GetCollectTimeNeeded(flight.Distance);
         flight.ToScale = new Vector3(flight.TimeNeeded > 0.1666f ? 7.0024f : flight.TimeNeeded / 0.12495f + 1);
         waitingToMove.Add(flight);

@@ -48,7 +48,6 @@ public sealed partial class GameBoardTiles
             Current = from,
             To = to with { Z = from.Z },
         };
-        flight.Distance = TweenHelper.CalculateDistanceInPixels(flight.From, flight.To);
         flight.TimeNeeded = view.GetCollectTimeNeeded(flight.Distance);
         flight.ToScale = new System.Numerics.Vector3(flight.TimeNeeded > LongFlight ? LargestScale : 1 + flight.TimeNeeded / GrowthSeconds);
         role.WillBeCollected();

@@ -37,14 +37,8 @@ public sealed class HenView : GeneratorView
 
 /// <summary>Opens by half with the first gold tile, and shows its pearl with the second.</summary>
 [ViewOf(ElementType.Shell)]
-public sealed class ShellView : GeneratorView
+public sealed class ShellView : StagedGeneratorView
 {
-    protected override bool QueuesHits => true;
-
-    protected override string HitMotion(int hit) => $"active{hit}";
-
-    protected override void ShowHits(int hits) => Parts.ShowStage(hits + 1);
-
     protected override Spawner MakeSpawner() => new(this)
     {
         Sign = new(this) { Loop = "active2Loop" },
@@ -63,15 +57,9 @@ public sealed class ToiletPaperView : GeneratorView
 
 /// <summary>Cracks with each gold tile, and falls in when its bat flies off.</summary>
 [ViewOf(ElementType.Tower)]
-public sealed class TowerView : GeneratorView
+public sealed class TowerView : StagedGeneratorView
 {
-    protected override bool QueuesHits => true;
-
     protected override bool Bursts => true;
-
-    protected override string HitMotion(int hit) => $"active{hit}";
-
-    protected override void ShowHits(int hits) => Parts.ShowStage(hits + 1);
 
     protected override Spawner MakeSpawner() => new(this);
 }

@@ -82,15 +82,9 @@ public sealed class MagicHatView : GeneratorView
 
 /// <summary>Its bars bend and break hit by hit.</summary>
 [ViewOf(ElementType.ParrotCage)]
-public sealed class ParrotCageView : GeneratorView
+public sealed class ParrotCageView : StagedGeneratorView
 {
-    protected override bool QueuesHits => true;
-
     protected override bool Bursts => true;
-
-    protected override string HitMotion(int hit) => $"active{hit}";
-
-    protected override void ShowHits(int hits) => Parts.ShowStage(hits + 1);
 
     protected override Spawner MakeSpawner() => new(this) { Timing = new() { After = 0.45f }, Offsets = [new(0, 0.19f, 0)] };
 }
