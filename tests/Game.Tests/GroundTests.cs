@@ -126,6 +126,8 @@ public class GroundTests : GameTest, IFolders, ITextResources, IClock, IDisposab
         monitoring.Track("map", 500);
         RealtimeSinceStartup = 1;
         World.Pause(true);
+        var begunAsleep = new Profiler();
+        begunAsleep.Start();
         RealtimeSinceStartup = 2;
         World.Pause(false);
         monitoring.Track("map", 9000);
@@ -133,6 +135,8 @@ public class GroundTests : GameTest, IFolders, ITextResources, IClock, IDisposab
         Assert.Equal(new MeasuredTime(3500, 1000), monitoring.EndTrack("map", 0));
         section.End();
         Assert.Equal((13, 1), (section.TotalSeconds, section.SleepSeconds));
+        begunAsleep.End();
+        Assert.Equal((2, 1), (begunAsleep.TotalSeconds, begunAsleep.SleepSeconds));
         Assert.Equal(default, monitoring.EndTrack("map", 0));
         Assert.Single(Errors);
 

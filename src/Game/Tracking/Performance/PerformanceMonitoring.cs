@@ -5,21 +5,12 @@ public sealed class PerformanceMonitoring : IPerformanceTracker
 {
     private readonly Dictionary<object, Measurement> running = [];
     private readonly List<IPerformanceTracker> trackers = [];
-    private double slept;
-    private double? asleepSince;
 
-    public PerformanceMonitoring()
-    {
-        Instance = this;
-        ApplicationPauseNotifier.OnAppPaused += () => asleepSince ??= Now;
-        ApplicationPauseNotifier.OnAppResumed += () => (slept, asleepSince) = (Slept, null);
-    }
+    public PerformanceMonitoring() => Instance = this;
 
     public static IPerformanceTracker? Instance { get; private set; }
 
     private static double Now => Machine.Clock.RealtimeSinceStartup;
-
-    private double Slept => slept + (asleepSince is { } since ? Now - since : 0);
 
     public void AddTracker(IPerformanceTracker tracker) => trackers.Add(tracker);
 
@@ -28,7 +19,7 @@ public sealed class PerformanceMonitoring : IPerformanceTracker
     {
         if (running.ContainsKey(key)) return;
         foreach (var tracker in trackers) tracker.Track(key, 0);
-        running[key] = new Measurement(Now, Slept, additionalTime);
+        running[key] = new Measurement(Now, ApplicationPauseNotifier.SecondsPaused, additionalTime);
     }
 
     public MeasuredTime EndTrack(object key, long sleepTime)
@@ -36,7 +27,7 @@ public sealed class PerformanceMonitoring : IPerformanceTracker
         try
         {
             if (!running.Remove(key, out var measured)) throw new InvalidOperationException($"'{key}' is not being measured.");
-            long sleep = sleepTime + Milliseconds(Slept - measured.SleptBefore);
+            long sleep = sleepTime + Milliseconds(ApplicationPauseNotifier.SecondsPaused - measured.SleptBefore);
             long total = measured.AdditionalTime + Milliseconds(Now - measured.Start);
             foreach (var tracker in trackers) tracker.EndTrack(key, sleep);
             return new MeasuredTime(total, sleep);

@@ -4,8 +4,7 @@ namespace Noxa;
 public sealed class Profiler
 {
     private double start;
-    private double slept;
-    private double? asleepSince;
+    private double sleptBefore;
     private float SecondsSinceStartup;
 
     /// <summary>The offset given to <see cref="Start"/> and all time since then, pauses included.</summary>
@@ -15,20 +14,12 @@ public sealed class Profiler
 
     private static double Now => Machine.Clock.RealtimeSinceStartup;
 
-    public void Start(float secondsSinceStartup = 0)
-    {
-        Unsubscribe();
-        ApplicationPauseNotifier.OnAppPaused += FallAsleep;
-        ApplicationPauseNotifier.OnAppResumed += WakeUp;
-        SecondsSinceStartup = secondsSinceStartup;
-        (start, slept, asleepSince) = (Now, 0, null);
-    }
+    public void Start(float secondsSinceStartup = 0) =>
+        (start, sleptBefore, SecondsSinceStartup) = (Now, ApplicationPauseNotifier.SecondsPaused, secondsSinceStartup);
 
     public float End()
     {
-        Unsubscribe();
-        WakeUp();
-        SleepSeconds = (float)slept;
+        SleepSeconds = (float)(ApplicationPauseNotifier.SecondsPaused - sleptBefore);
         TotalSeconds = SecondsSinceStartup + (float)(Now - start);
         return TotalSeconds;
     }
@@ -38,19 +29,5 @@ public sealed class Profiler
         End();
         Logger.Log(category, $"{label} took {TotalSeconds}s");
         return TotalSeconds;
-    }
-
-    private void FallAsleep() => asleepSince ??= Now;
-
-    private void WakeUp()
-    {
-        if (asleepSince is { } since) slept += Now - since;
-        asleepSince = null;
-    }
-
-    private void Unsubscribe()
-    {
-        ApplicationPauseNotifier.OnAppPaused -= FallAsleep;
-        ApplicationPauseNotifier.OnAppResumed -= WakeUp;
     }
 }
