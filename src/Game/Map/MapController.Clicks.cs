@@ -20,7 +20,7 @@ public sealed partial class MapController
 
     public static event MapClickedCallback? OnMapClicked;
 
-    public static GameBoardTutorialController? MapTutorialController { get; private set; }
+    public static GameBoardTutorialController? MapTutorialController => Instance?.tutorial;
 
     /// <returns>Whether the map has a tutorial of that name and began it.</returns>
     public static bool ActivateTutorial(string name) => MapTutorialController?.TutorialExistForName(name) ?? false;
@@ -61,7 +61,7 @@ public sealed partial class MapController
         }
         if (hit.GetComponent<MapPlayBeacon>() is { } beacon)
         {
-            if (MapTutorialController?.CurrentIs(JourneyTutorial) == true) OnUiButtonClicked?.Invoke();
+            if (tutorial?.CurrentIs(JourneyTutorial) == true) OnUiButtonClicked?.Invoke();
             beacon.PlayLevel();
         }
     }

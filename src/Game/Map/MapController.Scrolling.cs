@@ -81,7 +81,7 @@ public sealed partial class MapController
 
     protected override void Update()
     {
-        if (MapTutorialController is { IsActive: true } tutorial)
+        if (tutorial is { IsActive: true })
         {
             FollowTutorial(tutorial);
             return;

@@ -28,6 +28,7 @@ public sealed partial class MapController : Component, IQuitGuard
     /// <summary>How far the map's root is raised.</summary>
     public float MapOffsetY = 0.76f;
 
+    private GameBoardTutorialController? tutorial;
     private Rect ScrollableArea;
 
     public static MapController? Instance { get; private set; }
@@ -53,7 +54,13 @@ public sealed partial class MapController : Component, IQuitGuard
         PlayerProgress.OnProgressChanged += OnProgressChanged;
         if (!PlayerPreviousLevel.IsValid() && PlayerProgress.instance is { } progress) PlayerPreviousLevel = progress.CurrentLevel;
         ChoosePreloader();
-        if (Flow.instance is { } flow) flow.OnActionEnded += OnOneActionEnds;
+        var flow = Flow.instance;
+        flow?.OnActionEnded += OnOneActionEnds;
+        UntilDisabled(() =>
+        {
+            PlayerProgress.OnProgressChanged -= OnProgressChanged;
+            flow?.OnActionEnded -= OnOneActionEnds;
+        });
         AllowProgressAnimation = false;
 
         MeasureScrollableArea();
@@ -68,22 +75,18 @@ public sealed partial class MapController : Component, IQuitGuard
     {
         if (ReferenceEquals(Instance, this)) Instance = null;
         AllowProgressAnimation = false;
-        if (Flow.instance is { } flow) flow.OnActionEnded -= OnOneActionEnds;
-        PlayerProgress.OnProgressChanged -= OnProgressChanged;
     }
 
     protected override void Start()
     {
         Logger.Log("MapController start");
-        MapTutorialController = GetComponent<GameBoardTutorialController>();
-        if (MapTutorialController is not null) OnUiButtonClicked += MapTutorialController.OnUIButtonClicked;
+        tutorial = GetComponent<GameBoardTutorialController>();
+        if (tutorial is not null)
+        {
+            OnUiButtonClicked += tutorial.OnUIButtonClicked;
+            UntilDestroyed(() => OnUiButtonClicked -= tutorial.OnUIButtonClicked);
+        }
         StartRoutine(ScrollToActualLevel());
-    }
-
-    protected override void OnDestroy()
-    {
-        if (MapTutorialController is not null) OnUiButtonClicked -= MapTutorialController.OnUIButtonClicked;
-        MapTutorialController = null;
     }
 
     /// <summary>The next start is shown in another dress to those who have come far enough.</summary>

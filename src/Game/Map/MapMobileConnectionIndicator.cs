@@ -5,35 +5,23 @@ public sealed class MapMobileConnectionIndicator : Component
 {
     public SceneObject Frame = null!;
 
-    private ISynchronization? heard;
-
     public static bool StillConnecting() =>
         (Session.instance is not { PendingLogin: false, IsLoggedIn: true } || Synchronization.instance?.IsPending() == true)
         && Reachability.instance is { InternetReachable: true };
 
-    public void CheckConnectionStatus()
+    public void CheckConnectionStatus() => Frame.Active = StillConnecting();
+
+    protected override void OnEnable()
     {
-        Frame.Active = StillConnecting();
-        if (!Frame.Active || heard is not null || Synchronization.instance is null) return;
-        heard = Synchronization.instance;
-        heard.OnSynchronized += OnSynchronized;
+        var synchronization = Synchronization.instance;
+        synchronization?.OnSynchronized += OnSynchronized;
+        UntilDisabled(() => synchronization?.OnSynchronized -= OnSynchronized);
+        CheckConnectionStatus();
     }
-
-    protected override void OnEnable() => CheckConnectionStatus();
-
-    protected override void OnDisable() => StopListening();
 
     /// <summary>After a failure the game goes on trying.</summary>
     private void OnSynchronized(SynchronizationResult result, ErrorCause errorCause, int successfulSyncCount)
     {
-        if (result != SynchronizationResult.Finished) return;
-        Frame.Active = false;
-        StopListening();
-    }
-
-    private void StopListening()
-    {
-        if (heard is not null) heard.OnSynchronized -= OnSynchronized;
-        heard = null;
+        if (result == SynchronizationResult.Finished) Frame.Active = false;
     }
 }

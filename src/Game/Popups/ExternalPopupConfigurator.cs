@@ -28,9 +28,5 @@ public class ExternalPopupConfigurator : PopupConfigurator
     protected override void OnDisable() => WebGLJSListener.OnHideLayer -= CloseLayer;
 
     /// <summary>A page has one layer open at a time, so its name doesn't matter.</summary>
-    private void CloseLayer(string name)
-    {
-        WebGLJSListener.OnHideLayer -= CloseLayer;
-        Actions.CloseThisPopup();
-    }
+    private void CloseLayer(string name) => Actions.CloseThisPopup();
 }

@@ -36,6 +36,7 @@ public sealed partial class SystemInitializer
         var tracker = new FirebaseCrashTracker(handler, CrashReports = new CrashReports(Outbox));
         Crashlytics.Instance = Platform.IsWeb ? new WebCrashlytics(tracker) : new MobileCrashlytics(tracker);
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
+        UntilDestroyed(() => AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException);
         SceneObject.With<CrashlyticsInput>().With<FirstSessionTimeTracking>();
     }
 

@@ -22,15 +22,6 @@ public sealed partial class SystemInitializer
         if (paused) SingularReward.instance?.Reset();
     }
 
-    protected override void OnDestroy()
-    {
-        AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
-        PlayerProfiles.OnUpdated -= UpdateAvatars;
-        if (Identity is null) return;
-        Player.OnUpdated -= Identity.UpdateTrackingId;
-        Player.OnUpdated -= Identity.TrackInstallAndLaunch;
-    }
-
     private void CreatePlayerTracking()
     {
         Identity = new PlayerTracking(Tracking, PlayerPrefs, Player!, Fingerprint, Outbox);

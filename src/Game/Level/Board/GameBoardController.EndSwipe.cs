@@ -94,19 +94,21 @@ public sealed partial class GameBoardController
         }
     }
 
-    private void ListenToPurchases(Game session, bool listens)
+    private void ListenToPurchases(Game session)
     {
-        session.OnProductBuyAttemptNotify -= OnProductBuyAttemptNotify;
-        session.OnProductBuyEndNotify -= OnProductBuyEndNotify;
-        session.OnEndSwipeReceiveAttempt -= OnEndSwipeReceiveAttempt;
-        session.OnEndSwipeReceived -= OnEndSwipeReceived;
-        session.OnFlyingBMReceived -= OnFlyingBMReceived;
-        if (!listens) return;
         session.OnProductBuyAttemptNotify += OnProductBuyAttemptNotify;
         session.OnProductBuyEndNotify += OnProductBuyEndNotify;
         session.OnEndSwipeReceiveAttempt += OnEndSwipeReceiveAttempt;
         session.OnEndSwipeReceived += OnEndSwipeReceived;
         session.OnFlyingBMReceived += OnFlyingBMReceived;
+        UntilDisabled(() =>
+        {
+            session.OnProductBuyAttemptNotify -= OnProductBuyAttemptNotify;
+            session.OnProductBuyEndNotify -= OnProductBuyEndNotify;
+            session.OnEndSwipeReceiveAttempt -= OnEndSwipeReceiveAttempt;
+            session.OnEndSwipeReceived -= OnEndSwipeReceived;
+            session.OnFlyingBMReceived -= OnFlyingBMReceived;
+        });
     }
 
     private void OnProductBuyAttemptNotify(ProductId product) => IsBuyingEndSwipe = IsEndSwipe(product);

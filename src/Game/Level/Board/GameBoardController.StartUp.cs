@@ -64,11 +64,9 @@ public sealed partial class GameBoardController
     protected override void OnDisable()
     {
         pace.Rest();
-        StopHangCheck();
         LevelRecording.End();
         if (GameBoard is null) return;
         RemoveElementsListeners();
-        if (Game.instance is { } game) ListenToPurchases(game, listens: false);
         GameState = null;
     }
 
@@ -80,7 +78,7 @@ public sealed partial class GameBoardController
         if (level.ToInt() <= LastLevelOfFirstSteps)
             foreach (var button in ButtonsToDisableIfBusy)
                 if (button.IsAlive() && button.DisableOnFirstLevels) button.ToggleVisibility(false);
-        ListenToPurchases(Game, listens: true);
+        ListenToPurchases(Game);
         LevelRecording.Begin(Game);
         CreateGameState();
         ConnectHud();
@@ -109,7 +107,7 @@ public sealed partial class GameBoardController
         isAfterInit = true;
         LevelRecording.Run();
         if (Options.instance is { UseStellarFieldBooster: true } && level.ToInt() > LastLevelWithoutStellarField) GiveStellarField();
-        StartHangCheck();
+        StartRoutine(HangCheckUpdate());
         yield return Wait.Seconds(0.5f);
         isGivingStellarField = false;
         GameBoard.SetAutoBonuses(

@@ -8,7 +8,6 @@ public sealed partial class GameBoardController
 {
     private bool PauseGameHangTracking;
     private bool isAway;
-    private Routine? hangCheckRoutine;
 
     /// <summary>Everything that keeps the board from its next step, by name.</summary>
     public string DescribeWhatHoldsTheBoard()
@@ -29,14 +28,6 @@ public sealed partial class GameBoardController
     {
         hangCheck = new GameBoardHangCheck();
         hangCheck.OnTrackLock += OnTrackLock;
-    }
-
-    private void StartHangCheck() => hangCheckRoutine = StartRoutine(HangCheckUpdate());
-
-    private void StopHangCheck()
-    {
-        if (hangCheck is not null) hangCheck.OnTrackLock -= OnTrackLock;
-        hangCheckRoutine?.Stop();
     }
 
     private IEnumerator HangCheckUpdate()

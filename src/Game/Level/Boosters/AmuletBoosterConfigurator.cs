@@ -18,8 +18,6 @@ public sealed class AmuletBoosterConfigurator : Component
     /// <summary>Shows only what the level was started with.</summary>
     public bool OnLevel;
 
-    private ICustomSpawnAnimator? CustomSpawnAnimator;
-
     [NotCopied]
     public bool hasAmulet { get; private set; }
 
@@ -54,12 +52,9 @@ public sealed class AmuletBoosterConfigurator : Component
     public ICustomSpawnElement? GetAmuletSpawner() =>
         hasAmulet && Best is { } best ? AmuletSpawner.Make(AmuletBoosterManager.Instance!.GetAmount(best.GetId())) : null;
 
-    public void AttachCustomSpawnAnimator(ICustomSpawnAnimator customSpawnAnimator)
-    {
-        if (CustomSpawnAnimator is not null) CustomSpawnAnimator.OnAnimationFinish -= OnAmuletAnimationFinished;
-        CustomSpawnAnimator = customSpawnAnimator;
+    /// <param name="customSpawnAnimator">Goes with its board, of which each new start brings another.</param>
+    public void AttachCustomSpawnAnimator(ICustomSpawnAnimator customSpawnAnimator) =>
         customSpawnAnimator.OnAnimationFinish += OnAmuletAnimationFinished;
-    }
 
     protected override void OnEnable()
     {

@@ -5,11 +5,7 @@ namespace Noxa;
 /// <summary>The player has made up their mind: back to the map, but first the result.</summary>
 public sealed class LeaveLevelButton : Component
 {
-    protected override void Awake()
-    {
-        GetComponent<Button>()!.OnClick -= Leave;
-        GetComponent<Button>()!.OnClick += Leave;
-    }
+    protected override void Awake() => GetComponent<Button>()!.OnClick += Leave;
 
     private void Leave()
     {

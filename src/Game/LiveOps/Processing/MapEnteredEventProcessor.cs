@@ -10,21 +10,14 @@ public sealed class MapEnteredEventProcessor : MapEventProcessor
     public MapController MapController = null!;
 
     private bool isReady;
-    private IFacebook? heard;
 
     protected override void OnEnable()
     {
         isReady = false;
-        heard = Facebook.instance;
-        if (heard is not null) heard.OnLoggedIn += ProcessWhenIdle;
+        var network = Facebook.instance;
+        network?.OnLoggedIn += ProcessWhenIdle;
+        UntilDisabled(() => network?.OnLoggedIn -= ProcessWhenIdle);
         StartRoutine(ProcessWhenReady());
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        if (heard is not null) heard.OnLoggedIn -= ProcessWhenIdle;
-        heard = null;
     }
 
     protected override void Update()

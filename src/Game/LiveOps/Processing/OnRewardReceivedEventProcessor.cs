@@ -3,12 +3,10 @@ namespace Noxa;
 /// <summary>Acts on what a reward code has brought.</summary>
 public sealed class OnRewardReceivedEventProcessor : MapEventProcessor
 {
-    protected override void OnEnable() => Synchronization.OnRewardReceived += OnRewardReceived;
-
-    protected override void OnDisable()
+    protected override void OnEnable()
     {
-        base.OnDisable();
-        Synchronization.OnRewardReceived -= OnRewardReceived;
+        Synchronization.OnRewardReceived += OnRewardReceived;
+        UntilDisabled(() => Synchronization.OnRewardReceived -= OnRewardReceived);
     }
 
     protected override void OnProcessed() => StateFlow.SwitchToMap.ReportShop();

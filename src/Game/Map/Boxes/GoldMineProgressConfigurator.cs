@@ -35,6 +35,7 @@ public sealed class GoldMineProgressConfigurator : MapGoldMineBox
     {
         instance = this;
         MapController.OnProgressAnim += OnMapAtRest;
+        UntilDestroyed(() => MapController.OnProgressAnim -= OnMapAtRest);
         base.Start();
     }
 
@@ -42,8 +43,6 @@ public sealed class GoldMineProgressConfigurator : MapGoldMineBox
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
-        MapController.OnProgressAnim -= OnMapAtRest;
         if (ReferenceEquals(instance, this)) instance = null;
     }
 

@@ -10,21 +10,18 @@ public sealed class GoldMineVariantConfigurator : Component
     public SceneObject Dynamite = null!;
     public SceneObject Gold = null!;
 
-    private IGoldMine? mine;
-
     protected override void OnEnable()
     {
-        mine = GoldMine.instance;
-        if (mine is null) return;
+        if (GoldMine.instance is not { } mine) return;
         mine.StateChanged += Configure;
+        UntilDisabled(() => mine.StateChanged -= Configure);
         Configure();
     }
 
-    protected override void OnDisable() => mine?.StateChanged -= Configure;
-
     private void Configure()
     {
-        Gold.Active = mine!.CurrentState == GoldMineState.Producing;
+        var mine = GoldMine.instance!;
+        Gold.Active = mine.CurrentState == GoldMineState.Producing;
         Mountain.Active = Dynamite.Active = !Gold.Active;
         Rocks.Show(MineRocks.Left(mine, mine.CalcCollectedDynamites()));
     }

@@ -15,6 +15,7 @@ public sealed class MapCoinBox : Component
     {
         coins = Coins.instance;
         coins?.EventChanged += OnCoinsUpdated;
+        UntilDestroyed(() => coins?.EventChanged -= OnCoinsUpdated);
         OnCoinsUpdated();
     }
 
@@ -25,8 +26,6 @@ public sealed class MapCoinBox : Component
         Configurator.ShowProgress = time < SecondsPerTurn || !coins!.HasCurrentEvent;
         Configurator.ShowCountdown = !Configurator.ShowProgress;
     }
-
-    protected override void OnDestroy() => coins?.EventChanged -= OnCoinsUpdated;
 
     private void OnCoinsUpdated()
     {

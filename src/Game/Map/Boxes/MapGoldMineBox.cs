@@ -37,8 +37,7 @@ public class MapGoldMineBox : Component
         (Configurator.ShowProgressBar, Configurator.ShowProgress, Configurator.ShowCountdown) = (true, false, false);
         Mine = GoldMine.instance;
         Mine?.StateChanged += GoldMineStateChanged;
+        UntilDestroyed(() => Mine?.StateChanged -= GoldMineStateChanged);
         GoldMineStateChanged();
     }
-
-    protected override void OnDestroy() => Mine?.StateChanged -= GoldMineStateChanged;
 }

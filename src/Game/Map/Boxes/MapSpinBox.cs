@@ -8,20 +8,15 @@ public sealed class MapSpinBox : Component
 
     public Text Count = null!;
 
-    private PlayerInventory? inventory;
-
     protected override void Start()
     {
-        inventory = PlayerInventory.instance;
+        var inventory = PlayerInventory.instance;
         inventory?.OnUpdated += OnInventoryChanged;
+        UntilDestroyed(() => inventory?.OnUpdated -= OnInventoryChanged);
         ShowSpins();
     }
 
-    protected override void OnDestroy()
-    {
-        SpinsOffered = 0;
-        inventory?.OnUpdated -= OnInventoryChanged;
-    }
+    protected override void OnDestroy() => SpinsOffered = 0;
 
     private void OnInventoryChanged(ProductId product)
     {
@@ -31,6 +26,6 @@ public sealed class MapSpinBox : Component
     private void ShowSpins()
     {
         SceneObject.Active = OrvioFortune.instance?.HasFreeSpins == true;
-        Count.Value = $"{inventory?.GetItemAmount(ProductId.FreeSpin)}";
+        Count.Value = $"{PlayerInventory.instance?.GetItemAmount(ProductId.FreeSpin)}";
     }
 }

@@ -11,8 +11,6 @@ public sealed class SpecialItemsProgressConfigurator : SpecialItemsBaseConfigura
 
     [PerRun] public static SpecialItemsProgressConfigurator? instance;
 
-    private ISpecialItems? heard;
-
     public bool IsBusy { get; private set; }
 
     private static int JustCollected => Game.instance?.LastCollectedSpecialItems ?? 0;
@@ -33,9 +31,15 @@ public sealed class SpecialItemsProgressConfigurator : SpecialItemsBaseConfigura
 
     protected override void Start()
     {
-        (instance, heard) = (this, SpecialItems.instance);
-        heard?.EventChanged += Configure;
+        instance = this;
+        var items = SpecialItems.instance;
+        items?.EventChanged += Configure;
         MapController.OnProgressAnim += OnMapAtRest;
+        UntilDestroyed(() =>
+        {
+            items?.EventChanged -= Configure;
+            MapController.OnProgressAnim -= OnMapAtRest;
+        });
         Configure();
     }
 
@@ -43,8 +47,6 @@ public sealed class SpecialItemsProgressConfigurator : SpecialItemsBaseConfigura
 
     protected override void OnDestroy()
     {
-        heard?.EventChanged -= Configure;
-        MapController.OnProgressAnim -= OnMapAtRest;
         if (ReferenceEquals(instance, this)) instance = null;
     }
 

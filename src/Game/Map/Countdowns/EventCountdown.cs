@@ -4,7 +4,6 @@ namespace Noxa;
 public abstract class EventCountdown : TimeCountdown
 {
     private Color original;
-    private ITimedEvent? heard;
 
     protected abstract ITimedEvent? Event { get; }
 
@@ -14,25 +13,16 @@ public abstract class EventCountdown : TimeCountdown
 
     public sealed override bool CanUpdate() => Event is not null;
 
-    protected override void Start() => original = TimeCounter?.Color ?? Color.White;
-
-    protected sealed override void Tick()
+    protected override void Start()
     {
-        if (heard is null && Event is { } found)
-        {
-            heard = found;
-            heard.EventChanged += ShowWhetherOver;
-            ShowWhetherOver();
-        }
-        base.Tick();
+        original = TimeCounter?.Color ?? Color.White;
+        if (Event is not { } heard) return;
+        heard.EventChanged += ShowWhetherOver;
+        UntilDestroyed(() => heard.EventChanged -= ShowWhetherOver);
+        ShowWhetherOver();
     }
 
-    protected override void OnDestroy()
-    {
-        if (heard is not null) heard.EventChanged -= ShowWhetherOver;
-    }
-
-    private void ShowWhetherOver() => Colour(heard!.IsExpired ? ColourWhenOver : original);
+    private void ShowWhetherOver() => Colour(Event!.IsExpired ? ColourWhenOver : original);
 }
 
 public sealed class CoinsEndCountdown : EventCountdown

@@ -9,8 +9,6 @@ public sealed class CoinCounter : MapHudCounter
     /// <summary>Tells how long the event goes on.</summary>
     public Design.TooltipContentTimerConfigurator? TimerTooltip;
 
-    private ICoins? coins;
-
     public static int GetCoinsTimeLeft() => Coins.instance?.TimeLeftInSeconds ?? 0;
 
     protected override void Awake()
@@ -22,14 +20,9 @@ public sealed class CoinCounter : MapHudCounter
     protected override void OnEnable()
     {
         base.OnEnable();
-        coins = Coins.instance;
-        if (coins is not null) coins.OnUpdated += OnCoinsValueUpdate;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        if (coins is not null) coins.OnUpdated -= OnCoinsValueUpdate;
+        var coins = Coins.instance;
+        coins?.OnUpdated += OnCoinsValueUpdate;
+        UntilDisabled(() => coins?.OnUpdated -= OnCoinsValueUpdate);
     }
 
     private void OnCoinsValueUpdate()

@@ -10,13 +10,8 @@ public sealed class GoldCounter : MapHudCounter
     protected override void OnEnable()
     {
         Player.OnUpdated += UpdateText;
+        UntilDisabled(() => Player.OnUpdated -= UpdateText);
         base.OnEnable();
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Player.OnUpdated -= UpdateText;
     }
 
     /// <summary>Each bar that lands lets the count begin anew from what is shown.</summary>

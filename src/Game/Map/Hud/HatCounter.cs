@@ -13,14 +13,12 @@ public sealed class HatCounter : MapHudCounter
         base.OnEnable();
         Player.OnUpdated += UpdateText;
         PlayerProfiles.OnUpdated += UpdateText;
+        UntilDisabled(() =>
+        {
+            Player.OnUpdated -= UpdateText;
+            PlayerProfiles.OnUpdated -= UpdateText;
+        });
         UpdateText();
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Player.OnUpdated -= UpdateText;
-        PlayerProfiles.OnUpdated -= UpdateText;
     }
 
     protected override void UpdateText()

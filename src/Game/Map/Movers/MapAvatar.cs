@@ -57,9 +57,6 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
     /// <summary>Stands close to those at the same pin.</summary>
     public bool IsFolded = true;
 
-    private IPlayerAvatars? pictures;
-    private IMyProfile? profile;
-
     /// <summary>The pin that it last stood at.</summary>
     private Level stoodAt;
 
@@ -139,7 +136,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     public void UpdateAvatarImage()
     {
-        if (pictures?.Get(FriendId) is not { Texture: { Width: > 1, Height: > 1 } } picture) return;
+        if (PlayerAvatars.instance?.Get(FriendId) is not { Texture: { Width: > 1, Height: > 1 } } picture) return;
         AvatarImage.Sprite = picture;
         AvatarImage.Transform.LocalScale = new Vector3(PictureSize / picture.Size, 1);
         if (Face.IsAlive()) Face.Active = false;
@@ -166,20 +163,17 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
 
     protected override void OnEnable()
     {
-        pictures = PlayerAvatars.instance;
-        if (pictures is not null) pictures.OnAtlasUpdated += UpdateAvatarImage;
-        profile = MyProfile.Instance;
-        if (profile is not null) profile.OnProfileChanged += OnMyProfileChanged;
+        var (pictures, profile) = (PlayerAvatars.instance, MyProfile.Instance);
+        pictures?.OnAtlasUpdated += UpdateAvatarImage;
+        profile?.OnProfileChanged += OnMyProfileChanged;
         PlayerProfiles.OnLifeSended += OnLifeSended;
+        UntilDisabled(() =>
+        {
+            pictures?.OnAtlasUpdated -= UpdateAvatarImage;
+            profile?.OnProfileChanged -= OnMyProfileChanged;
+            PlayerProfiles.OnLifeSended -= OnLifeSended;
+        });
         UpdateAvatarImage();
-    }
-
-    protected override void OnDisable()
-    {
-        PlayerProfiles.OnLifeSended -= OnLifeSended;
-        if (pictures is not null) pictures.OnAtlasUpdated -= UpdateAvatarImage;
-        if (profile is not null) profile.OnProfileChanged -= OnMyProfileChanged;
-        (pictures, profile) = (null, null);
     }
 
     protected override void Start()

@@ -17,7 +17,6 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
     /// <summary>Seen while the player's level holds coins.</summary>
     public SceneObject? Coin;
 
-    private ICoins? coins;
     private Vector3 BaseScale;
     private Rect bounds;
 
@@ -52,22 +51,21 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
 
     protected override void OnEnable()
     {
+        var coins = Coins.instance;
+        coins?.EventChanged += UpdateCoins;
         PlayerProgress.OnProgressChanged += UpdateCoins;
-        coins = Coins.instance;
-        if (coins is not null) coins.EventChanged += UpdateCoins;
+        UntilDisabled(() =>
+        {
+            coins?.EventChanged -= UpdateCoins;
+            PlayerProgress.OnProgressChanged -= UpdateCoins;
+        });
         UpdateCoins();
-    }
-
-    protected override void OnDisable()
-    {
-        PlayerProgress.OnProgressChanged -= UpdateCoins;
-        if (coins is not null) coins.EventChanged -= UpdateCoins;
     }
 
     private void UpdateCoins()
     {
         if (!Coin.IsAlive()) return;
-        Coin.Active =
-            PlayerProgress.instance?.CurrentLevel is { } level && level.IsValid() && coins?.IsActive(level, isNightmare: false) == true;
+        Coin.Active = PlayerProgress.instance?.CurrentLevel is { } level && level.IsValid()
+            && Coins.instance?.IsActive(level, isNightmare: false) == true;
     }
 }

@@ -27,7 +27,6 @@ public sealed class MapPlayBeaconButtonController : Component
     private Vector2 viewPortDown;
     private Vector2 viewPortUp;
     private float beaconOffset;
-    private ISpecialItems? items;
 
     public void PlayLevel()
     {
@@ -82,17 +81,16 @@ public sealed class MapPlayBeaconButtonController : Component
 
     protected override void OnEnable()
     {
+        var items = SpecialItems.instance;
+        items?.EventChanged += OnLayoutChanged;
         MapController.OnMoved += OnCameraMoved;
         PlayerProgress.OnProgressChanged += UpdateLevel;
-        items = SpecialItems.instance;
-        if (items is not null) items.EventChanged += OnLayoutChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        MapController.OnMoved -= OnCameraMoved;
-        PlayerProgress.OnProgressChanged -= UpdateLevel;
-        if (items is not null) items.EventChanged -= OnLayoutChanged;
+        UntilDisabled(() =>
+        {
+            items?.EventChanged -= OnLayoutChanged;
+            MapController.OnMoved -= OnCameraMoved;
+            PlayerProgress.OnProgressChanged -= UpdateLevel;
+        });
     }
 
     protected override void Start()

@@ -37,6 +37,12 @@ public sealed class RestoreSBMConfigurator : PopupConfigurator
         ProductBuyForGold.OnBuyForGoldResult += BuyForGoldResult;
         RestoreSpecialBoostersMachine.OnRestoreResult += OnRestoreResult;
         SpecialBoostersCollect.OnCollectResult += OnQuitResult;
+        UntilDisabled(() =>
+        {
+            ProductBuyForGold.OnBuyForGoldResult -= BuyForGoldResult;
+            RestoreSpecialBoostersMachine.OnRestoreResult -= OnRestoreResult;
+            SpecialBoostersCollect.OnCollectResult -= OnQuitResult;
+        });
 
         var lost = BoosterMachine.RestorableBoosters;
         MachineConfigurator.SceneObject.Active = lost.Count > 0;
@@ -53,13 +59,6 @@ public sealed class RestoreSBMConfigurator : PopupConfigurator
         BuyButton.SceneObject.Active = lost.Count > 0 && Products.instance!.Get(BuyButton.Product) is not null;
         BuyButton.Configure(external: true);
         ConfigureAdButton(lost.Count > 0 && !isTimed);
-    }
-
-    protected override void OnDisable()
-    {
-        ProductBuyForGold.OnBuyForGoldResult -= BuyForGoldResult;
-        RestoreSpecialBoostersMachine.OnRestoreResult -= OnRestoreResult;
-        SpecialBoostersCollect.OnCollectResult -= OnQuitResult;
     }
 
     private void ConfigureAdButton(bool isAllowed)

@@ -44,6 +44,11 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
         mine = GoldMine.instance!;
         mine.StateChanged += ConfigurePopup;
         GoldMineCollect.OnCollectResult += OnCollectResult;
+        UntilDestroyed(() =>
+        {
+            mine.StateChanged -= ConfigurePopup;
+            GoldMineCollect.OnCollectResult -= OnCollectResult;
+        });
         NextGold.TimeLeft = () => mine.SecondsToNext;
         ConfigurePopup();
         if (mine.CurrentState == GoldMineState.Covered) Lesson.Begin(GoldMine.PopupTutorial);
@@ -57,12 +62,6 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
         GetButton.Interactable = isOnline && mine.GoldAvailable > 0;
         BuyWagonButton.GetComponent<Button>()!.Interactable = isOnline;
         OfflineNote.Active = !isOnline && FrameChanger.Current >= Uncovered;
-    }
-
-    protected override void OnDestroy()
-    {
-        GoldMineCollect.OnCollectResult -= OnCollectResult;
-        mine?.StateChanged -= ConfigurePopup;
     }
 
     private void ConfigurePopup()

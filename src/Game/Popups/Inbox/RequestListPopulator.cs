@@ -15,7 +15,9 @@ public sealed class RequestListPopulator : Component
 
     protected override void Start()
     {
-        Requests.instance?.OnChanged += ListNew;
+        var requests = Requests.instance;
+        requests?.OnChanged += ListNew;
+        UntilDestroyed(() => requests?.OnChanged -= ListNew);
         ListNew();
         Logger.Log($"Showing Notification popup with {listed.Count} request(s)");
     }
@@ -26,8 +28,6 @@ public sealed class RequestListPopulator : Component
         wasFetching = !wasFetching;
         EmptyText.Say(wasFetching ? "popup.notification.waiting" : "popup.notification.empty");
     }
-
-    protected override void OnDestroy() => Requests.instance?.OnChanged -= ListNew;
 
     private void ListNew()
     {

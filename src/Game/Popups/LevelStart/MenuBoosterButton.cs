@@ -34,8 +34,6 @@ public sealed class MenuBoosterButton : BuyProductButton
     public LocalizedText? TooltipActivateBoosterText;
     public BoosterTooltipConfigurator? BoosterTooltip;
 
-    private PlayerInventory? inventory;
-
     private int Held => PlayerInventory.instance?.GetItemAmount(Product) ?? 0;
 
     /// <summary>Who has not yet won the booster's level doesn't see it.</summary>
@@ -90,13 +88,9 @@ public sealed class MenuBoosterButton : BuyProductButton
 
     protected override void OnEnable()
     {
-        inventory = PlayerInventory.instance;
-        if (inventory is not null) inventory.OnUpdated += OnInventoryChanged;
-    }
-
-    protected override void OnDisable()
-    {
-        if (inventory is not null) inventory.OnUpdated -= OnInventoryChanged;
+        var inventory = PlayerInventory.instance;
+        inventory?.OnUpdated += OnInventoryChanged;
+        UntilDisabled(() => inventory?.OnUpdated -= OnInventoryChanged);
     }
 
     private static void Show(SceneObject? part, bool shown)

@@ -24,10 +24,5 @@ public sealed class OutOfMovesCloseButton : Component
             Scaler.Assign(tutorial).Setup(tutorial, 0, Scaler.Present).Time(MakeWayTime).StartAnimation();
     }
 
-    protected override void Awake()
-    {
-        if (GetComponent<Button>() is not { } button) return;
-        button.OnClick -= Close;
-        button.OnClick += Close;
-    }
+    protected override void Awake() => GetComponent<Button>()?.OnClick += Close;
 }

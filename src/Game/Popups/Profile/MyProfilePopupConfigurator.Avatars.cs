@@ -56,11 +56,7 @@ public sealed partial class MyProfilePopupConfigurator
         if (facebookPicture is not null) _avatarsInList[0].AvatarImage!.Sprite = facebookPicture;
     }
 
-    protected override void OnDestroy()
-    {
-        _avatars?.OnAtlasUpdated -= LoadAvatar;
-        facebookPicture?.Texture.Dispose();
-    }
+    protected override void OnDestroy() => facebookPicture?.Texture.Dispose();
 
     private void HandleAvatars(IPlayerAvatars avatars)
     {
@@ -73,6 +69,7 @@ public sealed partial class MyProfilePopupConfigurator
             : _facebookUrl is null ? RandomPick.Next(0, _allAvatarsUrls.Length) : 0;
         _avatarsInList = [.. _allAvatarsUrls.Select(AddChoice)];
         avatars.OnAtlasUpdated += LoadAvatar;
+        UntilDestroyed(() => avatars.OnAtlasUpdated -= LoadAvatar);
         if (_facebookUrl is not null) StartRoutine(avatars.DownloadAsyncSprite(_facebookUrl, TakeFacebookPicture));
     }
 

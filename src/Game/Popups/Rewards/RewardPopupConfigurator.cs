@@ -47,6 +47,11 @@ public sealed class RewardPopupConfigurator : RewardConfiguratorBase
         Description.Say(description);
         Description.SceneObject.Active = !offer.HideDescription || isFriendsLife;
         if (IsEarned) MapUiController.instance?.HoldBackGold(offer);
+        if (offer.IsFirstGold && Ads.instance is { } ads)
+        {
+            ads.OnAfterAdClosed += TakeAfterAd;
+            UntilDisabled(() => ads.OnAfterAdClosed -= TakeAfterAd);
+        }
     }
 
     protected override ItemPopup AfterAd(ItemPopup offer)
@@ -64,16 +69,8 @@ public sealed class RewardPopupConfigurator : RewardConfiguratorBase
             return;
         }
         AdButton.AdPlaceType = AdPlaceType.RewardForAd30GB;
-        Ads.instance!.OnAfterAdClosed -= TakeAfterAd;
-        Ads.instance.OnAfterAdClosed += TakeAfterAd;
         AdButton.WatchAd(offer.AdPlace);
     }
 
-    protected override void OnDisable() => Ads.instance?.OnAfterAdClosed -= TakeAfterAd;
-
-    private void TakeAfterAd(string place)
-    {
-        Ads.instance!.OnAfterAdClosed -= TakeAfterAd;
-        GetReward();
-    }
+    private void TakeAfterAd(string place) => GetReward();
 }

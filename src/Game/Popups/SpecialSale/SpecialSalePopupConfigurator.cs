@@ -21,7 +21,6 @@ public sealed class SpecialSalePopupConfigurator : PopupConfigurator, ISkinnable
     /// <summary>Stands in the place of the list when all is taken.</summary>
     public SceneObject SoldOut = null!;
 
-    private SpecialSaleService? sale;
     private bool isUntouched;
 
     protected override bool CanConfigure => SpecialSaleService.Instance is not null;
@@ -36,8 +35,9 @@ public sealed class SpecialSalePopupConfigurator : PopupConfigurator, ISkinnable
             Actions.CloseThisPopup();
             return;
         }
-        sale = SpecialSaleService.Instance!;
+        var sale = SpecialSaleService.Instance!;
         sale.OnUpdate += OnUpdate;
+        UntilDisabled(() => sale.OnUpdate -= OnUpdate);
         Tutorial.Active = isUntouched = sale.ProductsDefinitions.Count == sale.TotalProductsCount;
         SetTheme(sale.PopupTheme);
         Countdown.SceneObject.Active = !holder.IsInfiniteEvent;
@@ -45,8 +45,6 @@ public sealed class SpecialSalePopupConfigurator : PopupConfigurator, ISkinnable
         ScrollRect.OnValueChanged += OnScroll;
         DisplayDefinitions(sale.ProductsDefinitions, firstElementLocked: false);
     }
-
-    protected override void OnDisable() => sale?.OnUpdate -= OnUpdate;
 
     private void OnScroll(Vector2 position)
     {
@@ -78,7 +76,7 @@ public sealed class SpecialSalePopupConfigurator : PopupConfigurator, ISkinnable
             var entry = ProductEntryTemplate.Instantiate(ScrollRect.Content).GetComponent<SpecialSaleItemEntry>()!;
             entry.SceneObject.Name = $"Entry{position}";
             bool isLocked = firstElementLocked || position > 0;
-            entry.Configure(definition, isLocked, showArrow: position == 1 && !isUntouched, sale!.PopupTheme);
+            entry.Configure(definition, isLocked, showArrow: position == 1 && !isUntouched, ThemeSelector.CurrentTheme);
             if (position == 0 && firstElementLocked) entry.AnimateUnlock();
         }
     }

@@ -58,18 +58,16 @@ public sealed class OrvioTeamButtonConfigurator : Component
         team.OnRequestsRead += Refresh;
         team.OnRequestsReceived += Refresh;
         team.OnItemReceived += OnItemReceived;
+        UntilDestroyed(() =>
+        {
+            team.OnStateUpdated -= Refresh;
+            team.OnNewsRead -= Refresh;
+            team.OnIndexUpdated -= Refresh;
+            team.OnRequestsRead -= Refresh;
+            team.OnRequestsReceived -= Refresh;
+            team.OnItemReceived -= OnItemReceived;
+        });
         Refresh();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (team is null) return;
-        team.OnStateUpdated -= Refresh;
-        team.OnNewsRead -= Refresh;
-        team.OnIndexUpdated -= Refresh;
-        team.OnRequestsRead -= Refresh;
-        team.OnRequestsReceived -= Refresh;
-        team.OnItemReceived -= OnItemReceived;
     }
 
     private void OpenTeam()

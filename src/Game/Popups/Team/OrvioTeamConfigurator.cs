@@ -100,17 +100,15 @@ public sealed class OrvioTeamConfigurator : PopupConfigurator
         team.OnRequestsReceived += OnRequestsReceived;
         team.OnItemReceived += OnItemReceived;
         team.OnRequestSent += RebuildRequests;
-    }
-
-    protected override void OnDisable()
-    {
-        if (team is null) return;
-        team.OnNewsRead -= RefreshTabButtons;
-        team.OnRequestsRead -= RefreshTabButtons;
-        team.OnIndexUpdated -= RefreshTabButtons;
-        team.OnRequestsReceived -= OnRequestsReceived;
-        team.OnItemReceived -= OnItemReceived;
-        team.OnRequestSent -= RebuildRequests;
+        UntilDisabled(() =>
+        {
+            team.OnNewsRead -= RefreshTabButtons;
+            team.OnRequestsRead -= RefreshTabButtons;
+            team.OnIndexUpdated -= RefreshTabButtons;
+            team.OnRequestsReceived -= OnRequestsReceived;
+            team.OnItemReceived -= OnItemReceived;
+            team.OnRequestSent -= RebuildRequests;
+        });
     }
 
     /// <summary>Who has not looked at the news owns the week's reward all the same.</summary>

@@ -29,8 +29,6 @@ public sealed class AvatarUI : Component
     public bool InteractableWhenPlayer;
 
     private Sprite? placeholder;
-    private IPlayerAvatars? pictures;
-    private IMyProfile? profile;
 
     [NotCopied]
     public PlayerId Id { get; private set; }
@@ -106,19 +104,16 @@ public sealed class AvatarUI : Component
 
     protected override void OnEnable()
     {
-        pictures = PlayerAvatars.instance;
-        if (pictures is not null) pictures.OnAtlasUpdated += UpdateAvatar;
+        var (pictures, profile) = (PlayerAvatars.instance, MyProfile.Instance);
+        pictures?.OnAtlasUpdated += UpdateAvatar;
         // Whom it shows may be said only later, or change as a list scrolls.
-        profile = MyProfile.Instance;
-        if (profile is not null) profile.OnProfileChanged += OnMyProfileChanged;
+        profile?.OnProfileChanged += OnMyProfileChanged;
+        UntilDisabled(() =>
+        {
+            pictures?.OnAtlasUpdated -= UpdateAvatar;
+            profile?.OnProfileChanged -= OnMyProfileChanged;
+        });
         UpdateAvatar();
-    }
-
-    protected override void OnDisable()
-    {
-        if (pictures is not null) pictures.OnAtlasUpdated -= UpdateAvatar;
-        if (profile is not null) profile.OnProfileChanged -= OnMyProfileChanged;
-        (pictures, profile) = (null, null);
     }
 
     private void OnMyProfileChanged(string? name, string? avatar) => UpdateAvatar();

@@ -3,9 +3,6 @@ namespace Noxa;
 /// <summary>Something on a screen that depends on where the player is logged in. It follows even while its object is hidden.</summary>
 public abstract class LoginListener : Component
 {
-    private IFacebook? network;
-    private IAppleSignIn? signIn;
-
     protected static bool IsOnFacebook => Facebook.instance?.IsLoggedIn == true;
 
     protected static bool IsOnApple => AppleSignIn.instance?.IsLoggedIn == true;
@@ -24,19 +21,18 @@ public abstract class LoginListener : Component
 
     protected override void Start()
     {
-        (network, signIn) = (Facebook.instance, AppleSignIn.instance);
+        var (network, signIn) = (Facebook.instance, AppleSignIn.instance);
         network?.OnLoggedIn += Refresh;
         network?.OnLoggedOut += Refresh;
         signIn?.OnLoggedIn += Refresh;
         signIn?.OnLoggedOut += Refresh;
+        UntilDestroyed(() =>
+        {
+            network?.OnLoggedIn -= Refresh;
+            network?.OnLoggedOut -= Refresh;
+            signIn?.OnLoggedIn -= Refresh;
+            signIn?.OnLoggedOut -= Refresh;
+        });
         Refresh();
-    }
-
-    protected override void OnDestroy()
-    {
-        network?.OnLoggedIn -= Refresh;
-        network?.OnLoggedOut -= Refresh;
-        signIn?.OnLoggedIn -= Refresh;
-        signIn?.OnLoggedOut -= Refresh;
     }
 }

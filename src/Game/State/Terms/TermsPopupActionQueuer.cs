@@ -16,7 +16,6 @@ public sealed class TermsPopupActionQueuer : Component
     public FlowAction? OnAgreed;
 
     private bool Queued;
-    private ICMPManager? consent;
 
     protected override void Awake() => this.Claim(ref instance);
 
@@ -25,12 +24,7 @@ public sealed class TermsPopupActionQueuer : Component
         if (Queued || Terms.instance is not { } terms) return;
         Queued = true;
         bool mustAct = terms.PlayerActionNeeded();
-        if (mustAct && CMPManager.instance is { IsPending: true } pending)
-        {
-            if (OnWaitForCMP is not null) Flow.instance?.QueueAction(DataAsset.Copy(OnWaitForCMP));
-            consent = pending;
-            consent.OnCompleted += OnCMPCompleted;
-        }
+        if (mustAct && CMPManager.instance is { IsPending: true } consent) WaitFor(consent);
         // Queued later, so the terms come first.
         if (mustAct && OnRequirementsMet is not null) terms.QueueAction(DataAsset.Copy(OnRequirementsMet));
         if (mustAct && OnAgreed is not null) Flow.instance?.QueueAction(DataAsset.Copy(OnAgreed), toEnd: true);
@@ -38,9 +32,11 @@ public sealed class TermsPopupActionQueuer : Component
         SceneObject.Active = false;
     }
 
-    protected override void OnDestroy()
+    private void WaitFor(ICMPManager consent)
     {
-        if (consent is not null) consent.OnCompleted -= OnCMPCompleted;
+        if (OnWaitForCMP is not null) Flow.instance?.QueueAction(DataAsset.Copy(OnWaitForCMP));
+        consent.OnCompleted += OnCMPCompleted;
+        UntilDestroyed(() => consent.OnCompleted -= OnCMPCompleted);
     }
 
     private static void OnCMPCompleted() => Flow.instance?.RemoveActionsOfType(typeof(CMPWaitForForm));

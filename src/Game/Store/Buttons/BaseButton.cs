@@ -16,11 +16,5 @@ public abstract class BaseButton : Component
         else Actions.QueueAction(action);
     }
 
-    protected override void Awake()
-    {
-        if (GetComponent<Button>() is not { } button) return;
-        // A copied button brings the handler along.
-        button.OnClick -= OnClick;
-        button.OnClick += OnClick;
-    }
+    protected override void Awake() => GetComponent<Button>()?.OnClick += OnClick;
 }

@@ -14,10 +14,7 @@ public sealed class ButtonAction : Component
     protected override void Awake()
     {
         if (GetComponent<ActionHandler>() is null) SceneObject.Add<ActionHandler>();
-        if (GetComponent<Button>() is not { } button) return;
-        // A copied button brings the handler along.
-        button.OnClick -= Act;
-        button.OnClick += Act;
+        GetComponent<Button>()?.OnClick += Act;
     }
 
     private void Act()

@@ -16,8 +16,6 @@ public sealed class CloseButtonConfigurator : Component
     {
         if (GetComponent<Button>() is not { } button) return;
         button.IsWayOut = true;
-        // A copied button brings the handler along.
-        button.OnClick -= OnClose;
         button.OnClick += OnClose;
     }
 }

@@ -59,12 +59,7 @@ public sealed class OrvioTeamWeeklyEntryConfigurator : MemberRow, IScrollListEle
     {
         base.OnEnable();
         PlayerProfiles.OnLifeSended += OnLifeSended;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        PlayerProfiles.OnLifeSended -= OnLifeSended;
+        UntilDisabled(() => PlayerProfiles.OnLifeSended -= OnLifeSended);
     }
 
     private void OnLifeSended(PlayerId id)

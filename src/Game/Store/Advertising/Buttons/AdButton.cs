@@ -84,11 +84,7 @@ public sealed class AdButton : Component
 
     protected override void Awake()
     {
-        if (GetComponent<Button>() is { } button)
-        {
-            button.OnClick -= WatchOwnAd;
-            button.OnClick += WatchOwnAd;
-        }
+        GetComponent<Button>()?.OnClick += WatchOwnAd;
         ads = Ads.instance;
         if (ads is null) return;
         ads.OnAfterAdClosed += OfferAgain;
