@@ -214,6 +214,24 @@ public sealed class LostAnswerTests : SessionRun
         Assert.Equal((2, 0), (CountedCoins, Services.Coins.LocalAmount));
     }
 
+    /// <summary>One late answer and one of its own: the first brings the reward, and the second may say nothing of the round any more.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void CountedCoinsStayInSightWhileARewardWaits(bool isWaiting)
+    {
+        Spoil("api/endGame", Trouble.Silence);
+        Play(1, coins: 2);
+        Services.Coins.AddLocal(3);
+        if (isWaiting) Services.Coins.AddReward(new RewardItem(Gift, 1), null);
+        List<int> seen = [];
+        Services.Coins.OnUpdated += () => seen.Add(Services.Coins.TotalAmount);
+        Server.Answer = backend.Answer;
+        Synchronize();
+        Assert.Equal((5, 0), (CountedCoins, Services.Coins.LocalAmount));
+        Assert.Equal([5], seen.Distinct());
+    }
+
     private IEnumerable<TestCall> Orders => Server.Calls.Where(call => call.Path == "api/buy");
 
     private long TakeGift(ResponseDelegate answer) => Session.RequestCenter(get: true, Gift, 1, (id, result, _, _) => answer(id, result));

@@ -12,7 +12,9 @@ internal sealed class Books : ITrackingEvents
     private readonly List<(double When, int Gold)> payments = [];
     private readonly List<Receipt> receipts = [];
     private Receipt? order;
-    private int gold = Player.instance!.Gold;
+    private PlayerId owner = Player.instance!.Id;
+    private double ownedSince = double.NegativeInfinity;
+    private int gold = Player.instance.Gold;
 
     public Books() => TrackingEvents.instance!.AddProvider(this);
 
@@ -36,7 +38,10 @@ internal sealed class Books : ITrackingEvents
     public void Check()
     {
         double now = Time.UnscaledNow;
-        if (Player.instance!.Gold < gold) payments.Add((now, gold - Player.instance.Gold));
+        if (Player.instance!.Id != owner) (owner, ownedSince) = (Player.instance.Id, now);
+        // Whoever signs in as somebody else soon has their gold.
+        bool isOwnGold = now > ownedSince + Term;
+        if (Player.instance.Gold < gold && isOwnGold) payments.Add((now, gold - Player.instance.Gold));
         gold = Player.instance.Gold;
         foreach (var receipt in receipts)
         {

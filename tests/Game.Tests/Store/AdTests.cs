@@ -79,6 +79,25 @@ public sealed class AdTests : ShopGame
     }
 
     [Fact]
+    public void AnAdThatDidNotLoadNeverStartsByItself()
+    {
+        var asked = new RunSetup { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1))] };
+        Begin(Places("""{"name":"noLives"}"""), setup: asked, consent: "Refuse");
+        EnterMap();
+        var network = (DevelopmentAdNetwork)Noxa.AdNetwork.instance!;
+        network.HasAds = false;
+        OpenWithoutLives();
+        Answer("Video", "Accept");
+        Assert.False(Host.Find("Video").GetComponent<Button>()!.Interactable);
+        network.HasAds = true;
+        Host.Wait(61);
+        Assert.True(Ads.instance!.PreloadAd(AdPlaces.NO_LIVES));
+        Host.Wait(2);
+        Assert.False(Sees("AdSheet"));
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void TheMapsOfferPaysOnceAndNeverPromisesGold()
     {
         Begin(Places("""

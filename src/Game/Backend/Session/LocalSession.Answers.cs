@@ -41,7 +41,9 @@ public sealed partial class LocalSession
         var player = Services.Player;
         int gold = (HasAllAnswers ? user.Gold - Services.OfflineStore.CalcSpentGold() : null) ?? player.Gold;
         MergePlayer(user.Id ?? player.Id, gold, user.Paying ?? player.IsPaying, user.IsFan ?? player.IsFan);
-        base.HandleUser(user);
+        // What the call under way has told counts as this device's until the call is settled.
+        var (coins, specialItems) = (underWay?.Coins ?? 0, underWay?.SpecialItems ?? 0);
+        base.HandleUser(user with { Coins = user.Coins - coins, SpecialItems = user.SpecialItems - specialItems });
     }
 
     public void HandleInventory(InventoryItem[] inventory) =>

@@ -59,7 +59,9 @@ public abstract partial class Collecting<TIcon> : ICollectingState where TIcon :
 
     public void ClearLocal(int counted)
     {
-        LocalAmount = Math.Max(0, LocalAmount - counted);
+        counted = Math.Min(counted, LocalAmount);
+        LocalAmount -= counted;
+        CurrentEvent?.BackendAmount += counted;
         Save();
     }
 

@@ -13,6 +13,7 @@ public interface ICollectingState : ICollecting
     /// <summary>Counts with or without a round.</summary>
     void MigrateLocal(int amount);
 
+    /// <summary>The total stays as it is: the server's own figure may have to wait for a reward to be shown.</summary>
     /// <param name="counted">What the server was told of. What came while it answered is still to be told.</param>
     void ClearLocal(int counted);
 

@@ -42,7 +42,7 @@ public sealed class AdButton : Component
     /// <summary>Hears the click in the button's place, for a screen that has something to settle before the ad.</summary>
     public System.Action? OnPressed;
 
-    private bool CanUpdate = true;
+    private bool CanUpdate = true, isWaiting;
     private bool AdOfferedTracked;
     private bool AdClickedTracked;
     private IAds? ads;
@@ -127,9 +127,11 @@ public sealed class AdButton : Component
         Logger.Log($"AdButton - adDisplayer: {displayer is not null}");
         if (displayer is not null)
         {
+            isWaiting = true;
             displayer.PreloadAd(ad);
-            while (!displayer.IsReady(ad)) yield return null;
-            HandOver(ad);
+            while (isWaiting && !displayer.IsReady(ad)) yield return null;
+            // Some other screen may have the next one loaded, which nobody has asked this button for.
+            if (isWaiting) HandOver(ad);
         }
         if (ButtonAnimator.IsAlive()) ButtonAnimator.StopLoadingAnimation();
     }
@@ -166,6 +168,7 @@ public sealed class AdButton : Component
     private void GiveUp(string placeId)
     {
         if (placeId != AdPlaceName || AdPlaceName == "") return;
+        isWaiting = false;
         if (ads?.CanRetriggerCMP(placeId) != true) Disable();
         if (ButtonAnimator.IsAlive()) ButtonAnimator.StopLoadingAnimation();
     }
