@@ -97,14 +97,14 @@ public sealed partial class DrawList
     private void Draw(Texture texture, in Rect texels, in Rect quad, in Matrix3x2 place, in Look look)
     {
         if (look.IsInvisible) return;
+        var toStage = place * view;
         int first = vertexCount;
-        var bounds = AddQuad(in texels, in quad, place * view, look.PackedTint, look.PackedLight);
-        Finish(texture, first, 6, bounds);
+        AddQuad(in texels, in quad, in toStage, look.PackedTint, look.PackedLight);
+        Finish(texture, first, 6, quad.Transform(in toStage));
     }
 
     /// <summary>Adds two triangles; y of the texels counts down, y of the quad upwards.</summary>
-    /// <returns>The upright rectangle around them.</returns>
-    private Rect AddQuad(in Rect texels, in Rect quad, in Matrix3x2 toStage, uint tint, uint light)
+    private void AddQuad(in Rect texels, in Rect quad, in Matrix3x2 toStage, uint tint, uint light)
     {
         int first = vertexCount;
         var corner = Vector2.Transform(new Vector2(quad.X, quad.Y), toStage);
@@ -117,9 +117,6 @@ public sealed partial class DrawList
         target[3] = new Vertex { Place = corner + up, Texel = new Vector2(texels.X, texels.Y), Tint = tint, Light = light };
         var order = AddIndices(6);
         (order[0], order[1], order[2], order[3], order[4], order[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
-        var low = corner + Vector2.Min(right, Vector2.Zero) + Vector2.Min(up, Vector2.Zero);
-        var size = Vector2.Abs(right) + Vector2.Abs(up);
-        return new Rect(low.X, low.Y, size.X, size.Y);
     }
 
     private Rect BoundsFrom(int firstVertex)

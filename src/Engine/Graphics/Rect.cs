@@ -21,9 +21,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 
-    public bool Contains(Rect other) => other.X >= X && other.Y >= Y && other.Right <= Right && other.Top <= Top;
+    public bool Contains(in Rect other) => other.X >= X && other.Y >= Y && other.Right <= Right && other.Top <= Top;
 
-    public bool Overlaps(Rect other) => other.X < Right && other.Right > X && other.Y < Top && other.Top > Y;
+    public bool Overlaps(in Rect other) => other.X < Right && other.Right > X && other.Y < Top && other.Top > Y;
 
     /// <summary>The common part; without one, a rectangle of no size.</summary>
     public Rect Intersect(Rect other)
