@@ -64,8 +64,7 @@ internal sealed class SpeedTest : IDisposable
             times.Clear();
             watch.Restart();
             game.Host.PressKey(KeyCode.Return);
-            game.Host.WaitUntil(() => game.Screen != SceneNames.InGameLoading
-                && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } });
+            game.Host.WaitUntil(() => game.Screen != SceneNames.InGameLoading && Flow.instance!.AwaitsPlayer);
         }
         double alone = times.Frames.Sum(frame => Math.Max(frame.Milliseconds, FrameMilliseconds));
         Console.WriteLine($"entering: {watch.ElapsedMilliseconds} ms by the clock, {alone:0} ms with the processor to itself; {times}");

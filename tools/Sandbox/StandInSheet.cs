@@ -1,4 +1,3 @@
-using System.Collections;
 using Noxa.Engine;
 using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
@@ -6,7 +5,7 @@ using static Noxa.Ui.Widgets;
 
 namespace Noxa.Sandbox;
 
-/// <summary>The dialog of a pretended service. Like a real one it lies over the game, whose flow knows nothing of it.</summary>
+/// <summary>The dialog of a pretended service. Like a real one it lies over the game, which stands still below.</summary>
 internal static class StandInSheet
 {
     private const int AboveAll = 100;
@@ -42,19 +41,7 @@ internal static class StandInSheet
             .With(new Image { Sprite = Art.Find(Assets.Pictures.Interface.Rounded), Color = Paper });
         (sheet.SortingLayer, sheet.SortingOrder) = (Noxa.Layers.Tips, AboveAll);
         sheet.Containing(veil, panel).SceneObject.Enter().KeepAcrossScenes();
-        RoutineHost.instance!.HostRoutine(KeepKeysFromTheScreen(sheet));
+        SheetAction.Hold(sheet);
         OnShown?.Invoke(buttons[0]);
-    }
-
-    /// <summary>The screen below takes Enter and Escape for its own whenever the flow is idle.</summary>
-    private static IEnumerator KeepKeysFromTheScreen(Canvas sheet)
-    {
-        Component[] listeners = [.. World.Current.Scenes.Active.Roots
-            .SelectMany(root => root.SceneObject.GetComponentsInChildren<Component>())
-            .Where(part => part is (MapKeyboard or PhysicalQuitButtonController) and { Enabled: true })];
-        foreach (var listener in listeners) listener.Enabled = false;
-        while (sheet.IsAlive()) yield return null;
-        yield return null;
-        foreach (var listener in listeners.Where(listener => listener.IsAlive())) listener.Enabled = true;
     }
 }

@@ -38,7 +38,7 @@ public sealed class Rehearsal : IDisposable
     public string Screen => Host.World.Scenes.Active.Name;
 
     /// <summary>
-    /// Waits until the player can do something: a screen or a popup stands, and nothing else is under way.
+    /// Waits until the player can do something: a screen, a popup or a service's sheet stands, and nothing else is under way.
     /// The terms are accepted on the way; they don't lead on from the start screen here, so that a test can prepare there what it needs.
     /// </summary>
     /// <exception cref="TimeoutException">That never came.</exception>
@@ -94,7 +94,7 @@ public sealed class Rehearsal : IDisposable
     private void Rest()
     {
         Host.WaitUntil(() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
-            && Flow.instance is { IsBusy: false } or { CurrentAction: InteractivePopup { IsOpen: true } or MapTutorial }, Patience);
+            && Flow.instance is { AwaitsPlayer: true }, Patience);
         Host.Wait(EntranceSeconds);
     }
 

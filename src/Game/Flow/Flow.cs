@@ -34,6 +34,9 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
 
     public bool IsBusy => CurrentActions.Count > 0 || ActionQueue.Count > 0;
 
+    /// <summary>Nothing goes on until the player does something.</summary>
+    public bool AwaitsPlayer => !IsBusy || Top is IPlayersTurn { AwaitsPlayer: true };
+
     public IQueueableAction? CurrentAction => Top;
 
     /// <summary>From the one that runs last to the one that runs next.</summary>

@@ -53,6 +53,28 @@ public sealed class FriendsTests : FriendsRun
     }
 
     [Fact]
+    public void WhatComesWhileTheNetworksSheetIsOpenWaitsUntilItIsAnswered()
+    {
+        MeetAsTwo();
+        foreach (var (key, next) in new[] { (KeyCode.Escape, null), (KeyCode.Return, SettingsPopup.Name) })
+        {
+            Occasions.Open(Game, ActionTemplates.ShowAskForLives);
+            Game.WaitForRest();
+            Host.Click("Send");
+            Game.WaitForRest();
+            if (next is not null) Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ShowSettings));
+            Host.Wait(2);
+            Assert.Null(Open);
+            Host.Find("NetworkSheet");
+            Host.PressKey(key);
+            Settle();
+            // The screen below has the same two keys for its own.
+            Assert.Equal(next, Open);
+        }
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
     public void LivesAreAskedForSentAndArriveOnce()
     {
         MeetAsTwo();

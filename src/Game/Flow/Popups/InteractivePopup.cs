@@ -1,9 +1,11 @@
 namespace Noxa.StateFlow;
 
 /// <summary>A popup that shows its scene and waits for the player.</summary>
-public class InteractivePopup : PopupBase
+public class InteractivePopup : PopupBase, IPlayersTurn
 {
     public SceneReference Popup;
+
+    public bool AwaitsPlayer => IsOpen;
 
     public override string Description => $"(SceneName:{Popup.SceneName})";
 
