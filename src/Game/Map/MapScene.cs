@@ -23,7 +23,7 @@ public static class MapScene
         var episodes = new SceneObject("Episodes");
         var avatars = new SceneObject("Avatars");
         var beacon = MapTemplates.MakeBeacon();
-        var limiter = Make<RectTransform>("FreeBand").Fill(new Padding(0, 96, 0, 24));
+        var limiter = Make<RectTransform>("FreeBand").Fill(new Padding(0, 0, 0, 24));
 
         var map = new SceneObject("Map").Containing(episodes, beacon, avatars);
         var projection = new MapCameraProjectionController { EpisodesRoot = episodes.Transform };

@@ -145,4 +145,18 @@ public sealed class MapHudTests : MapRun
         Host.Wait(2);
         Assert.InRange(OnStage(FindPin(level).Transform).Y, 200, UiSpace.OnStage(column).Y - 100);
     }
+    [Fact]
+    public void TheBeaconWaitsBelowThePlatesThatComeAndGo()
+    {
+        ComeTo(27);
+        Map.ScrollToLevelImmediate(new Level(11));
+        var (beacon, column) = (Host.Find("Map/Play"), Map.Columns[0]);
+        var plate = column.Parent!.GetChild(0).GetChild(0).SceneObject;
+        foreach (bool isShown in (bool[])[false, true, false])
+        {
+            plate.Active = isShown;
+            Host.Wait(1);
+            Assert.InRange(OnStage(beacon.Transform).Y, UiSpace.OnStage(column).Top - 100, UiSpace.OnStage(column).Top - 20);
+        }
+    }
 }

@@ -30,7 +30,7 @@ internal static class MapHud
         var right = MapEventBox.Side("RightEvents").Containing(InboxButton()).At(Corner.TopRight, -64, 348);
         map.Columns = Array.ConvertAll([left, right], column => column.With(new MapColumnWatch { Map = map }).RectTransform);
         var screen = Canvas("Hud", Make<RectTransform>("Screen").With(new WindowHeight()).Containing(SafeArea(
-            freeBand,
+            freeBand.With(new MapFreeBand { Column = map.Columns[0], Beacon = map.GetComponent<MapPlayBeaconButtonController>()! }),
             Lives().At(136, 56),
             Gold().At(GoldPlace, 56),
             Hats().With(new MapNightmareBox()).At(608, 56),
