@@ -82,7 +82,11 @@ public sealed class BoosterMachineRoadTests : IDisposable
         game.Host.Clock.UtcNow -= TimeSpan.FromDays(400);
         game.Host.Wait(1);
         Assert.Equal((5, 0), (Boosters.CollectedAmount, Boosters.AvailableToCollectAmount));
+        var ready = game.Host.Find<SpecialBoostersPopupConfigurator>().ToCollectAmount;
+        Assert.False(ready.SceneObject.ActiveInHierarchy);
         game.Host.Clock.UtcNow += TimeSpan.FromSeconds(250);
+        game.Host.Wait(1);
+        Assert.Equal(("2", true), (ready.Value, ready.SceneObject.ActiveInHierarchy));
         game.Click("Collect");
         game.Host.Wait(2);
         Assert.Equal(7, Boosters.CollectedAmount);

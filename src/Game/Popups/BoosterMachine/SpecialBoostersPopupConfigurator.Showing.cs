@@ -62,9 +62,15 @@ public sealed partial class SpecialBoostersPopupConfigurator
         var level = Chest.Puppet.FindPart("fill")!;
         float before = level.Fill ?? 0;
         yield return pace.Over(LidTime, share => level.Fill = before * (1 - share));
-        ToCollectAmount.Value = "0";
+        ShowReady(0);
         yield return FlyDiamond(Chest.Transform);
         Chest.Puppet.Play("close", 1);
+    }
+
+    private void ShowReady(int diamonds)
+    {
+        ToCollectAmount.Value = $"{diamonds}";
+        ToCollectAmount.Transform.Parent!.SceneObject.Active = diamonds > 0;
     }
 
     private IEnumerator FlyDiamond(Transform from)

@@ -112,7 +112,8 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
     {
         bool wasFull = isFull;
         (shownReady, isFull) = (BoosterMachine.AvailableToCollectAmount, BoosterMachine.SecondsToNextRecharge == 0);
-        (ToCollectAmount.Value, ClaimButton.Interactable, RechargeTimer.SceneObject.Active) = ($"{shownReady}", shownReady > 0, !isFull);
+        ShowReady(shownReady);
+        (ClaimButton.Interactable, RechargeTimer.SceneObject.Active) = (shownReady > 0, !isFull);
         ClaimButton.GetComponent<PressMotion>()!.Breathes = isFull;
         if (isFull && !wasFull) SoundController.Say(Assets.Sounds.Ding);
         // Nobody shall pay for what lies in the chest.

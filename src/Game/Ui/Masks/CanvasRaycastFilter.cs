@@ -7,7 +7,7 @@ public sealed class CanvasRaycastFilter : Component, IRaycastFilter
 {
     private readonly Dictionary<RectTransform, Rect> AllowedRegions = [];
 
-    public IReadOnlyCollection<Rect> Regions => AllowedRegions.Values;
+    public IReadOnlyDictionary<RectTransform, Rect> Regions => AllowedRegions;
 
     /// <summary>Where the rectangle stands now; when it moves, add it again.</summary>
     public void AddAllowedRegion(RectTransform? t)

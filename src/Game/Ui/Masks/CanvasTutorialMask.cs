@@ -3,6 +3,9 @@ namespace Noxa;
 /// <summary>A window in a veil, as large as its rectangle.</summary>
 public sealed class CanvasTutorialMask : Component
 {
+    /// <summary>The radius of its corners; 0 leaves them to the veil.</summary>
+    public float Rounding;
+
     private CanvasRaycastFilter? Filter;
     private bool Added;
 

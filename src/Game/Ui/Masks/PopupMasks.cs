@@ -25,7 +25,10 @@ public sealed class PopupMasks : Component
     public void Generate(RectTransform shown)
     {
         var middle = shown.Rect.Center;
-        Generate(shown.TransformPoint(new Vector3(middle, 0)), shown.Size);
+        var window = Generate(shown.TransformPoint(new Vector3(middle, 0)), shown.Size);
+        // A picture that can be stretched has its corners in its borders.
+        if (shown.GetComponent<Image>()?.ShownSprite is { Border.X: > 0 } picture)
+            window.GetComponent<CanvasTutorialMask>()!.Rounding = picture.Border.X * Sprite.PixelsPerUnit;
     }
 
     /// <param name="position">In the world.</param>
