@@ -11,7 +11,8 @@ public static class LoadingPopupScene
     [Scene(Name)]
     public static RectTransform Build()
     {
-        var sign = WaitingSign();
-        return Layers(Cover(), sign).Named("Loading").With(new PopupIdentifier()).With(new LateSign { Sign = sign.SceneObject });
+        var (veil, sign) = (Area(Color.Clear).With(new WindowCover()), WaitingSign().Asleep());
+        return Layers(Cover(), veil, sign).Named("Loading").With(new PopupIdentifier())
+            .With(new LateSign { Veil = veil, Sign = sign.SceneObject });
     }
 }

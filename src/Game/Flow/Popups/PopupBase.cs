@@ -88,7 +88,11 @@ public abstract partial class PopupBase : Action
     {
         bool isFollowed = Flow?.QueuedActions.LastOrDefault() is PopupBase or QueuingAction;
         if (Id.IsAlive() && Id.GetComponent<PopupMotion>() is { } motion) motion.Leave(isFollowed);
-        else if (Id.IsAlive()) Id.SceneObject.Destroy();
+        else if (Id.IsAlive())
+        {
+            if (isFollowed) Id.GetComponent<LateSign>()?.HandOver();
+            Id.SceneObject.Destroy();
+        }
         UnloadBundles();
     }
 }

@@ -40,7 +40,8 @@ public static class CoinsPopups
             .Asleep();
         var rewards = Make<CoinsPopupRewards>("Balloons").Fill();
         (rewards.CoinReward, rewards.ClaimButton) = (new Template("Balloon", Balloon), take.SceneObject);
-        var sky = Layers(RoundWindow(Picture(Pictures.Offers.SceneSky, 600).At(Corner.Middle, 0, -40)).Fill(), rewards).Asleep();
+        var view = RoundWindow(Picture(Pictures.Offers.SceneSky, 600).At(Corner.Middle, 0, -40)).Color(Palette.Panel).Fill();
+        var sky = Layers(view, rewards).Asleep();
         var (description, lesson) = (Explain("popup.coins_reward.description1", "").Height(96), new PopupLesson());
         return Popup("popup.coins.header",
                 Scenery(Pictures.Events.SceneRailway, 320, blockades, gifts, train),

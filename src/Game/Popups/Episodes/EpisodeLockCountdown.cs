@@ -39,6 +39,12 @@ public class EpisodeLockCountdown : Component
 /// <summary>The same in percent of the waiting that is over.</summary>
 public sealed class EpisodeLockCountdownPercent : EpisodeLockCountdown
 {
-    protected override string Format(int seconds) =>
-        string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(GetProgress(Level) * 100)}%");
+    public Slider? Bar;
+
+    protected override string Format(int seconds)
+    {
+        float progress = GetProgress(Level);
+        Bar?.Value = progress;
+        return string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(progress * 100)}%");
+    }
 }

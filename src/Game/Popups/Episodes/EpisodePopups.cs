@@ -38,7 +38,8 @@ public static class EpisodePopups
     public static PopupPanel BuildLocked()
     {
         var gate = Figure(Pictures.Map.Gate, 280).At(Corner.Middle, 0, 20);
-        var (time, percent) = (new EpisodeLockCountdown(), new EpisodeLockCountdownPercent());
+        var bar = Bar(44);
+        var (time, percent) = (new EpisodeLockCountdown(), new EpisodeLockCountdownPercent { Bar = bar });
         var open = BuyButton(ActionTemplates.BuyForGold, out var key, Say("popup.episode_lock.open_now", Lettering.OnGreen)).Size(480, 112);
         (key.Product, key.PopupName, key.RunImmediately) = (ProductId.LevelUnlock, Locked, true);
         var configurator = new EpisodeLockCountdownConfigurator
@@ -51,8 +52,8 @@ public static class EpisodePopups
         return Popup("popup.episode_lock.header",
                 Land(out configurator.Background, gate),
                 Say("popup.episode_lock.description", Lettering.Label with { Size = 34 }).Height(44),
-                Row(24, Write("", Lettering.Label with { Size = 64 }).With(time),
-                    Write("", Lettering.Caption with { Size = 40 }).With(percent)).Align(Align.Center).Height(76),
+                Write("", Lettering.Label with { Size = 64 }).With(time).Height(76),
+                bar.Containing(Write("", Lettering.OnBlue with { Size = 30 }).With(percent).At(Corner.Middle)).Width(448),
                 open)
             .Closable()
             .Beside(GoldCounter())

@@ -16,10 +16,14 @@ public static class ProgressInfoPopup
         var prize = Picture(Pictures.Interface.Gift, 200).At(Corner.Middle);
         var (left, open) = (Explain("popup.progress_info.description", ""), Explain("popup.progress_info.open").Asleep());
         var frames = new PopupFrameCustomizer { Customs = [new(left.SceneObject, true, false), new(open.SceneObject, false, true)] };
-        return Popup("popup.progress_info.header", RewardPopups.Shine(prize), Tally(Picture(Pictures.Board.Feather, 72), out var tally),
-            left, open, Okay())
-            .Closable().With(frames)
-            .FilledBy(new ProgressInfoPopupConfigurator { FrameSwitcher = frames, Description = left.GetComponent<LocalizedText>(),
-                Counter = tally, Prize = prize });
+        var filling = new ProgressInfoPopupConfigurator
+        {
+            FrameSwitcher = frames, Description = left.GetComponent<LocalizedText>(), Prize = prize,
+        };
+        var panel = Popup("popup.progress_info.header",
+                RewardPopups.Shine(prize), Tally(Picture(Pictures.Board.Feather, 72), out filling.Counter), left, open, Okay())
+            .Closable().With(frames).FilledBy(filling);
+        filling.Header = panel.Title;
+        return panel;
     }
 }

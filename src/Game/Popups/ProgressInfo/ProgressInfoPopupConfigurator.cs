@@ -11,6 +11,9 @@ public sealed class ProgressInfoPopupConfigurator : PopupConfigurator
     /// <summary>One of the frames above.</summary>
     public PopupFrameCustomizer FrameSwitcher = null!;
 
+    /// <summary>Takes the feature's name, as the plate has it.</summary>
+    public LocalizedText? Header;
+
     /// <summary>"{0}" are the levels that are left.</summary>
     public LocalizedText? Description;
 
@@ -41,6 +44,7 @@ public sealed class ProgressInfoPopupConfigurator : PopupConfigurator
         if (isOpen && feature.CompleteTutorial != "") Tutorials.instance?.SetDone(feature.CompleteTutorial);
         FrameSwitcher.Current = isOpen ? Arrived : OnTheWay;
         FrameSwitcher.UpdateVisibility();
+        if (feature.DescriptionKey is { } name) Header.Say(name.Key);
         Description.Say(null, $"{target - done}");
         Counter.Show(done, target);
         if (Prize.IsAlive() && feature.EventImage is not null) Prize.Sprite = feature.EventImage;

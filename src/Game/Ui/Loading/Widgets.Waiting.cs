@@ -15,12 +15,11 @@ public static partial class Widgets
             .With(new DotsAnimation { Text = dots.GetComponent<LocalizedText>(), Speed = 0.3f });
     }
 
-    /// <summary>Says over a dimmed screen that the game has not forgotten the player; asleep until the wait grows long.</summary>
+    /// <summary>Says over a dimmed screen that the game has not forgotten the player; it sleeps until the wait grows long.</summary>
     public static RectTransform WaitingSign() => Layers(
-            Area(Palette.Veil).With(new WindowCover()),
             Figure(Pictures.Board.PillowPurpleLarge, 160).At(Corner.Middle, 0, -40).With(new Floating { Height = 14, Seconds = 0.9f }),
             LoadingWord(36).At(Corner.Middle, 0, 90))
-        .Named("Sign").Asleep();
+        .Named("Sign");
 
     /// <summary>Unseen, it takes the pointer from all that lies below.</summary>
     public static Image Cover()
@@ -32,7 +31,7 @@ public static partial class Widgets
 
     private static Canvas Indicator()
     {
-        var (cover, sign) = (Cover().Asleep(), WaitingSign());
+        var (cover, sign) = (Cover().Asleep(), Layers(Area(Palette.Veil).With(new WindowCover()), WaitingSign()).Asleep());
         var sheet = Make<Canvas>("Waiting").Fill().Containing(cover, sign);
         (sheet.OverrideSorting, sheet.SortingLayer, sheet.SortingOrder) = (true, Layers.Tips, 2);
         return sheet.With(new LoadingIndicator { Cover = cover.SceneObject, LoadingAnimation = sign.SceneObject });

@@ -28,9 +28,6 @@ public sealed class PopupMotion : Component
     [NotCopied]
     internal bool IsLeaving { get; private set; }
 
-    /// <summary>How far its veil has come, from 0 to 1.</summary>
-    internal float Darkness => IsShown ? 1 : Math.Min(1, time / VeilTime);
-
     /// <summary>Takes the popup away and destroys it. From now on it feels no pointer.</summary>
     /// <param name="isFollowed">Another popup comes next, for which the screen stays dark.</param>
     public void Leave(bool isFollowed = false)
@@ -38,7 +35,7 @@ public sealed class PopupMotion : Component
         if (IsLeaving) return;
         (IsLeaving, time) = (true, 0);
         if (group.IsAlive()) group.BlocksRaycasts = false;
-        if (isFollowed && veil.IsAlive()) LingeringVeil.Take(this, veil);
+        if (isFollowed && veil.IsAlive()) LingeringVeil.Take(Transform, veil);
         SoundController.Say(Sounds.PopupOut);
     }
 
@@ -82,10 +79,11 @@ public sealed class PopupMotion : Component
 
     private void Enter()
     {
-        float calmAlpha = Darkness;
+        float calmAlpha = Math.Min(1, time / VeilTime);
         // In calm all fades in as one.
         float ownAlpha = PressMotion.IsCalm ? 1 : calmAlpha;
         if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * ownAlpha);
+        if (Transform.Parent is { } place) LingeringVeil.GiveWay(place, calmAlpha);
         if (backdrop.IsAlive()) backdrop.Alpha = ownAlpha;
         float end = RibbonDelay + PartDelay * parts.Count(IsSeen) + PartTime;
         if (PressMotion.IsCalm)
