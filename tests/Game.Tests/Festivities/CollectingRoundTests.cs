@@ -124,6 +124,23 @@ public sealed class CollectingRoundTests : EventGame
         AssertNoErrors();
     }
 
+    /// <summary>The news of the round has waited on the start screen for most of its time.</summary>
+    [Fact]
+    public void TheTimeBeforeTheMapCountsAsWell()
+    {
+        Join(Rounds.Only("welcomeGold", "coins"), level: 25);
+        Win(coins: 5);
+        CloseAll();
+        LeaveMap();
+        Sandbox.Server.Control("coins", "seconds=500");
+        Assert.True(Sandbox.Play(Next));
+        Pass(400);
+        Click("Play");
+        CloseAll();
+        Assert.InRange(Coins.instance!.TimeLeftInSeconds, 50, 100);
+        AssertNoErrors();
+    }
+
     [Fact]
     public void SpecialItemsAreRewardedTierByTierAndTheirBarGoesWithTheRound()
     {

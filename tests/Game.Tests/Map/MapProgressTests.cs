@@ -21,6 +21,7 @@ public sealed class MapProgressTests() : MapRun(new RunSetup { Settings = [JsonN
         ComeTo(level);
         Assert.Equal(before, Widget.Counter.Value);
         Win(level);
+        Assert.True(Widget.MainObject.Active);
         var step = new MapProgressAnimation();
         Flow.instance!.QueueAction(step);
         Host.WaitUntil(() => Widget.IsBusy);

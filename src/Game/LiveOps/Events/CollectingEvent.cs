@@ -6,8 +6,13 @@ namespace Noxa.Backend.Events;
 /// </summary>
 public abstract class CollectingEvent(EventId id, string amountKey, string requirementsKey) : ShowPopupBase(id)
 {
-    /// <summary>Negative when the news names no end.</summary>
-    public float TimeLeftInSeconds { get; private set; }
+    private float timeLeft;
+    private DateTime toldAt;
+    private bool isDone;
+
+    /// <summary>It goes on counting while the news waits for the map. Negative when the news names no end.</summary>
+    public float TimeLeftInSeconds => timeLeft <= 0 ? timeLeft
+        : (float)Math.Max(0, timeLeft - Math.Floor((Machine.Clock.UtcNow - toldAt).TotalSeconds));
 
     /// <summary>Collected so far, as the server counts.</summary>
     public int Amount { get; private set; }
@@ -15,7 +20,7 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
     /// <summary>Rewards that were earned so far.</summary>
     public int GatheredRewardsCount { get; private set; }
 
-    public bool IsDone { get; private set; }
+    public bool IsDone => isDone || (timeLeft > 0 && TimeLeftInSeconds <= 0);
 
     public bool ShowRewards { get; private set; }
 
@@ -50,7 +55,7 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
     public override void LoadDataFromJson(JsonNode data)
     {
         base.LoadDataFromJson(data);
-        TimeLeftInSeconds = data["timeleft"].AsFloat;
+        (timeLeft, toldAt) = (data["timeleft"].AsFloat, Machine.Clock.UtcNow);
         (Amount, GatheredRewardsCount) = (data[amountKey].AsInt, data["rewardsCount"].AsInt);
         if (EndTime.Read(data["endTime"]) is { } left) TakeEnd(left);
         Requirements = [.. data[requirementsKey].Items.Select(item => item.AsInt)];
@@ -74,15 +79,16 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
     }
 
     public override bool IsEqualTo(Event rhs) => rhs is CollectingEvent other
-        && (other.TimeLeftInSeconds, other.Amount, other.Requirements.Count, other.PossibleRewards.Count)
-            == (TimeLeftInSeconds, Amount, Requirements.Count, PossibleRewards.Count);
+        && (other.timeLeft, other.Amount, other.Requirements.Count, other.PossibleRewards.Count)
+            == (timeLeft, Amount, Requirements.Count, PossibleRewards.Count);
 
     /// <summary>For news that the game makes up itself.</summary>
     protected void Fill(
         float timeLeft, int amount, List<int>? requirements, RewardItem? reward, List<RewardItem>? possibleRewards, int rewardsCount,
         bool showRewards)
     {
-        (TimeLeftInSeconds, Amount, GatheredRewardsCount, ShowRewards) = (timeLeft, amount, rewardsCount, showRewards);
+        (this.timeLeft, toldAt) = (timeLeft, Machine.Clock.UtcNow);
+        (Amount, GatheredRewardsCount, ShowRewards) = (amount, rewardsCount, showRewards);
         (Requirements, Rewards) = (requirements ?? [], reward is null ? [] : [reward]);
         PossibleRewards = possibleRewards is [_, ..] ? [possibleRewards] : [];
     }
@@ -95,7 +101,7 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
 
     private void TakeEnd(TimeSpan left)
     {
-        IsDone = IsEnd || left < TimeSpan.Zero;
-        if (!IsDone) TimeLeftInSeconds = (float)Math.Truncate(left.TotalSeconds);
+        isDone = IsEnd || left < TimeSpan.Zero;
+        if (!isDone) timeLeft = (float)Math.Truncate(left.TotalSeconds);
     }
 }

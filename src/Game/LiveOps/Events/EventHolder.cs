@@ -10,5 +10,7 @@ public sealed class EventHolder(Event e, float seconds, bool isInfinite)
     /// <summary>In UTC: a local clock leaps an hour when summer begins.</summary>
     public DateTime Expire { get; } = EndTime.After(seconds);
 
+    public float SecondsLeft => (float)Math.Max(0, (Expire - Machine.Clock.UtcNow).TotalSeconds);
+
     public bool IsInfiniteEvent { get; } = isInfinite;
 }

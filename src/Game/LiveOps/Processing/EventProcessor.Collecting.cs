@@ -56,8 +56,9 @@ public sealed partial class EventProcessor
 
     private bool PromoteCoins(CoinsExtraEvent promotion)
     {
-        if (Coins.instance is not { CanProcess: true } coins || !IsRunning(promotion) || !IsOnline) return false;
-        coins.SetExtraCoinsPromo(promotion.TimeLeftInSeconds, promotion.Amount);
+        if (Coins.instance is not { CanProcess: true } coins || !IsOnline) return false;
+        if (Events.instance?.RunningEvents.GetEvent(promotion.Id) is not { } running) return false;
+        coins.SetExtraCoinsPromo(running.IsInfiniteEvent ? promotion.TimeLeftInSeconds : running.SecondsLeft, promotion.Amount);
         return !WantsPopup(promotion) || Queue<FlowAction>(promotion.Id);
     }
 

@@ -41,6 +41,9 @@ public sealed class MapProgressConfigurator : Component
 
     private static bool IsOnEnd => MapProgressState.Instance?.IsOnEnd == true;
 
+    /// <summary>The step of a level that was just won is still to be shown.</summary>
+    private static bool IsStepDue => wasInitialized && MapController.PlayerPreviousLevel.ToInt() == CurrentLevel - 1 && !IsOnEnd;
+
     /// <summary>Shows the step to the level that the player has just reached.</summary>
     /// <param name="startPosition">Where in the world the feather rises.</param>
     /// <param name="withFeathers">Without, only the bar fills.</param>
@@ -81,7 +84,7 @@ public sealed class MapProgressConfigurator : Component
     protected override void Start()
     {
         CurrentContainer = MapProgressState.Instance?.Get();
-        MainObject.Active = CurrentContainer is not null && !HideWhenCompleted;
+        MainObject.Active = CurrentContainer is not null && (!HideWhenCompleted || IsStepDue);
         if (CurrentContainer is { } feature)
         {
             Description.Say(feature.DescriptionKey?.Key);
@@ -98,9 +101,7 @@ public sealed class MapProgressConfigurator : Component
     private int FindFirstValue(ProgressContainer feature)
     {
         if (feature.HasTutorial()) return wasInitialized ? feature.TutorialValue : feature.TutorialInitValue;
-        // The step of a level that was just won is still to be shown.
-        bool hasJustWon = wasInitialized && MapController.PlayerPreviousLevel.ToInt() == CurrentLevel - 1 && !IsOnEnd;
-        return CurrentLevel - (hasJustWon ? 2 : 1);
+        return CurrentLevel - (IsStepDue ? 2 : 1);
     }
 
     private void UpdateCounter(int value) => Counter.Value = $"{value}/{(int)ProgressBar.MaxValue}";
