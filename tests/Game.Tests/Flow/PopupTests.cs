@@ -1,4 +1,5 @@
 using System.Collections;
+using Noxa.Performance;
 using Noxa.StateFlow;
 
 namespace Noxa.Tests;
@@ -48,6 +49,18 @@ public class PopupTests : GameTest
         upper.Close();
         Frames(5);
         Assert.False(Flow.IsBusy);
+    }
+
+    [Fact]
+    public void TwoPopupsMayOpenTheSameSceneAtOnce()
+    {
+        _ = new PerformanceMonitoring();
+        Queue("TestPopup");
+        Frames();
+        Flow.StartAction(new InteractivePopup { Popup = "TestPopup" });
+        Frames(4);
+        Assert.Equal(2, PopupHost.instance!.Transform.Children.Count());
+        Assert.Empty(Errors);
     }
 
     [Fact]

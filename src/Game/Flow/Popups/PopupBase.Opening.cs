@@ -10,16 +10,14 @@ public abstract partial class PopupBase
 
     private string BundleName => SceneName.ToLowerInvariant();
 
-    private string MeasuredAs => "Popup: " + SceneName;
-
     private IEnumerator Open(PopupHost host)
     {
         SceneLoad? load = null;
-        var timer = new Profiler();
+        var (measurement, timer) = (new Measurement(SceneName), new Profiler());
         try
         {
             TrackingEvents.instance?.LoadPopup(SceneName);
-            PerformanceMonitoring.Instance?.Track(MeasuredAs, 0);
+            PerformanceMonitoring.Instance?.Track(measurement, 0);
             timer.Start();
 
             if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.BlockUI();
@@ -52,7 +50,7 @@ public abstract partial class PopupBase
         }
         finally
         {
-            PerformanceMonitoring.Instance?.EndTrack(MeasuredAs, 0);
+            PerformanceMonitoring.Instance?.EndTrack(measurement, 0);
             timer.End(Logger.Category.SceneLoading, $"Loading {SceneName} popup");
             // Reached as well when the host goes away or something throws on the way.
             if (State == ActionState.Starting && !World.Current.IsEnding) GiveUp("its opening was interrupted", load);
@@ -118,5 +116,11 @@ public abstract partial class PopupBase
     {
         yield return load;
         if (load.Scene is { IsLoaded: true } scene) yield return World.Current.Scenes.Unload(scene);
+    }
+
+    /// <summary>Each opening is one of its own: the loading scene may open for two popups at once.</summary>
+    private sealed class Measurement(string scene)
+    {
+        public override string ToString() => "Popup: " + scene;
     }
 }
