@@ -90,6 +90,18 @@ public sealed class LostAnswerTests : SessionRun
         Assert.Equal((1, true), (Wands, Events.HasEvent(EventId.MessageToTheUser)));
     }
 
+    [Fact]
+    public void WhatBeganInALostAnswerIsHeardOfWithTheNext()
+    {
+        Events.RemoveEventsOfType(EventId.CoinsStartOrContinue, saveImmediately: true);
+        backend.Control("coins", "seconds=900");
+        Spoil("api/endGame", Trouble.Silence);
+        Play(1);
+        Server.Answer = backend.Answer;
+        Synchronize();
+        Assert.True(Events.HasEvent(EventId.CoinsStartOrContinue));
+    }
+
     [Theory]
     [InlineData(Trouble.Silence)]
     [InlineData(Trouble.Page)]

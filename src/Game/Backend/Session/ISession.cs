@@ -17,7 +17,7 @@ public interface ISession : IApi
     /// <summary>A login is on its way.</summary>
     bool PendingLogin { get; }
 
-    /// <summary>A call with coins or special items got no answer; the next synchronization sends it again.</summary>
+    /// <summary>Some call got no answer; the next one that is told to the server sends it again first.</summary>
     bool HasLostCalls => false;
 
     /// <summary>Takes over the data that ships with the game, as if a server had sent it.</summary>

@@ -21,8 +21,8 @@ public sealed partial class Synchronization
             return;
         }
         State = SyncState.Sync;
-        // The first one of a run may come before the start has asked for them.
-        allEvents |= SuccessfulSynchronizationsCount == 0;
+        // The first one of a run may come before the start has asked for them, and what a lost answer said of them isn't said again.
+        allEvents |= SuccessfulSynchronizationsCount == 0 || Session.HasLostCalls;
         var (progress, player) = (Services.Progress, Services.Player);
         var wins = progress.GetPendingWins();
         var nightmareWins = progress.GetPendingNightmareWins();
