@@ -85,6 +85,47 @@ public class PopupFeelTests
     }
 
     [Fact]
+    public void APopupStepsBackUnderTheOneThatOpensOverIt()
+    {
+        using var stage = new ScreenStage();
+        var first = stage.Open("PopupSettings");
+        var (place, look) = (first.Transform.Parent!, first.GetComponent<CanvasGroup>()!);
+        stage.Host.Wait(1);
+        var second = stage.Open("PopupSettings");
+        second.Transform.SetParent(null, keepWorldPlace: false);
+        place.SceneObject.GetComponentInChildren<PopupMotion>()!.StartRoutine(MoveOver());
+        StaysEvenlyDark();
+        Assert.Equal(0, look.Alpha, 0.001f);
+        second.GetComponent<PopupMotion>()!.Leave();
+        StaysEvenlyDark();
+        Assert.Equal((1, false), (look.Alpha, second.IsAlive()));
+
+        // As the game does it: in the middle of a frame, some frames after the popup has woken up.
+        System.Collections.IEnumerator MoveOver()
+        {
+            yield return Wait.Seconds(0.1f);
+            second.Transform.SetParent(place, keepWorldPlace: false);
+        }
+
+        void StaysEvenlyDark()
+        {
+            for (double end = Time.Now + 0.7; Time.Now < end;)
+            {
+                stage.Host.Step();
+                float light = place.SceneObject.GetComponentsInChildren<PopupMotion>().Aggregate(1f, (passed, popup) => passed * LightThrough(popup));
+                Assert.Equal(1 - Palette.Veil.A, light, 0.01f);
+            }
+        }
+
+        static float LightThrough(PopupMotion popup)
+        {
+            var veil = popup.SceneObject.Find("Veil")!.GetComponent<Image>()!;
+            var (corner, covered) = (new Vector2(Screen.Visible.X + 1, Screen.Visible.Y + 1), UiSpace.OnStage(veil.RectTransform));
+            return covered.Contains(corner) ? 1 - veil.Color.A * popup.GetComponent<CanvasGroup>()!.Alpha : 1;
+        }
+    }
+
+    [Fact]
     public void ThePictureOfASettingSwitchesItToo()
     {
         using var stage = new ScreenStage();

@@ -147,7 +147,8 @@ public sealed partial class MapHudRewardContainer
     private IEnumerator Darken()
     {
         (backgroundVisible, Background.SceneObject.Active) = (true, true);
-        for (float alpha = 0; alpha < Darkness; alpha += DarkeningSpeed * Time.DeltaTime)
+        bool isDark = PopupHost.instance is { } popups && Ui.LingeringVeil.GiveWay(popups.Transform, 1);
+        for (float alpha = isDark ? Darkness : 0; alpha < Darkness; alpha += DarkeningSpeed * Time.DeltaTime)
         {
             Background.Color = Background.Color.WithAlpha(alpha);
             yield return null;

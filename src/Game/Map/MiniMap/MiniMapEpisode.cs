@@ -25,6 +25,10 @@ public sealed partial class MiniMapEpisode : Component, IScrollListElement
     public SceneObject Current = null!;
 
     public Image EpisodeFrame = null!;
+
+    /// <summary>Rounds the land off in the frame's colour.</summary>
+    public Image FrameCorners = null!;
+
     public Color FrameLocked;
     public Color FrameCurrent;
     public Color FrameUnlocked;
@@ -101,7 +105,7 @@ public sealed partial class MiniMapEpisode : Component, IScrollListElement
         var (isDone, isOpen) = (progress.IsLevelUnlocked(NextEpisode), progress.IsLevelUnlocked(FirstEpisodeLevel));
         path.Setup(FirstEpisodeLevel == Level.Min, FirstEpisodeLevel.EpisodeId == progress.LastLevel.EpisodeId, isDone, isOpen);
         path.PinImage.Sprite = isDone ? PinUnlocked : PinCurrent;
-        EpisodeFrame.Color = isDone ? FrameUnlocked : isOpen ? FrameCurrent : FrameLocked;
+        EpisodeFrame.Color = FrameCorners.Color = isDone ? FrameUnlocked : isOpen ? FrameCurrent : FrameLocked;
     }
 
     private void ConfigureHint()

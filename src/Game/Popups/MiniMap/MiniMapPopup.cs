@@ -46,6 +46,7 @@ public static class MiniMapPopup
         var band = Area(Palette.Veil).Size(376, 48).At(Corner.Bottom, 0, -24).Containing(won.Fill());
         var closed = Clouded();
         var frame = Area(Art.Find(Pictures.Interface.Rounded), Color.White).Named("BackgroundFrame").Size(392, 176).At(Corner.Middle);
+        var corners = Area(Art.Find(Pictures.Interface.Window), Color.White).Named("Corners");
         var (element, friend) = (Picture((Sprite?)null, 56), Picture((Sprite?)null, 48));
         var sign = Picture(Pictures.Interface.Speech, 76).Containing(element.At(Corner.Middle)).At(Corner.TopRight, -30, 30);
         var visitor = Picture(Pictures.Map.MarkerFriend, 80).Containing(friend.At(Corner.Middle, 0, -9)).At(Corner.TopRight, -112, 24);
@@ -57,13 +58,13 @@ public static class MiniMapPopup
             Land = new EpisodeLandSetter(), EpisodeNumber = number, StarCounter = stars, Won = band.SceneObject, Hat = hat.SceneObject,
             HatCounter = hats, Lock = closed.SceneObject, Current = here.SceneObject, RightPathObj = right.SceneObject,
                 LeftPathObj = left.SceneObject,
-            EpisodeFrame = frame, FrameLocked = Untrodden, FrameCurrent = Palette.Gold, FrameUnlocked = Color.White,
+            EpisodeFrame = frame, FrameCorners = corners, FrameLocked = Untrodden, FrameCurrent = Palette.Gold, FrameUnlocked = Color.White,
             PinCurrent = Art.Find(Pictures.Map.PinNow), PinUnlocked = Art.Find(Pictures.Map.PinDone),
             HintBackground = sign.SceneObject, HintElementIcon = element, AvatarObject = visitor.SceneObject, AvatarPicture = friend,
             OwnPicture = own,
         };
         frame.Containing(
-            Layers(land.With(entry.Land), band, closed).Fill(8), number.At(Corner.TopLeft, 48, 56), sign, visitor,
+            Layers(land.With(entry.Land), band, corners.Fill(-1), closed).Fill(8), number.At(Corner.TopLeft, 48, 56), sign, visitor,
                 here.At(Corner.Middle, 0, -56));
         var place = Area(Color.Clear).Named("Episode").Height(EntryHeight).Containing(right, left, frame);
         place.RaycastTarget = true;
@@ -71,7 +72,7 @@ public static class MiniMapPopup
     }
 
     /// <summary>A closed land lies under clouds as on the map; enough of it shows to make curious.</summary>
-    private static Image Clouded() => Area(Haze).Named("Closed").Containing(
+    private static Image Clouded() => Area(Art.Find(Pictures.Interface.Rounded), Haze).Named("Closed").Containing(
         Cloud(132, 26, 128), Cloud(140, 348, 124), Cloud(120, 112, 148), Cloud(124, 268, 148), Cloud(104, 188, 150),
         Picture(Pictures.Interface.Lock, 84).At(Corner.Middle, 0, 26));
 
@@ -89,7 +90,8 @@ public static class MiniMapPopup
 
         RectTransform Piece(string piece, Color color, params int[] halves) => Layers([.. halves.Select(half =>
         {
-            var bend = Picture(Pictures.Interface.RoadBend).Size(288, 136).Color(color).At(Corner.Middle, side * 144, half * 68);
+            // A little larger than its place: pieces that only touch show a hairline of sea between them.
+            var bend = Picture(Pictures.Interface.RoadBend).Size(292, 140).Color(color).At(Corner.Middle, side * 144, half * 68);
             bend.Transform.LocalScale = new Vector3(side, half, 1);
             return bend;
         })]).Named(piece);

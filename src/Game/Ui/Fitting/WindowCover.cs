@@ -9,7 +9,8 @@ public sealed class WindowCover : Component
 {
     protected override void OnEnable() => Fit();
 
-    protected override void Update() => Fit();
+    /// <summary>Late enough for what a routine has just moved under another parent.</summary>
+    protected override void LateUpdate() => Fit();
 
     private void Fit()
     {

@@ -1,6 +1,6 @@
 namespace Noxa.Ui;
 
-/// <summary>Keeps the screen dark between two popups: else the picture behind would flash up for a moment.</summary>
+/// <summary>Keeps the screen dark between a popup and what follows it: else the picture behind would flash up for a moment.</summary>
 internal sealed class LingeringVeil : Component
 {
     private const float Patience = 0.6f, FadeTime = 0.15f;
@@ -19,11 +19,28 @@ internal sealed class LingeringVeil : Component
         veil.SceneObject.Add(new LingeringVeil { veil = veil }).GiveWay(0);
     }
 
-    /// <summary>The next popup says this as it changes its own veil, so that both always fit together in the same frame.</summary>
+    /// <summary>Whatever follows says this as it changes its own veil, so that both always fit together in the same frame.</summary>
+    /// <param name="place">Where the popups are.</param>
     /// <param name="darkness">How far its veil has come, from 0 to 1.</param>
-    public static void GiveWay(Transform place, float darkness)
+    /// <returns>Whether the screen was still dark.</returns>
+    public static bool GiveWay(Transform place, float darkness)
     {
-        for (int i = place.ChildCount - 1; i >= 0; i--) place.GetChild(i).SceneObject.GetComponent<LingeringVeil>()?.GiveWay(darkness);
+        bool wasDark = false;
+        for (int i = place.ChildCount - 1; i >= 0; i--)
+        {
+            if (place.GetChild(i).SceneObject.GetComponent<LingeringVeil>() is not { } lingering) continue;
+            lingering.GiveWay(darkness);
+            wasDark = true;
+        }
+        return wasDark;
+    }
+
+    /// <summary>Two half veils let more light through than a whole one.</summary>
+    /// <returns>How much of a veil makes up for what another lacks.</returns>
+    public static float Complement(float other)
+    {
+        float dark = Palette.Veil.A;
+        return (1 - (1 - dark) / (1 - dark * Math.Min(1, other))) / dark;
     }
 
     /// <summary>Perhaps no popup comes.</summary>
@@ -42,9 +59,7 @@ internal sealed class LingeringVeil : Component
 
     private void GiveWay(float given)
     {
-        // Two half veils let more light through than a whole one: this one makes up for what the other lacks.
-        float dark = Palette.Veil.A;
-        veil.Color = Palette.Veil.WithAlpha(1 - (1 - dark) / (1 - dark * Math.Min(1, given)));
+        veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * Complement(given));
         if (given >= 1) SceneObject.Destroy();
     }
 }

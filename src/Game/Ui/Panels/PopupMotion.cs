@@ -29,7 +29,7 @@ public sealed class PopupMotion : Component
     internal bool IsLeaving { get; private set; }
 
     /// <summary>Takes the popup away and destroys it. From now on it feels no pointer.</summary>
-    /// <param name="isFollowed">Another popup comes next, for which the screen stays dark.</param>
+    /// <param name="isFollowed">Something comes next for which the screen stays dark.</param>
     public void Leave(bool isFollowed = false)
     {
         if (IsLeaving) return;
@@ -49,6 +49,9 @@ public sealed class PopupMotion : Component
         Enter();
         SoundController.Say(Sounds.PopupIn);
     }
+
+    /// <summary>Whatever takes it away, the popup below is seen again.</summary>
+    protected override void OnDisable() => Cover(0);
 
     protected override void LateUpdate()
     {
@@ -84,6 +87,7 @@ public sealed class PopupMotion : Component
         float ownAlpha = PressMotion.IsCalm ? 1 : calmAlpha;
         if (veil.IsAlive()) veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * ownAlpha);
         if (Transform.Parent is { } place) LingeringVeil.GiveWay(place, calmAlpha);
+        Cover(calmAlpha);
         if (backdrop.IsAlive()) backdrop.Alpha = ownAlpha;
         float end = RibbonDelay + PartDelay * parts.Count(IsSeen) + PartTime;
         if (PressMotion.IsCalm)
@@ -121,10 +125,31 @@ public sealed class PopupMotion : Component
     /// <summary>Nobody waits for parts that sleep: popups hold them for their other looks.</summary>
     private static bool IsSeen(PopupPart part) => part.IsAlive() && part.SceneObject.ActiveInHierarchy;
 
+    /// <summary>The popup below fades while this one is there: two frames would show, and two veils.</summary>
+    /// <param name="darkness">How far this one's veil has come.</param>
+    private void Cover(float darkness)
+    {
+        if (Transform.Parent is not { } place || FindOther(place, 1) is not null) return;
+        if (FindOther(place, -1) is { } below && below.group.IsAlive() && !below.backdrop.IsAlive())
+            below.group.Alpha = LingeringVeil.Complement(darkness);
+    }
+
+    /// <param name="place">Where the popups are.</param>
+    /// <param name="step">1 to look above this one, -1 below.</param>
+    private PopupMotion? FindOther(Transform place, int step)
+    {
+        // A popup that is being destroyed stands nowhere any more.
+        for (int i = Transform.SiblingIndex + step; i >= 0 && i < place.ChildCount; i += step)
+            if (place.GetChild(i).SceneObject is { Active: true } other && other.GetComponent<PopupMotion>() is { IsLeaving: false } motion)
+                return motion;
+        return null;
+    }
+
     private void GoAway()
     {
         float part = Math.Min(1, time / LeaveTime);
-        if (group.IsAlive()) group.Alpha = 1 - part;
+        if (group.IsAlive()) group.Alpha = Math.Min(group.Alpha, 1 - part);
+        Cover(1 - part);
         if (panel.IsAlive() && !PressMotion.IsCalm) SetPose(panel, new Pose(1 - 0.1f * part));
         if (part >= 1) SceneObject.Destroy();
     }

@@ -16,7 +16,7 @@ public static partial class Widgets
 
     /// <summary>Crossed out while the setting is off.</summary>
     private static Button Option<T>(string picture, T option, Action<T> toggle) where T : OptionController =>
-        Option<Button>(picture, Picture(Pictures.Interface.Close, 40).Named("Disabled").At(Corner.BottomRight).Asleep())
+        Option<Button>(picture, Picture(Pictures.Interface.Close, 40).Named("Disabled").At(Corner.BottomRight, -12, -12).Asleep())
             .With(option).Does(() => toggle(option));
 
     private static Button Option<TButton>(string picture, params ReadOnlySpan<Node> marks) where TButton : Button, new() =>
