@@ -1,6 +1,7 @@
 using System.Numerics;
 using Noxa.Engine;
 using Noxa.Solver.Stress;
+using Noxa.StateFlow;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 using static Noxa.Switcher.GameBoard;
@@ -260,6 +261,20 @@ public class BoardOnScreenTests
         stage.PlayOn();
         stage.Host.WaitUntil(() => stage.Errors.Count > 0);
         Assert.Matches($"seems stuck: .*moving: .*{held.Name}.*updating: {held.Name}", Assert.Single(stage.Errors));
+    }
+
+    [Fact]
+    public void ABoardThatWaitsBehindAPopupIsNotStuck()
+    {
+        using var stage = Play();
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Controller.DescribeWhatHoldsTheBoard().Contains("falling"));
+        stage.Host.Click(stage.PlaceOf(new Position(4, 4)));
+        Flow.instance!.QueueAction(new InteractivePopup());
+        stage.Host.Wait(10);
+        Flow.instance.RemoveActionsOfType(typeof(InteractivePopup));
+        stage.Settle();
+        Assert.Empty(stage.Errors);
     }
 
     /// <summary>Pieces blink, a move is proposed and the pointer rests on a piece meanwhile.</summary>

@@ -34,7 +34,9 @@ public sealed partial class GameBoardController
     {
         while (hangCheck is not null)
         {
-            if (!PauseGameHangTracking && !isAway)
+            // Whoever taps and then opens a popup, or goes away, has not waited for the board meanwhile.
+            if (PauseGameHangTracking || isAway) hangCheck.ProgressTrigger();
+            else
                 hangCheck.Update(
                     State, Time.RealtimeSinceStartup, Time.UnscaledDeltaTime, Input.IsPointerOverUI(),
                     Input.GetMouseButtonDown(0) || Input.GetMouseButtonUp(0));
