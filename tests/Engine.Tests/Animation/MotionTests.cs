@@ -34,6 +34,14 @@ public class MotionTests
         Assert.Equal(new Vector2(0.2f, 0), Middle(figure, 1), Near);
     }
 
+    [Theory]
+    [InlineData("eat 1\ngather 1 like eat", "gather")]
+    [InlineData("gather 1 like gather", null)]
+    [InlineData("gather 1 if tail", null)]
+    [InlineData("eat 1", null)]
+    public void ASharedMotionHidesThatOfALaterSheetUnlessItBuildsOnIt(string first, string? hidden) =>
+        Assert.Equal(hidden, MotionSheet.Read("first", first).FindHidden(MotionSheet.Read("later", "gather 1")));
+
     [Fact]
     public void PartsMoveWithTheirParentsAroundTheirJoints()
     {

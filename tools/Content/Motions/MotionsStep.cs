@@ -78,6 +78,7 @@ internal sealed class MotionsStep : IContentStep
     {
         string[]? parts = picture is null ? null : PartsOf(Path.ChangeExtension(Path.GetRelativePath(Art, picture), null));
         var text = new StringBuilder();
+        var shared = new List<MotionSheet>();
         foreach (string file in files)
         {
             string written = File.ReadAllText(file);
@@ -86,6 +87,9 @@ internal sealed class MotionsStep : IContentStep
                 var sheet = MotionSheet.Read(Place.Shown(file), written);
                 // What several drawings share may move a part that only some of them have.
                 if (parts is not null && sheet.Drawings.Length == 0) sheet.CheckParts([parts]);
+                if (shared.Find(former => former.FindHidden(sheet) is not null) is { } other)
+                    throw new ContentFault(file, $"{Path.GetFileNameWithoutExtension(picture)} has \"{other.FindHidden(sheet)}\" from {other.File}, which hides this one");
+                if (sheet.Drawings.Length > 0) shared.Add(sheet);
             }
             catch (MotionException fault) { throw new ContentFault(file, fault.Fault, fault); }
             text.Append(written).Append('\n');

@@ -16,6 +16,10 @@ public sealed class MotionSheet
     /// <exception cref="MotionException">The text has a fault.</exception>
     public static MotionSheet Read(string file, string text) => new MotionReader(file).Read(text);
 
+    /// <summary>A motion that a drawing can never play as the later sheet has it, because this one comes first; or none.</summary>
+    public string? FindHidden(MotionSheet later) => later.Recipes.SelectMany(recipe => recipe.Names).FirstOrDefault(name =>
+        Recipes.Exists(own => own.Names.Contains(name) && own.Like != name && own.Needs.Count + own.Avoids.Count == 0));
+
     /// <summary>Finds tracks for parts that none of the drawings has.</summary>
     /// <param name="drawings">The ids of the parts of every drawing that this sheet is for.</param>
     /// <exception cref="MotionException">A part isn't there.</exception>

@@ -9,8 +9,6 @@ public sealed class PillowMonsterView : EaterView
     private static readonly string[] ActivationSounds = [Sounds.EatBig, Sounds.EatSmall, Sounds.Gulp];
     private static readonly string[] CollectionSounds = [Sounds.EatFull, Sounds.CollectDone];
 
-    protected override Manners Manners => Eating with { Opening = "gather" };
-
     protected override void OnInit(Element element)
     {
         base.OnInit(element);

@@ -59,7 +59,7 @@ public sealed class MilkMonsterView : EaterView
 [ViewOf(ElementType.CakeMonster)]
 public sealed class CakeMonsterView : EaterView
 {
-    protected override Manners Manners => Eating with { Opening = "gather", CountsAtEnd = true, HidesNumber = true };
+    protected override Manners Manners => Eating with { CountsAtEnd = true, HidesNumber = true };
 }
 
 /// <summary>Catches the drops in his flask, and shakes it when all are in.</summary>
