@@ -92,7 +92,13 @@ internal sealed class Film(LevelStage stage, Wishes options)
     {
         const int framesAfter = 24;
         int calm = framesAfter;
-        stage.Host.World.OnPhase(FramePhase.Render, () => calm = Acts(kind) ? 0 : calm + 1);
+        Vector2 place = default;
+        stage.Host.World.OnPhase(FramePhase.Render, () =>
+        {
+            var actor = FindActor(kind);
+            if (actor is not null && calm >= framesAfter) place = stage.PlaceOf(CellOf(actor));
+            calm = actor is null ? calm + 1 : 0;
+        });
         for (int blow = 0; blow < MostBlows && !IsOver; blow++)
         {
             stage.Settle();
@@ -102,8 +108,8 @@ internal sealed class Film(LevelStage stage, Wishes options)
             for (int step = 0; resting < framesAfter && !IsOver; step++)
             {
                 stage.Host.Step();
-                resting = stage.IsAtRest ? resting + 1 : 0;
-                if (calm < framesAfter && step % options.Every == 0) sheet.Add(stage.Host.TakePicture());
+                resting = stage.IsAtRest || stage.Controller.IsGameEnding && calm > 0 ? resting + 1 : 0;
+                if (calm < framesAfter && step % options.Every == 0) sheet.Add(stage.Host.TakePicture(), place);
             }
         }
     }
@@ -125,9 +131,12 @@ internal sealed class Film(LevelStage stage, Wishes options)
 
     public void Save(string file) => sheet.Save(file);
 
-    private bool Acts(ElementType kind) => stage.Controller.Elements.GetElementViews().Values.Any(view =>
+    private ElementView? FindActor(ElementType kind) => stage.Controller.Elements.GetElementViews().Values.FirstOrDefault(view =>
         view.SceneObject.ActiveInHierarchy && view.GetPoolKey().Type == kind
         && (view.IsUpdating || view is AnimatedElementView { Body: { IsPlaying: true, LastState.Name: not "suggested" } }));
+
+    private Position CellOf(ElementView view) =>
+        stage.Controller.Elements.Board3DPositionToCoordinate(view.Transform.LocalPosition.AsVector2());
 
     private void Step()
     {

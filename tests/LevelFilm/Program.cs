@@ -4,6 +4,7 @@ using Noxa.Engine;
 using Noxa.LevelFilm;
 using Noxa.Switcher;
 using Noxa.Tests;
+using GreedyPlayer = Noxa.Solver.GreedyPlayer;
 
 // Plays a level without a display and shows a moment of it as a sheet of frames.
 var options = new Wishes(args);
@@ -130,6 +131,18 @@ try
         stage.Host.Click(stage.PlaceOf(cell));
         moves = [];
     }
+    if (options.Actor is { } actor)
+    {
+        var player = new GreedyPlayer();
+        film.ShootActs(actor, () =>
+        {
+            if (stage.Controller.IsGameEnding || player.Choose(stage.Board, GameBoardController.GameState!.Requirements) is not { } move)
+                return false;
+            stage.Swap(move.From, move.To);
+            return true;
+        });
+        moves = [];
+    }
     if (options.Purchase is { } product)
     {
         stage.Settle();
@@ -156,7 +169,7 @@ try
         stage.Settle();
         foreach (string problem in ViewAudit.Check(stage.Controller)) Console.WriteLine(problem);
     }
-    if (moves.Count == 0 && options is { Booster: null, Strikes: null, Picture: not null }) film.Shoot(0);
+    if (moves.Count == 0 && options is { Booster: null, Strikes: null, Actor: null, Picture: not null }) film.Shoot(0);
 }
 catch (Exception error) when (error is TimeoutException or InvalidOperationException)
 {

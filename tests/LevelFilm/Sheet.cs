@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Engine;
 
 namespace Noxa.LevelFilm;
@@ -9,7 +10,9 @@ internal sealed class Sheet(Wishes options)
 
     public int Count => pictures.Count;
 
-    public void Add(Picture whole) => pictures.Add(Cut(whole));
+    /// <param name="whole">The screen.</param>
+    /// <param name="place">In the middle of the part that is cut out; only where no part was asked for.</param>
+    public void Add(Picture whole, Vector2? place = null) => pictures.Add(Cut(whole, place));
 
     /// <summary>Begins a new sheet, too.</summary>
     public void Save(string file)
@@ -25,7 +28,7 @@ internal sealed class Sheet(Wishes options)
         pictures.Clear();
     }
 
-    private Picture Cut(Picture whole)
+    private Picture Cut(Picture whole, Vector2? place)
     {
         if (options.Window is not null) return whole;
         int[] part = options.Part switch
@@ -33,6 +36,7 @@ internal sealed class Sheet(Wishes options)
             "all" => [0, 0, 720, 1280],
             "board" => [0, 340, 720, 656],
             "corner" => [50, 380, 280, 210],
+            "actor" when place is { } middle => [(int)middle.X - 210, 1280 - (int)middle.Y - 170, 420, 340],
             var numbers => [.. numbers.Split(',').Select(int.Parse)],
         };
         float scale = whole.Width / 720f;

@@ -21,7 +21,8 @@ internal sealed class Wishes
                            "whole:61-80" plays shipped levels to their end, count times each,
                            and tells what goes wrong and how long moves take
           "speeches:61-200" shows everything that the owl says in those levels, count to a sheet, in the folder OUT
-          acts=1           films only what those kinds do, count pictures of it
+          acts=1           films only what those kinds do, count pictures of it;
+                           acts=Hedgehog with a level films what they do there while it is played well
           goal=1           they are what the level asks for, and fly there when they go
           way=Wand         how that life goes: Match, Gold, Wand, Cage or Collector
           details="3 right"    what a level's drawing would say of these kinds
@@ -87,7 +88,9 @@ internal sealed class Wishes
 
     public bool ShowsLives => Level.StartsWith("lives:", StringComparison.Ordinal);
 
-    public bool ShowsActs => Get("acts", 0) != 0;
+    public bool ShowsActs => values.ContainsKey("acts");
+
+    public ElementType? Actor => !ShowsLives && ShowsActs ? Enum.Parse<ElementType>(values["acts"]) : null;
 
     public bool IsGoal => Get("goal", 0) != 0;
 
@@ -171,7 +174,7 @@ internal sealed class Wishes
 
     public bool ShowsHolds => Get("holds", 0) != 0;
 
-    public string Part => values.GetValueOrDefault("part", Kinds is not null ? "corner" : Speeches is not null ? "all" : "board");
+    public string Part => values.GetValueOrDefault("part", ShowsActs ? "actor" : Kinds is not null ? "corner" : Speeches is not null ? "all" : "board");
 
     /// <summary>Null for moves that the board proposes.</summary>
     public List<(Position From, Position To)?> Moves

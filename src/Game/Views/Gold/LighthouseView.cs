@@ -8,7 +8,11 @@ public sealed class LighthouseView : AnimatedElementView, ILateUpdate
 {
     private const int Flashes = 3;
 
+    /// <summary>The board lays the gold after the last flash: until then the beam shows where it goes.</summary>
+    private const float SecondsToGold = 0.5f;
+
     private int activations;
+    private double turnsAt;
 
     private Lighthouse Tower => (Lighthouse)BaseElement;
 
@@ -27,7 +31,7 @@ public sealed class LighthouseView : AnimatedElementView, ILateUpdate
     /// <summary>The board tells the tower its ways only after it has put it up.</summary>
     protected override void OnUpdate(bool isOnBoard)
     {
-        if (!IsAnimating) Aim();
+        if (!IsAnimating && Time.Now >= turnsAt) Aim();
         base.OnUpdate(isOnBoard);
     }
 
@@ -37,6 +41,7 @@ public sealed class LighthouseView : AnimatedElementView, ILateUpdate
         Speak(Moment.Give);
         yield return Wait.Seconds(Flashes * PlayAnimation("spawn", animationRepeatCount: Flashes));
         PlayAnimation("idle");
+        turnsAt = Time.Now + SecondsToGold;
     }
 
     private void Aim()
