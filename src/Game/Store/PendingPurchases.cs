@@ -34,6 +34,12 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
             Finish(PendingPurchaseResult.Success);
             return;
         }
+        if (store.IsBusy)
+        {
+            // What is being bought is pending, too, until it is credited.
+            routineHost.HostRoutine(ScheduleNextPendingPurchase());
+            return;
+        }
         var package = store.Pending.First();
         store.RetryBuyGold(package, result =>
         {

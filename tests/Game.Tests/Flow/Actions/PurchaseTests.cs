@@ -123,6 +123,22 @@ public class PurchaseTests : ActionRun
     }
 
     [Fact]
+    public void PaymentsThatArePendingWaitForThePurchaseThatMayBeOneOfThem()
+    {
+        Run(new Purchase { Product = Package });
+        platform.Answers["Pending"] = new[] { Package };
+        platform.Answer(NativeStoreResult.Success, null, "1", "2", "EUR", "receipt", null);
+        PendingPurchaseResult? settled = null;
+        PendingPurchases.instance!.PurchasePending(result => settled = result);
+        Frames(60);
+        Assert.Null(settled);
+        platform.Answers["Pending"] = Array.Empty<GoldProductId>();
+        Server.Answer(0L, Result.Finished, "hash", null);
+        Frames(60);
+        Assert.Equal(PendingPurchaseResult.Success, settled);
+    }
+
+    [Fact]
     public void WhatCameWithThePackageIsUsedAndNotBoughtAgain()
     {
         (OrvioFortune.instance, var fortune) = Respondent.Of<IOrvioFortuneState>();
