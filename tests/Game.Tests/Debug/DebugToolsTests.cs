@@ -148,6 +148,18 @@ public sealed class DebugToolsTests
     }
 
     [Fact]
+    public void ThePretendedProposalHasAPictureWithoutAnyNetwork()
+    {
+        using var game = Begin(WithTools);
+        game.Click("Play");
+        Use(new DebugTour(game), "Events", "Content Suggest");
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is ContentSuggestPopup { IsOpen: true });
+        game.Host.Wait(1);
+        Assert.True(game.Host.Find<ContentSuggestionPopupConfigurator>().ImageHolder!.SceneObject.Active);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void TheInspectorFollowsABusyFlow()
     {
         using var game = Begin(WithTools);

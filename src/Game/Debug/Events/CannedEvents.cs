@@ -81,10 +81,15 @@ public static class CannedEvents
     private static Func<EventId, Event> Saying(string members) =>
         id => Event.Create(id, JsonNode.Parse("{" + Regex.Replace(members, @"(\w+): ", "'$1': ").Replace('\'', '"') + "}"));
 
-    /// <summary>Its banner is one of the game's own pictures.</summary>
-    private static Event Suggestion(EventId id) => Event.Create(id, JsonNode.NewObject(
-        ("header", "head"), ("button", "butt"), ("url", Link), ("img_url", EpisodeTextures.GetStripUrl(1)), ("description", "desc"),
-        ("id", 1), ("amount", 3), ("actions", JsonNode.NewArray(["open"]))));
+    /// <summary>Its banner is one of the game's own pictures, as if an earlier proposal had brought it from the web.</summary>
+    private static Event Suggestion(EventId id)
+    {
+        const string Banner = Link + "/banner.jpg";
+        DownloadCache.Save(Banner, File.ReadAllBytes(EpisodeTextures.GetStripUrl(1)));
+        return Event.Create(id, JsonNode.NewObject(
+            ("header", "head"), ("button", "butt"), ("url", Link), ("img_url", Banner), ("description", "desc"),
+            ("id", 1), ("amount", 3), ("actions", JsonNode.NewArray(["open"]))));
+    }
 
     private static FriendEvent Friends(EventId id) =>
         new(id, Need(PlayerProfiles.instance).AllProfiles.Where(friend => friend != Player.instance?.Id).Take(2));
