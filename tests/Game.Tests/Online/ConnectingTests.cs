@@ -110,6 +110,26 @@ public sealed class ConnectingTests : FriendsRun
     }
 
     [Fact]
+    public void TheGiftForConnectingComesAloneAndTheOfferToGreetFriendsWaitsForItsTurn()
+    {
+        Begin(Scenario.Shipped.Only("friends", "connectWelcome", "newsOneByOne"));
+        Connect(Anna, closesPopups: false);
+        CloseUntil(GiftPopups.Gift);
+        Game.Click("Take");
+        Settle();
+        Assert.Equal(LevelStartPopup.Name, Open);
+        Game.Click("Panel/Close");
+        // The first of these levels brings a booster.
+        foreach (var (level, news) in new[] { (Start, RewardPopups.ItemUnlocked), (Start + 1, FriendListPopups.Send) })
+        {
+            Win(level, 90_000);
+            Assert.Equal(news, Open);
+            Occasions.CloseAll(Game);
+        }
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
     public void ConnectingAndInvitingAreRewardedAndTheMapCountsTheGold()
     {
         Begin(Scenario.Shipped.Only("friends", "connectWelcome")

@@ -9,9 +9,9 @@ public sealed class TeamWeeks : Feature
     /// <summary>The most levels of each friend that a new server tells as news.</summary>
     private const int FirstNews = 3;
 
-    /// <summary>A week's prize comes before all news.</summary>
+    /// <summary>The prize for a member's week comes before all news.</summary>
     public override Turn TurnOf(Account account) =>
-        account.Notes.Of<Member>().WeekEndsAt == CurrentWeek().EndsAt ? Turn.Company : Turn.Earned;
+        account.Notes.Of<Member>().WeekEndsAt is { } heardOf && heardOf != CurrentWeek().EndsAt ? Turn.Earned : Turn.Company;
 
     public override void OnWon(Account account, Win win)
     {
@@ -64,8 +64,9 @@ public sealed class TeamWeeks : Feature
         List<long> ranking = [.. week.LastRanking];
         if (member.WeekEndsAt is null && !ranking.Contains(account.Id))
         {
-            if (plan.NewcomersPlace is { } place) ranking.Insert(Math.Min(place - 1, ranking.Count), account.Id);
-            else ranking.Clear();
+            if (plan.NewcomersPlace is not { } place) ranking.Clear();
+            else if (TakeTurn(account)) ranking.Insert(Math.Min(place - 1, ranking.Count), account.Id);
+            else return [];
         }
         member.WeekEndsAt = week.EndsAt;
         if (ranking.Count > 0) TakeTurn(account);
