@@ -38,6 +38,7 @@ public partial class ChainElementView
 
     protected override void LateUpdate()
     {
+        Grow();
         if (!isLookDue || IsAboutToGo(Previous) || IsAboutToGo(Next)) return;
         // One that has left its chain keeps its look until it is gone.
         if (BaseElement is not ChainElement { ChainRoot: { } root } link || !root.HasChain(link)) return;
@@ -77,5 +78,6 @@ public partial class ChainElementView
         var size = ElementLook.FloorScale * ElementLook.ToEdges;
         if (MathF.Round(turn) % 180 != 0) size = new Vector2(size.Y, size.X);
         Body.Transform.LocalScale = new Vector3(link == "single" ? new Vector2(ElementLook.Scale) : size, 1);
+        BeginToGrow(link);
     }
 }
