@@ -74,7 +74,10 @@ public class PopupFeelTests
         second.Active = false;
         stage.Host.Wait(1);
         first.GetComponent<PopupMotion>()!.Leave(isFollowed: true);
-        stage.Host.Wait(0.1);
+        double usual = stage.Host.FrameTime;
+        stage.Host.FrameTime = 1;
+        stage.Host.Step();
+        stage.Host.FrameTime = usual;
         second.Transform.SetParent(place, keepWorldPlace: false);
         second.Active = true;
         for (double end = Time.Now + 0.3; Time.Now < end; stage.Host.Step())

@@ -26,7 +26,13 @@ public sealed class LateSign : Component
         if (darkness > 0) LingeringVeil.Take(Transform, Veil);
     }
 
-    protected override void Awake() => Shade();
+    /// <summary>A popup that comes to lie above takes its share of the darkness.</summary>
+    internal void GiveWay(float given)
+    {
+        if (darkness <= 0) return;
+        Veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * LingeringVeil.Complement(given));
+        if (given >= 1) darkness = 0;
+    }
 
     protected override void Update()
     {
@@ -35,10 +41,8 @@ public sealed class LateSign : Component
         waited = isCovered ? 0 : waited + Time.UnscaledDeltaTime;
         bool isLate = waited >= PatienceSeconds;
         if (Sign.IsAlive() && Sign.Active != isLate) Sign.Active = isLate;
-        float step = Time.UnscaledDeltaTime / FadeSeconds;
-        darkness = Math.Clamp(darkness + (!isCovered && (wasCovered || isLate) ? step : -step), 0, 1);
-        Shade();
+        if (isCovered || !(wasCovered || isLate)) return;
+        darkness = Math.Min(1, darkness + Time.UnscaledDeltaTime / FadeSeconds);
+        Veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * darkness);
     }
-
-    private void Shade() => Veil.Color = Palette.Veil.WithAlpha(Palette.Veil.A * darkness);
 }

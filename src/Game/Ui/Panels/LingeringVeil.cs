@@ -5,6 +5,9 @@ internal sealed class LingeringVeil : Component
 {
     private const float Patience = 0.6f, FadeTime = 0.15f;
 
+    /// <summary>The frame in which the next popup is built may last longer than all patience.</summary>
+    private const float LongestFrame = 0.1f;
+
     private Image veil = null!;
     private float waited;
 
@@ -28,7 +31,9 @@ internal sealed class LingeringVeil : Component
         bool wasDark = false;
         for (int i = place.ChildCount - 1; i >= 0; i--)
         {
-            if (place.GetChild(i).SceneObject.GetComponent<LingeringVeil>() is not { } lingering) continue;
+            var child = place.GetChild(i).SceneObject;
+            child.GetComponent<LateSign>()?.GiveWay(darkness);
+            if (child.GetComponent<LingeringVeil>() is not { } lingering) continue;
             lingering.GiveWay(darkness);
             wasDark = true;
         }
@@ -46,7 +51,7 @@ internal sealed class LingeringVeil : Component
     /// <summary>Perhaps no popup comes.</summary>
     protected override void LateUpdate()
     {
-        waited += Time.UnscaledDeltaTime;
+        waited += Math.Min(Time.UnscaledDeltaTime, LongestFrame);
         if (waited > Patience && Transform.Parent is { } place && !IsFollowed(place)) GiveWay((waited - Patience) / FadeTime);
     }
 
