@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.Backend.Events;
 using Noxa.Server;
 using Noxa.Tests.Online;
 
@@ -51,6 +52,25 @@ public class OnlineSessionTests : SessionRun
         Profiles.CreatePlayerProfile(Player.Id, 0);
         Profiles.SetProgress(Player.Id, Progress.CurrentLevel);
         Assert.Equal(ErrorCause.NotNeeded, Synchronize());
+    }
+
+    /// <summary>An ad stands between the win on the device and the server's word on it.</summary>
+    [Fact]
+    public void TheServerChoosesWhetherAWinIsNewsAboutAFriend()
+    {
+        IsOnline = true;
+        Ask(reply => Session.Login(default, null, false, reply, null));
+        var friend = new PlayerId(8);
+        Profiles.CreatePlayerProfile(friend, 0);
+        Profiles.SetProgress(friend, Level.Min);
+        Start(1);
+        Session.EndGameLocally(Level.Min, Progress.LastLevel, false, LevelEndReason.Success, 300, 0, 0, false, null);
+        WaitUntil(() => Events.HasEvent(EventId.FriendsPassed));
+        bool? isLocal = null;
+        Session.EndGame(Level.Min, Progress.LastLevel, false, LevelEndReason.Success, 300, 0, 0, true, true, true,
+            (_, _, local) => isLocal = local);
+        WaitUntil(() => isLocal is not null);
+        Assert.Equal((false, false), (isLocal, Events.HasEvent(EventId.FriendsPassed)));
     }
 
     [Theory]

@@ -33,7 +33,7 @@ public sealed class CollectingRoundTests : EventGame
     {
         Join(Rounds.Only("welcomeGold", "coins"), level: 25);
         Win(coins: 12);
-        Assert.Equal((CoinsPopups.Journey, $"{FirstGold}"), (Open, ShownGold));
+        Assert.Equal((CoinsPopups.Journey, $"{FirstGold}", "10 / 10"), (Open, ShownGold, CoinsOnMap));
         WaitFor("pointer");
         int won = ServerGold - FirstGold;
         Click("Balloon3", "Balloon1");

@@ -97,6 +97,9 @@ public sealed partial class LocalSession
         {
             // The answer brings it again.
             Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
+            // Whether the player hears of a friend now is the server's choice, once it can make one.
+            foreach (var id in (EventId[])[EventId.FriendsBeaten, EventId.FriendsPassed])
+                Services.Events.RemoveEventsOfType(id, saveImmediately: false);
             var (coins, specialItems) = Untold;
             told = new OpenCall { Coins = coins, SpecialItems = specialItems, Level = isBooked ? null : played };
             Book.Note(null);

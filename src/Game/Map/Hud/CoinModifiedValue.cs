@@ -6,6 +6,11 @@ public sealed class CoinModifiedValue(bool showAsProgress) : ModifiedIntValue
     public override int GetBaseValue() =>
         Coins.instance is { } coins ? coins.RelativeAmount(coins.TotalAmount, coins.NextRequirement()) : 0;
 
-    public override string StringFromValue(int value) =>
-        showAsProgress ? $"{base.StringFromValue(value)} / {Coins.instance?.RelativeRequirement() ?? 0}" : base.StringFromValue(value);
+    public override string StringFromValue(int value)
+    {
+        if (!showAsProgress || Coins.instance is not { } coins) return base.StringFromValue(value);
+        // Coins whose gift is still to be handed out belong to its step.
+        int step = coins.PendingRewards.Any() ? coins.CurrentEventRequirementRelative : coins.RelativeRequirement();
+        return $"{base.StringFromValue(Math.Min(value, step))} / {step}";
+    }
 }
