@@ -27,6 +27,11 @@ public sealed partial class MapController
     private static bool AreGainsUnderWay => MapProgressConfigurator.Instance is { IsBusy: true }
         || SpecialItemsProgressConfigurator.instance is { IsBusy: true } || GoldMineProgressConfigurator.instance is { IsBusy: true };
 
+    /// <summary>There is a step, or something won, that the map has not shown.</summary>
+    public static bool HasShowAhead => HasGains || PlayerPreviousLevel != PlayerProgress.instance?.CurrentLevel;
+
+    private static bool HasGains => Game.instance is { LastCollectedSpecialItems: > 0 } or { LastCollectedDynamite: true };
+
     public void AnimateUpdateLevelIfPossible()
     {
         if (!IsUpdateLevelAnimating) StartRoutine(RunUpdateLevelAnimation());
@@ -75,14 +80,14 @@ public sealed partial class MapController
                 // Another device may have come further meanwhile, and that step brings nothing of this one.
                 Game.instance?.ResetLast();
             }
-            if (Game.instance is { LastCollectedSpecialItems: > 0 } or { LastCollectedDynamite: true })
+            if (HasGains)
             {
                 // A nightmare, or the level before a closed gate, leads to no new pin.
                 while (!IsShown) yield return null;
                 yield return Wait.Seconds(BreathSeconds);
                 SendCollected(PlaceOfPin(PlayerProgress.instance!.ActualLevel));
                 while (AreGainsUnderWay) yield return null;
-                Game.instance.ResetLast();
+                Game.instance!.ResetLast();
             }
         }
         finally

@@ -86,7 +86,8 @@ public abstract partial class PopupBase : Action
 
     private void Remove()
     {
-        bool isFollowed = Flow?.QueuedActions.LastOrDefault() is PopupBase or QueuingAction or AnimateContainerContent;
+        var next = Flow?.QueuedActions.LastOrDefault(action => action is not MapProgressAnimation || !MapProgressAnimation.IsIdle);
+        bool isFollowed = next is PopupBase or QueuingAction or AnimateContainerContent;
         if (Id.IsAlive() && Id.GetComponent<PopupMotion>() is { } motion) motion.Leave(isFollowed);
         else if (Id.IsAlive())
         {

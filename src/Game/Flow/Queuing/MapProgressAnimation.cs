@@ -11,6 +11,9 @@ public sealed class MapProgressAnimation : Action
 
     private AnimationState State;
 
+    /// <summary>The player won't see anything of it.</summary>
+    public static bool IsIdle => MapController.Instance is null || !MapController.HasShowAhead;
+
     public override bool IsDone => State == AnimationState.Ended;
 
     public override void Start()

@@ -108,8 +108,10 @@ public sealed partial class EventProcessor
     private void ProcessEpisodeLocked(PlayerProgress progress)
     {
         var level = progress.CurrentLevel;
-        if (progress.GetSecondsToUnlockNextLevel(level) > 0)
-            Queue<EpisodePopup>(EventId.LevelLocked, popup => popup.Level = level, toEnd: true);
+        if (progress.GetSecondsToUnlockNextLevel(level) <= 0) return;
+        Queue<EpisodePopup>(EventId.LevelLocked, popup => popup.Level = level, toEnd: true);
+        // Who buys the key there goes through the gate before the next level is offered.
+        AddProgressAnimPause();
     }
 
     private void ProcessNMReward(Options options, PlayerProgress progress)
