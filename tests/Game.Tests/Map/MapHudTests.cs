@@ -159,4 +159,18 @@ public sealed class MapHudTests : MapRun
             Assert.InRange(OnStage(beacon.Transform).Y, UiSpace.OnStage(column).Top - 100, UiSpace.OnStage(column).Top - 20);
         }
     }
+
+    /// <summary>Level 33 wants cushions of two colours that are drawn when it starts.</summary>
+    [Fact]
+    public void GoalsWhoseColoursAreOpenNeverShowTheSameOne()
+    {
+        ComeTo(33);
+        var popup = DataAsset.Copy(ActionTemplates.PlayLevel);
+        popup.Level = new Level(33);
+        Flow.instance!.QueueAction(popup);
+        Game.WaitForRest();
+        var goals = Host.Find<LevelGoalsPreview>().GetComponentsInChildren<AnyColour>();
+        Assert.Equal(2, goals.Count);
+        for (int i = 0; i < 12; i++, Host.Wait(0.4)) Assert.Distinct(goals.Select(goal => goal.GetComponent<Image>()!.Sprite));
+    }
 }

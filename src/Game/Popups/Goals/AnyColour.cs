@@ -17,7 +17,7 @@ public sealed class AnyColour : Component
     {
         pictures = [.. Colours.Select(colour => RequirementContainer.Find(new Requirement(ElementType.Pillow, colour, 1)))];
         // Neighbours never show the same.
-        time = SecondsPerColour * 2 * Transform.Parent!.SiblingIndex;
+        time = SecondsPerColour * 2 * GetComponentInParent<LevelRequirementCounter>()!.Transform.SiblingIndex;
     }
 
     protected override void Update()

@@ -32,7 +32,9 @@ public sealed class Toplists : Feature
         if (ids.Length == 0 || !TakeTurn(call.Account)) return [];
         return [new GameEvent(passed.Length > 0 ? Events.FriendsPassed : Events.FriendsBeaten, new { ids })];
 
+        // The game speaks of the first.
         long[] Find(Func<Account, bool> isOvertaken) =>
-            [.. Realm.Feature<Profiles>().FriendsOf(call.Account).Where(isOvertaken).Select(friend => friend.Id)];
+            [.. Realm.Feature<Profiles>().FriendsOf(call.Account).Where(isOvertaken)
+                .OrderByDescending(friend => friend.Scores.GetValueOrDefault(win.Level)).Select(friend => friend.Id)];
     }
 }
