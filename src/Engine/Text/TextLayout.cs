@@ -28,6 +28,9 @@ public sealed class TextLayout
 
     private bool TearsWords => lines.Exists(line => line.TearsWord);
 
+    /// <summary>A single paragraph whose last word stands alone.</summary>
+    private bool EndsInOneWord => lines.Count > 1 && !Text.Contains('\n') && Text.IndexOf(' ', lines[^1].First) < 0;
+
     /// <summary>Sets a single line, or one for each line break.</summary>
     /// <param name="text">What to write.</param>
     /// <param name="style">How to write it.</param>
@@ -47,7 +50,7 @@ public sealed class TextLayout
             Size *= ShrinkStep;
             Measure(wraps ? area.Width : float.PositiveInfinity);
         }
-        if (wraps && alignment.X == 0.5f) Balance(area.Width);
+        if (wraps && (alignment.X == 0.5f || EndsInOneWord)) Balance(area.Width);
         Place(area, alignment);
     }
 
@@ -77,8 +80,8 @@ public sealed class TextLayout
     }
 
     /// <summary>
-    /// Finds the narrowest width that takes no further line. Centred lines get about the same length by it; else the last one often
-    /// holds a single word.
+    /// Finds the narrowest width that takes no further line. Lines get about the same length by it; else the last one often holds a
+    /// single word.
     /// </summary>
     private void Balance(float mostWidth)
     {

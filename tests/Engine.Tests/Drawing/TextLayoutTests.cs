@@ -10,7 +10,7 @@ public class TextLayoutTests
     private static readonly TextStyle Style = new(Font, 10, Color.White);
 
     [Theory]
-    [InlineData("aaa bbb cc", 7, 2, 7)] // "aaa bbb" hangs its blank over the edge
+    [InlineData("aaa bbb c d", 7, 2, 7)] // "aaa bbb" hangs its blank over the edge
     [InlineData("aaa bbb cc", 6.9f, 2, 6)]
     [InlineData("aaa\n\nb", 7, 3, 3)]
     [InlineData("aaaaaaa", 3, 3, 3)] // too long for a line: torn
@@ -41,11 +41,12 @@ public class TextLayoutTests
 
     [Theory]
     [InlineData("aaa bbb ccc d", 11, 0.5f, 2, 7)] // "aaa bbb" and "ccc d", where only "d" would stand below
-    [InlineData("aaa bbb ccc d", 11, 0, 2, 11)]
+    [InlineData("aaa bbb ccc d", 11, 0, 2, 7)]
+    [InlineData("aaa bbb ccc d e", 11, 0, 2, 11)] // at the margin, only a lonely word is helped
     [InlineData("aaaaaaa bb c", 10, 0.5f, 2, 7)] // never narrower than a word
     [InlineData("aaa bbb\nccc", 8, 0.5f, 2, 7)]
     [InlineData("aaaaaaa aaa", 5, 0.5f, 3, 5)] // torn anyway
-    public void CentredLinesAreBalanced(string text, float room, float alignment, int lines, float widest)
+    public void NoLineIsLeftWithASingleWord(string text, float room, float alignment, int lines, float widest)
     {
         var layout = new TextLayout();
         layout.Set(text, Style, new Rect(0, 0, room * Letter + 0.01f, 100), new Vector2(alignment, 0), wraps: true);

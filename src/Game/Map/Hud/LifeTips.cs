@@ -13,7 +13,8 @@ internal static class LifeTips
 
     private static readonly TextStyle Lines = Lettering.Plain with { Size = 26 };
 
-    private static readonly Template Heart = new("Heart", () => Touchable(Picture(Pictures.Interface.Heart, HeartSize)).SceneObject);
+    private static readonly Template Heart = new("Heart", () => Make<Button>("Heart").Size(HeartSize, HeartSize)
+        .With(new Image { Sprite = Art.Find(Pictures.Interface.Heart) }).SceneObject);
 
     /// <summary>The player's hearts, and those that are missing.</summary>
     public static TooltipConfigurator Hearts()
@@ -22,6 +23,7 @@ internal static class LifeTips
         return Tip(TooltipConfigurator.Orientation.Bottom, header, hearts).With(new TooltipContentLifeConfigurator
         {
             Header = header.GetComponent<LocalizedText>(), HeartHolder = hearts.SceneObject, Heart = Heart,
+            LostHeart = Art.Find(Pictures.Interface.HeartEmpty),
         });
     }
 

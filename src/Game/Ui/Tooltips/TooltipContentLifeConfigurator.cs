@@ -11,8 +11,11 @@ public sealed class TooltipContentLifeConfigurator : Component
 
     public SceneObject? HeartHolder;
 
-    /// <summary>A heart that looks lost when its button is switched off.</summary>
+    /// <summary>A heart; the button of a lost one is switched off.</summary>
     public Template? Heart;
+
+    /// <summary>How a lost one looks.</summary>
+    public Sprite? LostHeart;
 
     protected override void OnEnable()
     {
@@ -21,6 +24,10 @@ public sealed class TooltipContentLifeConfigurator : Component
         if (!HeartHolder.IsAlive() || Heart is null) return;
         SceneObjectUtil.DestroyAllChildren(HeartHolder.Transform);
         for (int i = 0; i < MaxLives; i++)
-            if (Heart.Instantiate(HeartHolder.Transform).GetComponent<Button>() is { } heart) heart.Interactable = i < Lives;
+        {
+            var heart = Heart.Instantiate(HeartHolder.Transform);
+            if (heart.GetComponent<Button>() is { } button) button.Interactable = i < Lives;
+            if (i >= Lives && LostHeart is not null && heart.GetComponent<Image>() is { } picture) picture.Sprite = LostHeart;
+        }
     }
 }
