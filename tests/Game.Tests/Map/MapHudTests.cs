@@ -145,6 +145,19 @@ public sealed class MapHudTests : MapRun
         Host.Wait(2);
         Assert.InRange(OnStage(FindPin(level).Transform).Y, 200, UiSpace.OnStage(column).Y - 100);
     }
+
+    [Fact]
+    public void TheBeaconStandsWholeInTheWindowAtEveryPin()
+    {
+        ComeTo(8);
+        var beacon = Host.Find("Map/Play").GetComponent<MapPlayBeacon>()!;
+        foreach (int number in Enumerable.Range(1, PlayerProgress.instance!.LastLevel.ToInt()))
+        {
+            float place = (Map.LevelPinData.GetPinWorldPos(new Level(number)) + beacon.GetOffset(Map.LevelPinData, new Level(number))).X;
+            Assert.Equal(MapCameraProjectionController.KeepInView(place, beacon.Size.X), place, 0.001f);
+        }
+    }
+
     [Fact]
     public void TheBeaconWaitsBelowThePlatesThatComeAndGo()
     {

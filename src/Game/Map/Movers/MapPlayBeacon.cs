@@ -27,12 +27,13 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
     /// <summary>Its own level counts, not the one given.</summary>
     public override Vector3 GetTargetPosition(Level level) => BeaconController?.ClampToCamera(Level) ?? Transform.LocalPosition;
 
-    /// <summary>From a level's pin to the beacon, which swings aside where it would hide another pin.</summary>
+    /// <summary>From a level's pin to the beacon, which swings aside where it would hide another pin or leave the window.</summary>
     public Vector3 GetOffset(MapLevelPins pins, Level level)
     {
         var wanted = new Vector2(0, (level.ToInt() <= LastLevelBelowBeacon ? Distance : -Distance) * BaseScale.Y);
-        float turn = PinSurroundings.FindTurn(pins, level, pins.GetPinWorldPos(level).AsVector2(), wanted, Size.X / 2);
-        return new Vector3(PinSurroundings.Turn(wanted, turn), 0);
+        var pin = pins.GetPinWorldPos(level).AsVector2();
+        var offset = PinSurroundings.Turn(wanted, PinSurroundings.FindTurn(pins, level, pin, wanted, Size.X / 2));
+        return new Vector3(MapCameraProjectionController.KeepInView(pin.X + offset.X, Size.X) - pin.X, offset.Y, 0);
     }
 
     public override void UpdateLevel() => Level = MapController.PlayerPreviousLevel;

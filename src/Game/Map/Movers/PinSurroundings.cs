@@ -12,6 +12,9 @@ internal static class PinSurroundings
     /// <summary>A pin with its stars, which lie over its upper edge.</summary>
     private const float PinRadius = 0.46f, PinRaise = 0.08f;
 
+    /// <summary>How bad it is to be cut by the window's edge.</summary>
+    private const float EdgeWeight = 2;
+
     /// <summary>A step aside must uncover at least this much.</summary>
     private const float StepCost = 0.012f;
 
@@ -35,7 +38,8 @@ internal static class PinSurroundings
         for (int step = -MostSteps; step <= MostSteps; step++)
         {
             var place = joint + Turn(wanted, step * StepDegrees);
-            float cost = Math.Abs(step) * StepCost;
+            float inwards = MapCameraProjectionController.KeepInView(place.X, 2 * radius) - place.X;
+            float cost = Math.Abs(step) * StepCost + EdgeWeight * Math.Abs(inwards);
             foreach (var thing in others) cost += Covered(thing, place, radius);
             for (int number = Math.Max(1, level.ToInt() - Neighbours); number <= level.ToInt() + Neighbours; number++)
                 if (number != level.ToInt() && pins.GetPinWorldPos(new Level(number)) is var pin && pin != Vector3.Zero)
