@@ -147,13 +147,19 @@ public sealed partial class MapHudRewardContainer
     private IEnumerator Darken()
     {
         (backgroundVisible, Background.SceneObject.Active) = (true, true);
-        bool isDark = PopupHost.instance is { } popups && Ui.LingeringVeil.GiveWay(popups.Transform, 1);
-        for (float alpha = isDark ? Darkness : 0; alpha < Darkness; alpha += DarkeningSpeed * Time.DeltaTime)
+        for (float alpha = 0; alpha < Darkness; alpha += DarkeningSpeed * Time.DeltaTime)
         {
-            Background.Color = Background.Color.WithAlpha(alpha);
+            Shade(alpha);
             yield return null;
         }
-        Background.Color = Background.Color.WithAlpha(Darkness);
+        Shade(Darkness);
+
+        // After a popup it is dark already.
+        void Shade(float alpha)
+        {
+            Background.Color = Background.Color.WithAlpha(alpha);
+            if (PopupHost.instance is { } popups) Ui.LingeringVeil.GiveWay(popups.Transform, alpha / Darkness);
+        }
     }
 
     private IEnumerator Brighten()

@@ -25,19 +25,14 @@ internal sealed class LingeringVeil : Component
     /// <summary>Whatever follows says this as it changes its own veil, so that both always fit together in the same frame.</summary>
     /// <param name="place">Where the popups are.</param>
     /// <param name="darkness">How far its veil has come, from 0 to 1.</param>
-    /// <returns>Whether the screen was still dark.</returns>
-    public static bool GiveWay(Transform place, float darkness)
+    public static void GiveWay(Transform place, float darkness)
     {
-        bool wasDark = false;
         for (int i = place.ChildCount - 1; i >= 0; i--)
         {
             var child = place.GetChild(i).SceneObject;
             child.GetComponent<LateSign>()?.GiveWay(darkness);
-            if (child.GetComponent<LingeringVeil>() is not { } lingering) continue;
-            lingering.GiveWay(darkness);
-            wasDark = true;
+            child.GetComponent<LingeringVeil>()?.GiveWay(darkness);
         }
-        return wasDark;
     }
 
     /// <summary>Two half veils let more light through than a whole one.</summary>
