@@ -104,6 +104,12 @@ public sealed class TunnelTests : EventGame
         LeavePopups();
         Host.Wait(2);
         LeavePopups();
+        if (ShownGold != $"{Gold}")
+        {
+            // An answer may have brought gold at this very moment, which is still counted up or waits for its popup.
+            Host.Wait(2);
+            LeavePopups();
+        }
         var (coins, items) = (Coins.instance!, SpecialItems.instance!);
         string told = string.Join(' ', deeds);
         string lives = Player.instance!.IsImmortal ? "" : $"{Player.instance.Lives}";
