@@ -88,7 +88,10 @@ internal sealed class MotionsStep : IContentStep
                 // What several drawings share may move a part that only some of them have.
                 if (parts is not null && sheet.Drawings.Length == 0) sheet.CheckParts([parts]);
                 if (shared.Find(former => former.FindHidden(sheet) is not null) is { } other)
-                    throw new ContentFault(file, $"{Path.GetFileNameWithoutExtension(picture)} has \"{other.FindHidden(sheet)}\" from {other.File}, which hides this one");
+                {
+                    string drawing = Path.GetFileNameWithoutExtension(picture) ?? "";
+                    throw new ContentFault(file, $"{drawing} has \"{other.FindHidden(sheet)}\" from {other.File}, which hides this one");
+                }
                 if (sheet.Drawings.Length > 0) shared.Add(sheet);
             }
             catch (MotionException fault) { throw new ContentFault(file, fault.Fault, fault); }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
-/// <summary>A link that becomes an end of its chain grows into that from where it holds on, so that the eye can follow the change.</summary>
+/// <summary>A link that becomes an end of its chain grows into that from where it holds on, for the eye to follow.</summary>
 public partial class ChainElementView
 {
     private const float GrowSeconds = 0.3f, Stub = 0.35f;
