@@ -41,6 +41,7 @@ public sealed class StakesTests : IDisposable
         game.Host.Click("GiveUp");
         game.Host.Wait(0.4);
         Assert.Equal("amulet-1, pumpkin", Seen());
+        Assert.Equal("You would lose\npumpkins", reminders.Reminders[1].CloudText!.GetComponent<Text>()!.Value);
         game.Host.Click("GiveUp");
         game.Host.WaitUntil(() => !Flow.instance.IsBusy);
     }

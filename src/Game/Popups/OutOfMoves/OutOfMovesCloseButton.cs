@@ -20,8 +20,8 @@ public sealed class OutOfMovesCloseButton : Component
         foreach (var cloud in reminders.Reminders)
             if (cloud.SceneObject.Active) Scaler.Assign(cloud.SceneObject).Setup(cloud.SceneObject, 1, 0).SetEase(TweenHelper.Ease.OutCubic)
                 .Time(GrowTime).StartAnimation();
-        if (reminders.AdsTutorial is { Active: true } tutorial)
-            Scaler.Assign(tutorial).Setup(tutorial, 0, Scaler.Present).Time(MakeWayTime).StartAnimation();
+        foreach (var thing in reminders.InTheWay)
+            if (thing.Active) Scaler.Assign(thing).Setup(thing, 0, Scaler.Present).Time(MakeWayTime).StartAnimation();
     }
 
     protected override void Awake() => GetComponent<Button>()?.OnClick += Close;

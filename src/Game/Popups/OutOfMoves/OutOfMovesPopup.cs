@@ -33,8 +33,10 @@ public static class OutOfMovesPopup
             Customs = [new(second.SceneObject, false, true, true), new(third.SceneObject, false, false, true)],
         };
         var (left, right) = (Cloud(flips: true).At(186, 998), Cloud(flips: false).At(534, 998));
+        var starter = StarterPackagePopup.Element(Backend.Events.LongEvent.Visibility.EndSwipe).At(360, 998);
         configurator.Reminders = new OutOfMovesReminders
         {
+            InTheWay = [starter.SceneObject, configurator.AdsTutorial!],
             Reminders = [left.GetComponent<OutOfMovesCloudConfigurator>()!, right.GetComponent<OutOfMovesCloudConfigurator>()!],
         };
         var caption = Say("popup.out_of_moves.still_to_collect", Lettering.Caption with { Size = 30 }).Height(36);
@@ -45,7 +47,7 @@ public static class OutOfMovesPopup
             .Padding(top: 76)
             .With(configurator.Frames)
             .With(configurator.Reminders)
-            .Beside(GoldCounter(), StarterPackagePopup.Element(Backend.Events.LongEvent.Visibility.EndSwipe).At(360, 998), left, right,
+            .Beside(GoldCounter(), starter, left, right,
                 PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).Key(KeyCode.Escape)
                 .At(360, 1184).With(new OutOfMovesCloseButton { Reminders = configurator.Reminders }))
             .FilledBy(configurator);
@@ -99,7 +101,7 @@ public static class OutOfMovesPopup
         var icon = Make<ItemSpawner>("Icon").Size(104, 70);
         var count = Write("", Lettering.Label with { Size = 34 });
         return Picture(Pictures.Map.Cloud).Named("Cloud").Size(340, 221).Flip(flips)
-            .Containing(text.Size(224, 64).At(Corner.Middle, 0, -38),
+            .Containing(text.Size(264, 64).At(Corner.Middle, 0, -38),
                 Row(8, icon, count).Align(Align.Center).Size(200, 70).At(Corner.Middle, 0, 30))
             .With(new OutOfMovesCloudConfigurator
             {

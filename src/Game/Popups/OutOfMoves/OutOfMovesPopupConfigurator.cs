@@ -94,7 +94,6 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
     {
         if (AdButton.IsAlive()) AdButton.SceneObject.Active = hasAd;
         if (!hasAd) return;
-        if (Reminders.IsAlive()) Reminders.AdsTutorial = AdsTutorial;
         if (AdsTutorial.IsAlive()) AdsTutorial.Active = Tutorials.instance?.IsDone(AdTutorial) == false;
         if (AdButton.IsAlive()) AdButton.AdPlaceName = AdPlacement;
         Ads.instance!.Offered(AdPlacement);

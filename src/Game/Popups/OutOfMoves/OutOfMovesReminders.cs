@@ -9,7 +9,7 @@ public sealed class OutOfMovesReminders : Component
     public bool CanShowReminder = true;
 
     /// <summary>Makes way for the clouds.</summary>
-    public SceneObject? AdsTutorial;
+    public SceneObject[] InTheWay = [];
 
     /// <summary>The event's items collected in this level.</summary>
     public int SpecialItems;
