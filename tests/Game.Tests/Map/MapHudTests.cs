@@ -116,7 +116,17 @@ public sealed class MapHudTests : MapRun
         Player.AddImmortality(7300);
         Host.Wait(1.5);
         Assert.Equal(("", "2:01"), (Lives, Clock));
-        Host.Clock.UtcNow += TimeSpan.FromHours(3);
+
+        // An hour that is held back goes unseen, and counts up as it lands.
+        Player.AddImmortality(3600);
+        Host.Wait(1.5);
+        Hud.AddModifierFromProduct(ProductId.Immortality, -3600);
+        Host.Step(2);
+        Assert.Equal("2:01", Clock);
+        Hud.RemoveHudModiffier(ProductId.Immortality);
+        Host.Wait(1.5);
+        Assert.Equal("3:01", Clock);
+        Host.Clock.UtcNow += TimeSpan.FromHours(4);
         Host.Wait(1.5);
         Assert.Equal(("5", "Full"), (Lives, Clock));
     }

@@ -95,7 +95,13 @@ public sealed class LifeCounter : MapHudCounter
         base.UpdateTargetValue();
     }
 
-    private void OnAdditionalModifiersChanged() => ImmortalityModValue.UpdateModifiers(ElementType);
+    /// <summary>A reward that is held back was never seen to arrive, so nobody sees it go either.</summary>
+    private void OnAdditionalModifiersChanged()
+    {
+        ImmortalityModValue.UpdateModifiers(ElementType);
+        ImmortalityValue.UpdateTarget(ImmortalityModValue);
+        if (ImmortalityValue.Diff < 0) ImmortalityValue.SetActualFromTarget();
+    }
 
     private void UpdateValues()
     {
