@@ -99,6 +99,8 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
         MapUiController.instance?.AddModifierRemoveGold(gold);
         try
         {
+            // The panel first makes room for the countdown, which moves the bar.
+            yield return null;
             yield return MapGain.Fly(GoldBar.Sprite, GoldBar.Transform.Position, Purse.Icon, FlightSeconds, Sounds.RewardFly);
         }
         finally
