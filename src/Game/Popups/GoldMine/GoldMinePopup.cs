@@ -48,7 +48,8 @@ public static class GoldMinePopup
                 Scenery(Pictures.Events.SceneMine, 320, scene.Rocks, scene.Wagon, scene.Miner, scene.Dynamite, scene.Flash)
                     .Named("Mountain").With(scene),
                 description, dynamite, gold, countdown, offline, okay, buy, collect)
-            .Closable().Beside(purse).With(frames).With(lesson)
+            // Its top stays where it is when the countdown comes in below.
+            .Closable().HangingAt(244).Beside(purse).With(frames).With(lesson)
             .FilledBy(new GoldMinePopupConfigurator
             {
                 FrameChanger = frames,
