@@ -84,7 +84,9 @@ internal sealed class SandboxCommand : GameCommand
             setup = setup with { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1)), .. setup.Settings] };
         setup = setup with
         {
-            DataFolder = folder, HasDebugTools = setup.Opens == Workplace.Game, ServerAnswers = line.GetValue(answers),
+            DataFolder = folder,
+            HasDebugTools = setup.Opens == Workplace.Game,
+            ServerAnswers = line.GetValue(answers),
         };
         return setup.InSandbox(url, level is null ? null : new Level(level.Value));
     }

@@ -12,7 +12,7 @@ public class MoverTests
     [InlineData("Bat", "pg", "*!")]
     [InlineData("Bee(U)", "pg", "*!")]
     [InlineData("Bow", "pp", "**")]
-        [InlineData("HangGlider", "pg", "*!")]
+    [InlineData("HangGlider", "pg", "*!")]
     [InlineData("HotAirBalloon=2", "pgpg", "-*-!")]
     [InlineData("Ladybug=2(U)", "pgg", "?*!")]
     [InlineData("GingerHouse=2(U)", "mpm", "*-!")]

@@ -24,8 +24,11 @@ public sealed class MapHudTests : MapRun
     public void ThePlateOfAClosedFeatureTellsHowFarItIs(int level, string tally, bool isOpen)
     {
         Game.WaitForRest();
-        var way = new ProgressContainer { UnlockLevelConfigKey = "special_boosters.min_level", OffsetLevel = 10,
-            CompleteTutorial = "featureOpen" };
+        var way = new ProgressContainer
+        {
+            UnlockLevelConfigKey = "special_boosters.min_level", OffsetLevel = 10,
+            CompleteTutorial = "featureOpen"
+        };
         MapProgressState.Instance = new([new(MapProgressState.ProgressType.Chest, way)]);
         ComeTo(level);
         Game.Click("Progress/Plate");

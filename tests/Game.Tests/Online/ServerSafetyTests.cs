@@ -89,7 +89,7 @@ public sealed class ServerSafetyTests : IDisposable
                 Assert.Equal(150 + 10 * answered, player.Sync()["user"]["gold"].AsInt);
                 paying = Task.Run(() =>
                 {
-                    for (;; answered++) player.Pay(31, $"sandbox:{answered}");
+                    for (; ; answered++) player.Pay(31, $"sandbox:{answered}");
                 });
                 await Task.Delay(40 + 7 * run);
             }

@@ -90,7 +90,8 @@ public sealed class ServerWorldTests : IDisposable
     public void TheBrowsersMachineIsFilledPaidForAndRestored()
     {
         server = new DevelopmentServer(new ServerOptions(ContentFolder.Root,
-            Scenario.Shipped.Only("boosterMachine").With("""{"welcomeGold":1000}""")) { ServesBrowser = true });
+            Scenario.Shipped.Only("boosterMachine").With("""{"welcomeGold":1000}"""))
+        { ServesBrowser = true });
         Ask("tools/resetProgress", "levelId=10&episodeId=2");
         Assert.Equal((3, 0), Collect());
         Assert.Equal((3, 0), Collect());

@@ -121,7 +121,7 @@ internal sealed class TutorialWriter(string? identifier, LevelDrawing? level)
         }
         var cells = Board.FindCells(KindNamed(what));
         steps[frameStep] = steps[frameStep] with
-            { Arrows = [.. steps[frameStep].Arrows, new TutorialArrow(cells[0], TutorialArrowType.YellowArrowDown)] };
+        { Arrows = [.. steps[frameStep].Arrows, new TutorialArrow(cells[0], TutorialArrowType.YellowArrowDown)] };
     }
 
     private FrameData Frame => frameStep >= 0 ? frames[^1] : throw new FormatException("say something first");

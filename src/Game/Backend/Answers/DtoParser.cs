@@ -37,15 +37,15 @@ public static class DtoParser
         var levels = new List<LevelDefinitionDto>();
         var worlds = answer["universe"];
         for (int world = 0; world < worlds.Count; world++)
-        for (int episode = 0; episode < worlds[world].Count; episode++)
-        for (int level = 0; level < worlds[world][episode].Count; level++)
-        {
-            var definition = worlds[world][episode][level];
-            if (!definition.IsObject) throw new FormatException("The universe holds a level that is no object.");
-            levels.Add(new LevelDefinitionDto(
-                new Level(level + 1, episode + 1, world + 1), definition["type"].AsInt, definition["timeLock"].AsInt,
-                [.. definition["scores"].Items.Select(score => score.AsInt)]));
-        }
+            for (int episode = 0; episode < worlds[world].Count; episode++)
+                for (int level = 0; level < worlds[world][episode].Count; level++)
+                {
+                    var definition = worlds[world][episode][level];
+                    if (!definition.IsObject) throw new FormatException("The universe holds a level that is no object.");
+                    levels.Add(new LevelDefinitionDto(
+                        new Level(level + 1, episode + 1, world + 1), definition["type"].AsInt, definition["timeLock"].AsInt,
+                        [.. definition["scores"].Items.Select(score => score.AsInt)]));
+                }
         return [.. levels];
     }
 

@@ -78,14 +78,14 @@ public sealed partial class ApiSession
         bool revoked = false;
         return Send("api/removeAccount", [("source", source)],
             new Call(responseDelegate, (id, result) => responseDelegate!(id, result, revoked))
-        {
-            IsImmediate = true,
-            OnAnswer = answer =>
             {
-                revoked = answer["revoked"].AsBool;
-                return Result.Finished;
-            },
-        });
+                IsImmediate = true,
+                OnAnswer = answer =>
+                {
+                    revoked = answer["revoked"].AsBool;
+                    return Result.Finished;
+                },
+            });
     }
 
     private static (string, string?) Code(RequestCode code) => ("code", ((int)code).ToString());

@@ -56,29 +56,29 @@ public sealed partial class ApiSession
 
     public long SpecialBoosters(int collected, bool resetNextRecharge, ResponseDelegate? responseDelegate) =>
         Send("api/specialBoosters", [("collect", Flag(collected > 0))], new Call(responseDelegate)
-    {
-        HasCommonSections = false,
-        OnAnswer = answer =>
         {
-            Handler.HandleSpecialBoosters(Internal.SpecialBoostersDto.FromJson(answer));
-            return Result.Finished;
-        },
-    });
+            HasCommonSections = false,
+            OnAnswer = answer =>
+            {
+                Handler.HandleSpecialBoosters(Internal.SpecialBoostersDto.FromJson(answer));
+                return Result.Finished;
+            },
+        });
 
     public long GoldMine(bool collect, ResponseDelegate? responseDelegate) =>
         Send("api/goldMine", [("collect", Flag(collect))], new Call(responseDelegate)
-    {
-        IsBlocking = false,
-        IsBooked = collect,
-        HasCommonSections = false,
-        OnAnswer = answer =>
         {
-            // Only the server's own answer can say that there is no mine, not the page of a hotel's network.
-            if (!answer.IsObject) return Result.Failed;
-            Handler.HandleGoldMine(Internal.GoldMineDto.FromJson(answer));
-            return Result.Finished;
-        },
-    });
+            IsBlocking = false,
+            IsBooked = collect,
+            HasCommonSections = false,
+            OnAnswer = answer =>
+            {
+                // Only the server's own answer can say that there is no mine, not the page of a hotel's network.
+                if (!answer.IsObject) return Result.Failed;
+                Handler.HandleGoldMine(Internal.GoldMineDto.FromJson(answer));
+                return Result.Finished;
+            },
+        });
 
     public long ClaimProduct(int position, ResponseDelegate? responseDelegate) =>
         Send("api/claim_reward", [], new Call(responseDelegate) { IsBooked = true });

@@ -20,7 +20,7 @@ public static partial class LevelHud
         var ball = Picture(Pictures.Interface.NightmareBall, BallSize).Named("CrystalBall")
             .Containing([.. spawns.Select(spawn => (Node)spawn.SceneObject)]);
         var look = new NightmareBall
-            { BallPosition = ball.Transform, PossibleSpawns = spawns, GenerationSound = AudioClip.Named(Sounds.NightmarePiece) };
+        { BallPosition = ball.Transform, PossibleSpawns = spawns, GenerationSound = AudioClip.Named(Sounds.NightmarePiece) };
         scene.Find("Screen")!.Transform.Containing(AbovePieces("Nightmares", ball.At(644, 1044).With(look)));
         scene.Find("BoardPlace/Board/Elements")!.GetComponent<GameBoardElements>()!.NightmareBalls = [look];
     }

@@ -28,8 +28,11 @@ public static class MiniMapPopup
         var arrows = Layers(Arrow(list, 1).Named("Up").At(Corner.Top, 0, 8), Arrow(list, -1).Named("Down").At(Corner.Bottom, 0, -8));
         return Popup("popup.mini_map.header", Layers(RoundWindow(Area(Sea), list), arrows).FillWidth().Height(EntriesInView * EntryHeight))
             .Closable()
-            .FilledBy(new MiniMapPopupConfigurator { MiniMapView = view, Template = Entry, Arrows = arrows.SceneObject,
-                EntriesInView = EntriesInView });
+            .FilledBy(new MiniMapPopupConfigurator
+            {
+                MiniMapView = view, Template = Entry, Arrows = arrows.SceneObject,
+                EntriesInView = EntriesInView
+            });
     }
 
     private static Button Arrow(ScrollArea list, int direction) =>
@@ -57,7 +60,7 @@ public static class MiniMapPopup
         {
             Land = new EpisodeLandSetter(), EpisodeNumber = number, StarCounter = stars, Won = band.SceneObject, Hat = hat.SceneObject,
             HatCounter = hats, Lock = closed.SceneObject, Current = here.SceneObject, RightPathObj = right.SceneObject,
-                LeftPathObj = left.SceneObject,
+            LeftPathObj = left.SceneObject,
             EpisodeFrame = frame, FrameCorners = corners, FrameLocked = Untrodden, FrameCurrent = Palette.Gold, FrameUnlocked = Color.White,
             PinCurrent = Art.Find(Pictures.Map.PinNow), PinUnlocked = Art.Find(Pictures.Map.PinDone),
             HintBackground = sign.SceneObject, HintElementIcon = element, AvatarObject = visitor.SceneObject, AvatarPicture = friend,

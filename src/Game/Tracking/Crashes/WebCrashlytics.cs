@@ -9,7 +9,8 @@ public sealed class WebCrashlytics(ICrashTracker crashTracker) : Crashlytics(cra
 
         public void LevelStart(
             int level, int levelSeed, bool hasCoin, int extraCoins, bool hasCoinEndSwipe, bool hasAmulet, bool specialBoostersEnabled,
-            IEnumerable<SpecialBoosterDefinition> specialBoostersUnlocked, IEnumerable<string> tutorialsDone) { }
+            IEnumerable<SpecialBoosterDefinition> specialBoostersUnlocked, IEnumerable<string> tutorialsDone)
+        { }
 
         public void LevelEnd() { }
 

@@ -36,7 +36,8 @@ public partial interface ITrackingEvents
     /// <summary>The revenue of one ad impression.</summary>
     void AdRevenue(
         string adPlace, string adNetwork, double revenue, string currency, string adUnit, IReadOnlyDictionary<string,
-        string> additionalParameters) { }
+        string> additionalParameters)
+    { }
 
     /// <summary>The state of the consent management.</summary>
     void TechnicalCMPStatus(string? status1, string? status2, string? tcf, TCFChoice? choice) { }

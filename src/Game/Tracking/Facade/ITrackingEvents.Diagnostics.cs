@@ -41,7 +41,8 @@ public partial interface ITrackingEvents
     /// <param name="callId">Names the try.</param>
     void CallStatus(
         float timeSeconds, float sinceStartupSeconds, string type, string? hash, string status, int attemptId,
-        IReadOnlyDictionary<string, string>? data, ulong callId) { }
+        IReadOnlyDictionary<string, string>? data, ulong callId)
+    { }
 
     /// <summary>A warning given as key-value pairs.</summary>
     void Warning(IReadOnlyDictionary<string, string> error) { }

@@ -9,7 +9,8 @@ public partial interface ITrackingEvents
     void EndGame(
         Level level, bool nightmare, string? gameHash, int score, int movesLeft, LevelEndReason reason, int coins, float coinsTimeLeft,
         List<int>? coinsRequired, int amulet, Coins.CoinIcon coinIcon, int specialItems, float specialItemsTimeLeft,
-        List<int>? specialItemsRequired, int specialBoostersAmount) { }
+        List<int>? specialItemsRequired, int specialBoostersAmount)
+    { }
 
     /// <summary>The board hangs.</summary>
     void GamePlayLock(StuckBoard board) { }

@@ -4,7 +4,8 @@ public partial interface ITrackingEvents
 {
     /// <summary>A step or result of connecting the social network account.</summary>
     void FacebookConnect(
-        string status, string? error, string? action, string? hash, byte[]? sentData, long responseCode, long requestCallId) { }
+        string status, string? error, string? action, string? hash, byte[]? sentData, long responseCode, long requestCallId)
+    { }
 
     /// <summary>Why a login at a social network may have failed.</summary>
     void FacebookConnectDetails(bool internetReachable, string measuredReachability, string deviceReachability, bool tos, bool google) { }
@@ -35,7 +36,8 @@ public partial interface ITrackingEvents
     void FacebookLoginType(FacebookLoginType type) { }
 
     void AppleSignInConnect(
-        string status, string? error, string? action, string? hash, byte[]? sentData, long responseCode, long requestCallId) { }
+        string status, string? error, string? action, string? hash, byte[]? sentData, long responseCode, long requestCallId)
+    { }
 
     void NetworkSocialStatus(bool facebook, bool apple) { }
 

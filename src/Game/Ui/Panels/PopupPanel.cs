@@ -13,7 +13,7 @@ public sealed class PopupPanel : Component
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>Gets a close button at its corner.</summary>
-    public PopupPanel Closable() => 
+    public PopupPanel Closable() =>
         this.Containing(Close = Widgets.CloseButton().At(Corner.TopRight, -20, -28).With(new CloseButtonConfigurator()));
 
     /// <summary>Where the content begins, for popups that write something right below the ribbon.</summary>
