@@ -11,7 +11,7 @@ public static class IconSheet
     public static Component Build() => Area(Palette.Panel).Containing(Column(16,
         Grid(8, 8, [.. IconData.Products.Names.Select(name => Icon(IconData.Products.GetIcon(name)!, name))]),
         Grid(8, 8, [.. Enum.GetValues<SpecialBoosterType>().Where(type => type > 0)
-            .Select(type => Icon(IconData.SpecialBoosters.GetIcon(type)!, type.ToString()))]),
+            .Select(type => Icon(SpecialBoostersToIconsMap.Shipped.GetIcon(type)!, type.ToString()))]),
         Grid(8, 8, [.. Enum.GetValues<OrvioTeamIconToTemplateMap.IconType>()
             .Select(type => Icon(OrvioTeamIconToTemplateMap.Shipped.Get(type)!, type.ToString()))])).Padding(24).Fill());
 

@@ -12,9 +12,9 @@ public class IconTests : GameTest
             .Concat(catalogue["goldProducts"].Select(package => package["gpsName"].AsText));
         Assert.All(names, name => Assert.NotNull(IconData.Products.GetIcon(name)));
         Assert.All(Enum.GetValues<SpecialBoosterType>().Where(type => type > 0),
-            type => Assert.NotNull(IconData.SpecialBoosters.GetSprite(type)));
+            type => Assert.NotNull(SpecialBoostersToIconsMap.Shipped.GetSprite(type)));
         Assert.Equal(Enum.GetValues<SpecialItems.ItemIcon>().Length,
-            Enum.GetValues<SpecialItems.ItemIcon>().Select(IconData.SpecialItems.GetIcon).Distinct().Count());
+            Enum.GetValues<SpecialItems.ItemIcon>().Select(InGameIcons.Shipped.GetIcon).Distinct().Count());
         Assert.Empty(Errors);
     }
 

@@ -11,8 +11,8 @@ public sealed class CollectibleCounter : Component
     /// <summary>Shows what the level holds, and hides the rest.</summary>
     public void Configure(bool hasCoins, bool hasSpecialItems, SpecialItems.ItemIcon specialItemIcon)
     {
-        if (hasSpecialItems) SpecialItemImage.Sprite = Ui.IconData.SpecialItems.GetIcon(specialItemIcon);
-        CoinImage.Sprite = Ui.IconData.SpecialItems.GetIcon(
+        if (hasSpecialItems) SpecialItemImage.Sprite = InGameIcons.Shipped.GetIcon(specialItemIcon);
+        CoinImage.Sprite = InGameIcons.Shipped.GetIcon(
             Game.instance?.CoinType == Switcher.ElementType.Clover ? SpecialItems.ItemIcon.Clover2 : SpecialItems.ItemIcon.SilverCoin);
         SpecialItemImage.Transform.Parent!.SceneObject.Active = hasSpecialItems;
         CoinImage.Transform.Parent!.SceneObject.Active = hasCoins;

@@ -28,7 +28,7 @@ public class MapHintConfigurator : Component
 
     private bool Configured;
 
-    public virtual void Configure(string key) => Icon = Ui.IconData.MapHints.GetSprite(key);
+    public virtual void Configure(string key) => Icon = HintsToIconsMap.Shipped.GetSprite(key);
 
     public void Refresh()
     {

@@ -4,5 +4,5 @@ namespace Noxa;
 public sealed class SpecialBoosterHintConfigurator : MapHintConfigurator
 {
     /// <param name="key">A name of <see cref="SpecialBoosterType"/>.</param>
-    public override void Configure(string key) => Icon = Ui.IconData.SpecialBoosters.GetSprite(Enum.Parse<SpecialBoosterType>(key));
+    public override void Configure(string key) => Icon = SpecialBoostersToIconsMap.Shipped.GetSprite(Enum.Parse<SpecialBoosterType>(key));
 }

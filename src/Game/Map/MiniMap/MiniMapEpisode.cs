@@ -112,7 +112,7 @@ public sealed partial class MiniMapEpisode : Component, IScrollListElement
     {
         HintElementIcon.Sprite = (HintManager.Instance?.GetTips() ?? [])
             .Where(hint => hint.Type == DynamicHintsEvent.Type.Element && hint.UnlockedAt.EpisodeId == FirstEpisodeLevel.EpisodeId)
-            .OrderBy(hint => hint.UnlockedAt.ToInt()).Select(hint => Ui.IconData.MapHints.GetSprite(hint.Name ?? "")).FirstOrDefault();
+            .OrderBy(hint => hint.UnlockedAt.ToInt()).Select(hint => HintsToIconsMap.Shipped.GetSprite(hint.Name ?? "")).FirstOrDefault();
         HintBackground.Active = HintElementIcon.Sprite is not null;
     }
 

@@ -1,5 +1,4 @@
 using Noxa.Design;
-using Noxa.Ui;
 using static Noxa.Engine.UiBuilder;
 
 namespace Noxa;
@@ -34,7 +33,7 @@ public sealed class SpecialBoosterElementSpawner : Component
 
     private bool explicitlyConfigured;
 
-    public static bool HasIcon(SpecialBoosterType type) => IconData.SpecialBoosters.GetIcon(type) is not null;
+    public static bool HasIcon(SpecialBoosterType type) => SpecialBoostersToIconsMap.Shipped.GetIcon(type) is not null;
 
     /// <param name="type">The booster.</param>
     /// <param name="amount">−1 for none.</param>
@@ -83,7 +82,7 @@ public sealed class SpecialBoosterElementSpawner : Component
 
     private Template? FindTemplate(SpecialBoosterType type)
     {
-        if (IconData.SpecialBoosters.GetIcon(type) is { } found) return found;
+        if (SpecialBoostersToIconsMap.Shipped.GetIcon(type) is { } found) return found;
         if (FallbackImage is not null)
             Logger.LogWarning($"SB Element spawner use a fallback image! - {FallbackImage.Name} instead of {type}");
         else Logger.LogError($"SB Element spawner cannot find requested icon - {type}, no fallback provided, showing nothing");

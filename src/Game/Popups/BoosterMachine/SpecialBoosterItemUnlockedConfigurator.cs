@@ -1,5 +1,4 @@
 using Noxa.StateFlow;
-using Noxa.Ui;
 
 namespace Noxa;
 
@@ -20,7 +19,7 @@ public sealed class SpecialBoosterItemUnlockedConfigurator : PopupConfigurator
     {
         if (action is not SpecialBoosterItemPopup news) return;
         var type = SpecialBoostersMap.GetTypeFromId(news.Product);
-        Icon.Sprite = IconData.SpecialBoosters.GetSprite(type) ?? Icon.Sprite;
+        Icon.Sprite = SpecialBoostersToIconsMap.Shipped.GetSprite(type) ?? Icon.Sprite;
         int slot = SpecialBoosters.instance?.GetNormalSlot(news.Product) ?? -1;
         Machine.SceneObject.Active = SlotText.SceneObject.Active = slot > 0;
         SlotText.Say(null, $"{slot}");

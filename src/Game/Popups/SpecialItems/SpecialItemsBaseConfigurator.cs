@@ -29,7 +29,7 @@ public class SpecialItemsBaseConfigurator : Component
 
     public virtual void Configure()
     {
-        SpecialItem.Sprite = Ui.IconData.SpecialItems.GetIcon(Round.CurrentItemIcon);
+        SpecialItem.Sprite = InGameIcons.Shipped.GetIcon(Round.CurrentItemIcon);
         foreach (var (tier, reward) in Rewards.Index()) reward.Configure(Round.GetPossibleRewardByIndex(tier));
         ShowAmount(GetStartAmount());
     }

@@ -7,17 +7,9 @@ public static class IconData
 
     public static ProductToIconsMap Products { get; } = new(Data["products"]);
 
-    public static SpecialBoostersToIconsMap SpecialBoosters { get; } = new(Data["specialBoosters"]);
-
-    public static InGameIcons SpecialItems { get; } = new(Data["specialItems"]);
-
-    public static SpecialItemColorMapping SpecialItemColors { get; } = new(Data["specialItems"]);
-
     public static CustomItemsContainer CustomItems { get; } = new(Data["customItems"]);
 
     public static CustomItemToIconMap CustomItemIcons { get; } = new(Data["customItems"]);
-
-    public static HintsToIconsMap MapHints { get; } = new(Data["mapHints"]);
 
     /// <summary>For maps that belong to a feature.</summary>
     internal static JsonNode Section(string name) => Data[name];

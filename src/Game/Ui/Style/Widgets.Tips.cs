@@ -16,14 +16,6 @@ public static partial class Widgets
         return it.Containing(tip).With(new TooltipController { TooltipObject = tip.SceneObject });
     }
 
-    /// <summary>Says under the pointer how many moves the player's amulet gives.</summary>
-    public static ItemSpawner ExplainedAsAmulet(this ItemSpawner icon, TooltipConfigurator.Orientation side)
-    {
-        var tip = Tip(side, Say("tooltip.amulet", Lettering.Plain with { Size = 26 }, ""));
-        icon.SceneObject.Add<Image>(it => (it.Color, it.RaycastTarget) = (Color.Clear, true));
-        return icon.Containing(tip).With(new AmuletTooltipController { TooltipObject = tip.SceneObject });
-    }
-
     /// <summary>A balloon over the middle of an edge of the widget that gets it; asleep until somebody wakes it.</summary>
     public static TooltipConfigurator Tip(TooltipConfigurator.Orientation side, params ReadOnlySpan<Node> content)
     {

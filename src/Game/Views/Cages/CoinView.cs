@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Noxa.Ui;
 
 namespace Noxa.Switcher.View;
 
@@ -66,11 +65,11 @@ public sealed class CoinView : DiamondView, ISpecialItem
         MadeVisible();
         ShowAlone(Large);
         PlayAnimation("move", animationRepeatCount: 0, applyScale: false);
-        if (AnimationController.FindPart("sparks") is { } sparks) sparks.Tint = IconData.SpecialItemColors.Get(currentIcon);
+        if (AnimationController.FindPart("sparks") is { } sparks) sparks.Tint = SpecialItemColorMapping.Shipped.Get(currentIcon);
     }
 
     private PuppetPart? PartOf(SpecialItems.ItemIcon icon) =>
-        AnimationController.FindPart("item-" + Path.GetFileName(IconData.SpecialItems.GetIcon(icon).Name));
+        AnimationController.FindPart("item-" + Path.GetFileName(InGameIcons.Shipped.GetIcon(icon).Name));
 
     private IEnumerator Gather()
     {

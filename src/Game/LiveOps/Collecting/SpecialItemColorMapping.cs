@@ -5,8 +5,10 @@ public sealed class SpecialItemColorMapping
 {
     private readonly Dictionary<SpecialItems.ItemIcon, Color> Mapping;
 
-    internal SpecialItemColorMapping(JsonNode data) =>
+    private SpecialItemColorMapping(JsonNode data) =>
         Mapping = Ui.DataFile.ByKind<SpecialItems.ItemIcon, Color>(data, item => Color.Parse(item["color"].AsText));
+
+    public static SpecialItemColorMapping Shipped { get; } = new(Ui.IconData.Section("specialItems"));
 
     public Color Get(SpecialItems.ItemIcon type) => Mapping.GetValueOrDefault(type, Ui.Palette.Gold);
 }

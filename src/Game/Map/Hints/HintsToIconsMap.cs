@@ -5,7 +5,9 @@ public sealed class HintsToIconsMap
 {
     private readonly Dictionary<string, string> pictures;
 
-    internal HintsToIconsMap(JsonNode data) => pictures = data.Members.ToDictionary(member => member.Key, member => member.Value.AsText);
+    private HintsToIconsMap(JsonNode data) => pictures = data.Members.ToDictionary(member => member.Key, member => member.Value.AsText);
+
+    public static HintsToIconsMap Shipped { get; } = new(Ui.IconData.Section("mapHints"));
 
     public Sprite? GetSprite(string key)
     {

@@ -5,8 +5,10 @@ public sealed class SpecialBoostersToIconsMap
 {
     private readonly Dictionary<SpecialBoosterType, Ui.IconPicture> Map;
 
-    internal SpecialBoostersToIconsMap(JsonNode data) =>
+    private SpecialBoostersToIconsMap(JsonNode data) =>
         Map = Ui.DataFile.ByKind<SpecialBoosterType, Ui.IconPicture>(data, picture => new(picture));
+
+    public static SpecialBoostersToIconsMap Shipped { get; } = new(Ui.IconData.Section("specialBoosters"));
 
     public Template? GetIcon(SpecialBoosterType type) => Map.GetValueOrDefault(type)?.Template;
 
