@@ -29,7 +29,8 @@ public sealed class GreedyPlayer : Player
 
     protected override Move Choose(LevelRun run, List<Move> moves) => Best(run.Board, run.State.Requirements, moves)!;
 
-    private Move? Best(GameBoard board, IReadOnlyList<Requirement> goals, List<Move> moves)
+    /// <summary>Null when there is none to choose from.</summary>
+    internal Move? Best(GameBoard board, IReadOnlyList<Requirement> goals, List<Move> moves)
     {
         wishes.Read(board, goals);
         (Move? Move, double Value) best = (null, double.NegativeInfinity);

@@ -1,4 +1,5 @@
 using Noxa.Levels;
+using Noxa.Switcher;
 
 namespace Noxa.Solver;
 
@@ -11,27 +12,36 @@ internal sealed class LevelDesk(int games, int threads)
 
     private const double TwoStars = 0.5, ThreeStars = 0.85;
 
+    /// <summary>A goal that is open in fewer of the lost games than that decides nothing.</summary>
+    private const double LeastDecisive = 0.05;
+
+    private const int LossesThatTell = 20;
+
     /// <summary>Seeing how long a level can last takes more moves than it has.</summary>
     private const int Plenty = 4;
 
     private static readonly double[] WinRates = [0.5, 0.6, 0.7, 0.8, 0.9, 0.97];
 
-    /// <summary>How often an attentive player, a careless one and one who follows the hints win, and with what scores.</summary>
+    /// <summary>How often each kind of player wins, and what the board does to them.</summary>
     /// <returns>False when a game threw.</returns>
     public bool Play(IEnumerable<string> files)
     {
-        Console.WriteLine("level                        greedy  random  hints   moves left   score at 10 %, 50 %, 85 %   stuck  errors");
+        Console.WriteLine("level                        careful ordinary careless  hints   moves left   narrow  rescues  empty   remarks");
         bool isSound = true;
         foreach (string file in files)
         {
             var level = LevelFile.Read(file);
-            var greedy = Try(level);
+            var (careful, ordinary) = (Try(level), TryOrdinary(level));
             var careless = Trial.Run(level, games, (_, seed) => new RandomPlayer(seed), threads);
             var led = Trial.Run(level, games, (_, _) => new HintPlayer(), threads);
-            Game[] errors = [.. greedy.Errors, .. careless.Errors, .. led.Errors];
-            string rates = $"{greedy.WinRate,6:P0} {careless.WinRate,7:P0} {led.WinRate,6:P0} {greedy.MovesLeft,6:F1} of {level.Moves,-3}";
-            string scores = string.Join(' ', Scores(greedy).Select(score => $"{score,8}"));
-            Console.WriteLine($"{Title(level)} {rates}   {scores}   {greedy.Stuck,7} {errors.Length,7}");
+            Trial[] all = [careful, ordinary, careless, led];
+            Game[] errors = [.. all.SelectMany(trial => trial.Errors)];
+            var supply = ordinary.Supply;
+            Console.WriteLine(
+                $"{Title(level)} {careful.WinRate,7:P0} {ordinary.WinRate,8:P0} {careless.WinRate,8:P0} {led.WinRate,6:P0} "
+                + $"{careful.MovesLeft,6:F1} of {level.Moves,-3} {(double)supply.NarrowTurns / supply.Turns,7:P0} "
+                + $"{(double)supply.Rescues / games,8:F1} {(double)supply.EmptyCells / supply.Turns,6:F1}   "
+                + string.Join(", ", Remarks(level, all, errors)));
             foreach (var kind in errors.GroupBy(game => game.Error).Take(5)) Console.WriteLine($"  seed {kind.First().Seed}: {kind.Key}");
             isSound &= errors.Length == 0;
         }
@@ -54,21 +64,21 @@ internal sealed class LevelDesk(int games, int threads)
         }
     }
 
-    /// <summary>Writes the move limit that comes nearest to a win rate.</summary>
-    public void Tune(string file, double rate)
+    /// <summary>Writes the fewest moves with which players win as often as they should.</summary>
+    /// <param name="careful">Null for what the curve says.</param>
+    /// <param name="ordinary">Null for what the curve says.</param>
+    public void Tune(IEnumerable<string> files, double? careful, double? ordinary)
     {
-        var level = LevelFile.Read(file);
-        var rates = new SortedDictionary<int, double>();
-        int moves = level.Moves;
-        // The rate grows with the limit: step towards the wish until it lies between two neighbours.
-        while (!rates.ContainsKey(moves))
+        var tuner = new MoveTuner(Try, TryOrdinary);
+        foreach (string file in files)
         {
-            rates[moves] = Try(level with { Moves = moves }).WinRate;
-            moves += rates[moves] < rate ? 1 : -1;
+            var level = LevelFile.Read(file);
+            var curve = Curve.At(level.Number);
+            var (moves, rates) = tuner.Find(level, new Curve(careful ?? curve.Careful, ordinary ?? curve.Ordinary));
+            LevelDrawing.WriteMoves(file, moves);
+            string change = $"{moves,3} moves instead of {level.Moves}";
+            Console.WriteLine($"{Title(level)} {change}: {rates.Careful:P0} careful, {rates.Ordinary:P0} ordinary");
         }
-        int best = rates.MinBy(entry => Math.Abs(entry.Value - rate)).Key;
-        LevelDrawing.WriteMoves(file, best);
-        Console.WriteLine($"{Title(level)} {best,3} moves: {rates[best]:P0}");
     }
 
     public void WriteStars(IEnumerable<string> files)
@@ -80,8 +90,25 @@ internal sealed class LevelDesk(int games, int threads)
 
     private static string Title(LevelFile level) => $"{level.Number,2} {level.Name,-24}";
 
+    private static IEnumerable<string> Remarks(LevelFile level, Trial[] trials, Game[] errors)
+    {
+        if (errors.Length > 0) yield return $"{errors.Length} errors";
+        if (trials.Sum(trial => trial.Stuck) is > 0 and var stuck) yield return $"{stuck} stuck";
+        var lost = trials[..2].SelectMany(trial => trial.Games).Where(game => game.Outcome == LevelOutcome.OutOfMoves).ToArray();
+        if (lost.Length < LossesThatTell) yield break;
+        var goals = level.Start(0).State.Requirements;
+        for (int i = 0; i < goals.Count; i++)
+        {
+            double open = (double)lost.Count(game => (game.OpenGoals & 1u << i) != 0) / lost.Length;
+            string name = goals[i].Type == ElementType.Pillow ? $"{goals[i].Color}" : $"{goals[i].Type}";
+            if (open < LeastDecisive) yield return $"{name} is met in {1 - open:P0} of lost games";
+        }
+    }
+
     private static IEnumerable<int> Scores(Trial trial) =>
         [(int)(OneStar * trial.WinningScore(0)), trial.WinningScore(TwoStars), trial.WinningScore(ThreeStars)];
+
+    public Trial TryOrdinary(LevelFile level) => Trial.Run(level, games, (_, seed) => new OrdinaryPlayer(seed), threads);
 
     public Trial Try(LevelFile level) => Trial.Run(level, games, (_, _) => new GreedyPlayer(), threads);
 }

@@ -12,6 +12,20 @@ internal sealed class SolverCommand : RootCommand
     private const int GamesOfALevel = 200, GamesOfStress = 10_000;
     private const ushort BotPort = 8417;
 
+    private const string PlayHelp = """
+        How often players win, and what the board does to them.
+
+        careful    always takes the best move. From 80 % in the second land to 65 % in the last is right.
+        ordinary   takes the best of six moves. From 100 % to 60 % in the first land, later never below 40 %, in a land's last level 30 %.
+        careless   takes any move. Who wins half of the games after level 5 does so by luck.
+        hints      swaps what the game itself shows after a while.
+        narrow     turns with at most two moves to choose from: 10 % is much.
+        rescues    how often in a game the board had to repaint or shuffle pieces to offer a move at all: 0.2 is much.
+        empty      cells in a turn that no piece reaches: 0.5 is much.
+
+        A goal that is met in all lost games decides nothing.
+        """;
+
     private readonly Option<int?> games = Count("--games", $"{GamesOfALevel} of a level and {GamesOfStress} of stress unless it is given.");
     private readonly Option<int?> threads = Count("--threads", "As many as there are cores unless it is given.");
 
@@ -22,18 +36,22 @@ internal sealed class SolverCommand : RootCommand
             Description = "A level's drawing, or a folder of them.", Arity = ArgumentArity.OneOrMore,
         };
         var file = new Argument<FileInfo>("FILE") { Description = "A level's drawing." };
-        var percent = new Argument<int>("PERCENT") { Description = "The win rate." };
+        var careful = Percent("--careful", "careful");
+        var ordinary = Percent("--ordinary", "ordinary");
         var first = new Option<int>("--first") { Description = "The seed of the first game." };
         var port = new Option<ushort>("--port") { Description = "Where it listens on this machine.", DefaultValueFactory = _ => BotPort };
         paths.AcceptExistingOnly();
         file.AcceptExistingOnly();
         Add(games);
         Add(threads);
-        Check(new("play", "How often an attentive, a careless and a led player win, with what scores, stuck boards and errors.") { paths },
+        Check(new("play", PlayHelp) { paths },
             line => Desk(line).Play(Files(line)));
         Do(new("moves", "How many moves it takes to win.") { paths }, line => Desk(line).ShowMoves(Files(line)));
-        Do(new("tune", "Writes the move limit that comes nearest to a win rate.") { file, percent },
-            line => Desk(line).Tune(line.GetValue(file)!.ToString(), line.GetValue(percent) / 100.0));
+        Do(new("tune", "Writes the fewest moves with which players win as often as the level's place in the game asks for.")
+            {
+                paths, careful, ordinary,
+            },
+            line => Desk(line).Tune(Files(line), line.GetValue(careful) / 100.0, line.GetValue(ordinary) / 100.0));
         Do(new("stars", "Writes the scores that one, two and three stars ask for.") { paths }, line => Desk(line).WriteStars(Files(line)));
         Do(new("scale", "How much more several threads play than one, and the garbage.") { file },
             line =>
@@ -77,6 +95,9 @@ internal sealed class SolverCommand : RootCommand
             return null;
         },
     };
+
+    private static Option<int?> Percent(string name, string player) =>
+        new(name) { Description = $"How many percent the {player} player should win; as the level's number asks for unless it is given." };
 
     private void Do(Command command, Action<ParseResult> work)
     {

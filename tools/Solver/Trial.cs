@@ -26,6 +26,8 @@ public sealed class Trial
 
     public double MovesLeft => Games.Where(game => game.IsWon).Select(game => game.MovesLeft).DefaultIfEmpty().Average();
 
+    public Supply Supply => Games.Aggregate(default(Supply), (sum, game) => sum + game.Supply);
+
     /// <summary>Plays with seeds from the whole range of numbers: the game draws its own from there, too.</summary>
     /// <param name="threads">-1 for as many as there are cores.</param>
     public static Trial Run(LevelFile level, int count, Func<LevelRun, int, Player> invite, int threads = -1)
