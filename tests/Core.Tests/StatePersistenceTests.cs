@@ -2,7 +2,7 @@ namespace Noxa.Tests;
 
 public class StatePersistenceTests : TestRun
 {
-    private const string Name = "Noxa.Player.dat";
+    private const string Name = "Noxa.Player.dat", Twin = "Noxa.Inventory.dat", Pact = "Together.dat";
 
     private readonly ProtectedApplicationDataCache documents;
     private readonly string file;
@@ -93,6 +93,96 @@ public class StatePersistenceTests : TestRun
         documents.SaveAgain();
         Assert.Equal(("old", "new"), (ProtectedApplicationDataCache.LoadProtected(Name, File.ReadAllBytes(file)), documents.Load(Name)));
         Assert.Equal(Logger.Level.Error, Assert.Single(Logged).Level);
+    }
+
+    [Fact]
+    public void WhatBelongsTogetherStaysTogetherWhenOnePlaceIsRefused()
+    {
+        SaveBoth("old");
+        var obstacle = Hold(Twin);
+        bool isKept = false;
+        documents.Together(() =>
+        {
+            SaveBoth("new");
+            documents.WhenKept(() => isKept = true);
+        });
+        Assert.Equal((true, true, "new", "new"), (isKept, documents.HasUnsaved, AfterRestart(Name), AfterRestart(Twin)));
+
+        // It is newer than what still waits for its place.
+        documents.Save(Name, "newer");
+        Assert.Equal(("newer", "new"), (AfterRestart(Name), AfterRestart(Twin)));
+        documents.Together(() =>
+        {
+            documents.Remove(Twin);
+            documents.Save(Name, "last");
+        });
+        Assert.Equal(("last", null), (AfterRestart(Name), AfterRestart(Twin)));
+        obstacle.Delete();
+        documents.SaveAgain();
+        Assert.Equal((false, "last", null), (documents.HasUnsaved, AfterRestart(Name), AfterRestart(Twin)));
+        Assert.Equal([Name], documents.List());
+    }
+
+    [Fact]
+    public void NothingCountsAsKeptThatIsNowhereOnTheDisk()
+    {
+        SaveBoth("old");
+        DirectoryInfo[] obstacles = [Hold(Pact), Hold(Twin)];
+        int kept = 0;
+        documents.Together(() =>
+        {
+            SaveBoth("new");
+            documents.WhenKept(() => kept++);
+        });
+        documents.SaveAgain();
+        Assert.Equal((0, "new", "old", "old"), (kept, documents.Load(Name), AfterRestart(Name), AfterRestart(Twin)));
+        obstacles[0].Delete();
+        documents.SaveAgain();
+        documents.SaveAgain();
+        Assert.Equal((1, "new", "new"), (kept, AfterRestart(Name), AfterRestart(Twin)));
+    }
+
+    [Fact]
+    public void APactThatCannotBeDeletedNeverComesBackOverNewerDocuments()
+    {
+        SaveBoth("old");
+        var place = Hold(Twin);
+        documents.Together(() => SaveBoth("new"));
+        var pact = Hold(Pact);
+        place.Delete();
+        documents.SaveAgain();
+        documents.Save(Name, "newer");
+        // Neither can be had now, so the start finds a state that once was whole.
+        Assert.Equal(("new", "new"), (AfterRestart(Name), AfterRestart(Twin)));
+        pact.Delete();
+        documents.SaveAgain();
+        Assert.Equal(("newer", "new"), (AfterRestart(Name), AfterRestart(Twin)));
+        documents.Save(Name, "last");
+        Assert.Equal("last", AfterRestart(Name));
+    }
+
+    private void SaveBoth(string state) => documents.Together(() =>
+    {
+        documents.Save(Name, state);
+        documents.Save(Twin, state);
+    });
+
+    /// <summary>The disk refuses to write this document.</summary>
+    private DirectoryInfo Hold(string name) => Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(file)!, name + ".t"));
+
+    /// <summary>What another run would find. It looks at a copy.</summary>
+    private string? AfterRestart(string name)
+    {
+        string copy = Path.Combine(PersistentData, "copy");
+        if (Directory.Exists(copy)) Directory.Delete(copy, recursive: true);
+        Directory.CreateDirectory(copy + "/StateCache");
+        foreach (string path in Directory.GetFiles(Path.GetDirectoryName(file)!))
+            File.Copy(path, Path.Combine(copy, "StateCache", Path.GetFileName(path)));
+        var folders = Machine.Folders;
+        Machine.Folders = new EndlessSaver.OneFolder(copy);
+        string? found = new ProtectedApplicationDataCache().Load(name);
+        Machine.Folders = folders;
+        return found;
     }
 
     private static void Damage(string path)

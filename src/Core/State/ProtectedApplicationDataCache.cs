@@ -1,23 +1,18 @@
 namespace Noxa;
 
 /// <summary>Keeps every document in a file of its own, masked and with a digest in front.</summary>
-public sealed partial class ProtectedApplicationDataCache : IStatePersistence
+public sealed class ProtectedApplicationDataCache : PactPersistence
 {
     public const string STATE_CACHE_SUBDIR = "/StateCache/";
     private const string DamagedEnding = ".bad";
 
     private readonly string CachePath = Machine.Folders.PersistentData + STATE_CACHE_SUBDIR;
     private readonly Dictionary<string, string?> onDisk = [];
-    private readonly Dictionary<string, string> unsaved = [];
-
-    /// <summary>These may be whole, and whoever saves one knows nothing of what it holds.</summary>
-    private readonly HashSet<string> unreadable = [];
 
     public ProtectedApplicationDataCache()
     {
-        pact = new Pact(Keep);
         Logger.Log("State cache data path: " + CachePath);
-        FinishPact();
+        Resume();
     }
 
     public static byte[] SaveProtected(string name, string state) => StateMask.Protect(name, state);
@@ -30,87 +25,47 @@ public sealed partial class ProtectedApplicationDataCache : IStatePersistence
         return null;
     }
 
-    public bool HasUnsaved => unsaved.Count > 0;
+    public override IEnumerable<string> List() =>
+        Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
 
-    /// <exception cref="UnreadableDocumentException">The document is there, but the disk keeps it back.</exception>
-    public string? Load(string name)
+    protected override string? Read(string name)
     {
-        if (pact.Agreed?.TryGetValue(name, out string? agreed) == true) return agreed;
-        if (unsaved.TryGetValue(name, out string? waiting)) return waiting;
         try
         {
             byte[]? data = SafeFile.ReadIfThere(CachePath + name);
             if (data is null || !StateMask.IsIntact(data)) data = Attempt.Disk(() => Recover(name, damaged: data is not null)) ?? data;
-            unreadable.Remove(name);
-            return Remember(name, data is null ? null : LoadProtected(name, data));
+            return onDisk[name] = data is null ? null : LoadProtected(name, data);
         }
         catch (Exception error) when (Attempt.IsDiskFault(error))
         {
-            unreadable.Add(name);
             throw new UnreadableDocumentException(CachePath + name, error);
         }
     }
 
-    public void Save(string name, string state)
+    protected override bool Holds(string name, string? state) => state is null
+        ? !File.Exists(CachePath + name) && !File.Exists(CachePath + name + SafeFile.UnfinishedEnding)
+        : onDisk.GetValueOrDefault(name) == state && File.Exists(CachePath + name);
+
+    protected override void Write(string name, string? state, bool toDisk)
     {
-        if (pact.Agreed is { } agreed) agreed[name] = state;
-        else Save(name, state, toDisk: true);
+        if (state is null)
+        {
+            File.Delete(CachePath + name + SafeFile.UnfinishedEnding);
+            File.Delete(CachePath + name);
+            onDisk.Remove(name);
+            return;
+        }
+        byte[] data = SaveProtected(name, state);
+        long saved = SafeFile.Replace(CachePath + name, data, toDisk);
+        if (saved != data.Length)
+            throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
+        onDisk[name] = state;
     }
 
-    public void Jot(string name, string state)
+    protected override void DeleteAll() => Attempt.Disk(() =>
     {
-        if (pact.Agreed is { } agreed) agreed[name] = state;
-        else Save(name, state, toDisk: false);
-    }
-
-    public void SaveAgain()
-    {
-        foreach (var (name, state) in unsaved.ToArray()) Save(name, state);
-    }
-
-    public void Remove(string name) => Attempt.Disk(() =>
-    {
-        pact.Agreed?.Remove(name);
-        unsaved.Remove(name);
-        if (!Directory.Exists(CachePath)) return;
-        File.Delete(CachePath + name + SafeFile.UnfinishedEnding);
-        File.Delete(CachePath + name);
-    });
-
-    public void ClearAll() => Attempt.Disk(() =>
-    {
-        pact.Agreed?.Clear();
-        unsaved.Clear();
         if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
     });
-
-    public IEnumerable<string> List() =>
-        Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
-
-    public bool Exists(string name) => pact.Agreed?.ContainsKey(name) == true || File.Exists(CachePath + name);
-
-    private void Save(string name, string state, bool toDisk)
-    {
-        if (SavedData.IsGivenUp || unreadable.Contains(name)) return;
-        bool hasFailedBefore = unsaved.Remove(name);
-        // Waiting for the disk costs milliseconds, and many stores save without a change.
-        if (onDisk.GetValueOrDefault(name) == state && Exists(name)) return;
-        try
-        {
-            byte[] data = SaveProtected(name, state);
-            long saved = SafeFile.Replace(CachePath + name, data, toDisk);
-            if (saved != data.Length)
-                throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
-            Remember(name, state);
-        }
-        catch (Exception error) when (Attempt.IsDiskFault(error))
-        {
-            unsaved[name] = state;
-            if (!hasFailedBefore) Logger.LogError($"'{name}' can't be saved: {error.Message}");
-        }
-    }
-
-    private string? Remember(string name, string? state) => onDisk[name] = state;
 
     /// <summary>
     /// Looks for the newest whole copy of a document that is missing or damaged: a save that was finished but not yet put in place,

@@ -19,12 +19,15 @@ public sealed class NothingLostTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void ADocumentThatCannotBeReadEndsTheGameAndStaysWhole()
+    [Theory]
+    [InlineData(Player.CacheName)]
+    [InlineData("Together.dat")]
+    public void ADocumentThatCannotBeReadEndsTheGameAndStaysWhole(string name)
     {
         BecomeRich();
-        string file = PlayerFile;
+        string file = Path.Combine(Path.GetDirectoryName(PlayerFile)!, name);
         game.Reopen();
+        if (!File.Exists(file)) File.WriteAllBytes(file, ProtectedApplicationDataCache.SaveProtected(name, "{}"));
         using (File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None))
         {
             var device = new TestDevice();

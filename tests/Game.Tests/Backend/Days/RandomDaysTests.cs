@@ -25,7 +25,7 @@ public sealed class RandomDaysTests : SessionRun
          "requests":{"items":[{"id":{{{TeamGift}}},"amount":1,"required":1,"waitSeconds":0}]}}
         """)));
 
-    private readonly Dictionary<char, MortalStore> devices = new() { ['a'] = new(), ['b'] = new() };
+    private readonly Dictionary<char, MortalDisk> devices = new() { ['a'] = new(), ['b'] = new() };
     private readonly Dictionary<char, string> owners = [];
     private readonly string[] tokens;
     private readonly SignIn signIn = new();
@@ -271,8 +271,7 @@ public sealed class RandomDaysTests : SessionRun
     private void Open(char next)
     {
         (device, isPlaying) = (next, false);
-        Store = devices[next];
-        devices[next].Rise();
+        Store = devices[next].Start();
         signIn.Restart(owners.GetValueOrDefault(next));
         unheard.AddRange(deals.Where(deal => deal.IsDone is null));
         deals.RemoveAll(deal => deal.IsDone is null);

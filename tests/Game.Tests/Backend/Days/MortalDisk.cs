@@ -1,0 +1,34 @@
+namespace Noxa.Tests.Backend;
+
+/// <summary>A disk that refuses what a test names, and whose game can be killed at any write: from then on nothing is written.</summary>
+internal sealed class MortalDisk
+{
+    private readonly Dictionary<string, string> files = [];
+    private int writesLeft = int.MaxValue;
+
+    public bool IsDead => writesLeft < 1;
+
+    /// <summary>Files that somebody else holds.</summary>
+    public HashSet<string> Held { get; } = [];
+
+    /// <param name="writes">So many still succeed.</param>
+    public void DieAfter(int writes) => writesLeft = writes + 1;
+
+    public MortalStore Start()
+    {
+        writesLeft = int.MaxValue;
+        return new MortalStore(this);
+    }
+
+    public IEnumerable<string> List() => [.. files.Keys];
+
+    public string? Read(string name) => files.GetValueOrDefault(name);
+
+    public void Write(string name, string? state)
+    {
+        if (Held.Contains(name)) throw new IOException("Somebody else holds it.");
+        if (writesLeft != int.MaxValue && --writesLeft < 1) throw new IOException("The game is dead.");
+        if (state is null) files.Remove(name);
+        else files[name] = state;
+    }
+}
