@@ -12,8 +12,12 @@ public sealed partial class Game
     public void MeetGoals(int score, int coinsCollected, int specialItemsCollected)
     {
         if (outcome is not null || IsLevelEditor) return;
-        Conclude(LevelEndReason.Success);
-        session.NoteWin(CurrentLevel, IsNightmare, score, coinsCollected + ExtraCoins, specialItemsCollected);
+        // The win gives back what was at stake.
+        session.Together(() =>
+        {
+            Conclude(LevelEndReason.Success);
+            session.NoteWin(CurrentLevel, IsNightmare, score, coinsCollected + ExtraCoins, specialItemsCollected);
+        });
     }
 
     /// <summary>A level may end in several steps: on the board, on the device, with the server. It counts once, with the first.</summary>

@@ -91,6 +91,28 @@ public class LevelSessionTests : SessionRun
         Assert.Equal(3, machine.UnlockedBoostersAmount);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void AKilledWinGivesTheAmuletBackOnlyIfItCounts(int writes)
+    {
+        var disk = new MortalDisk();
+        Store = disk.Start();
+        Restart();
+        FillUniverse(40);
+        Inventory.SetItemAmount(ProductId.Amulet, 3);
+        Start(new Level(1));
+        disk.DieAfter(writes);
+        game.MeetGoals(300, 0, 0);
+        Store = disk.Start();
+        Restart();
+        Frame();
+        bool isWon = Progress.IsLevelWon(new Level(1));
+        Assert.Equal((writes > 0, writes > 0 ? 3 : 0), (isWon, Inventory.GetItemAmount(ProductId.Amulet)));
+    }
+
     [Fact]
     public void TheBetterAmuletStays()
     {

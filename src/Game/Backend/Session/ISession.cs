@@ -33,6 +33,9 @@ public interface ISession : IApi
 
     void AddReward(RewardItem reward);
 
+    /// <summary>Whatever the work changes is kept as a whole, or not at all.</summary>
+    void Together(Action work) => work();
+
     /// <summary>A level is won, though its end is still to come: a game that is killed meanwhile has it on record.</summary>
     void NoteWin(Level level, bool isNightmare, int score, int coins, int specialItems)
     {

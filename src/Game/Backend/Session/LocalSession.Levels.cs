@@ -41,8 +41,8 @@ public sealed partial class LocalSession
         });
     });
 
-    public void NoteWin(Level level, bool isNightmare, int score, int coins, int specialItems) => Enqueue(_ =>
-        Book.Note(Describe(level, isNightmare, LevelEndReason.Success, score, coins, specialItems).Result));
+    public void NoteWin(Level level, bool isNightmare, int score, int coins, int specialItems) =>
+        Book.Note(Describe(level, isNightmare, LevelEndReason.Success, score, coins, specialItems).Result);
 
     public long EndGame(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,

@@ -5,6 +5,7 @@ internal sealed class MortalDisk
 {
     private readonly Dictionary<string, string> files = [];
     private int writesLeft = int.MaxValue;
+    private MortalStore? run;
 
     public bool IsDead => writesLeft < 1;
 
@@ -14,18 +15,21 @@ internal sealed class MortalDisk
     /// <param name="writes">So many still succeed.</param>
     public void DieAfter(int writes) => writesLeft = writes + 1;
 
+    /// <summary>The run before it is over, and writes nothing more.</summary>
     public MortalStore Start()
     {
         writesLeft = int.MaxValue;
-        return new MortalStore(this);
+        run = null;
+        return run = new MortalStore(this);
     }
 
     public IEnumerable<string> List() => [.. files.Keys];
 
     public string? Read(string name) => files.GetValueOrDefault(name);
 
-    public void Write(string name, string? state)
+    public void Write(MortalStore writer, string name, string? state)
     {
+        if (run is not null && writer != run) throw new IOException("This run is over.");
         if (Held.Contains(name)) throw new IOException("Somebody else holds it.");
         if (writesLeft != int.MaxValue && --writesLeft < 1) throw new IOException("The game is dead.");
         if (state is null) files.Remove(name);

@@ -265,6 +265,7 @@ public sealed class RandomDaysTests : SessionRun
     private void Shut()
     {
         ((LocalSession)Session).FinishOnDevice();
+        Time.Note();
         if (!devices[device].IsDead) Assert.DoesNotContain(deals, deal => deal.IsDone is null && deal.Player == Me);
     }
 
