@@ -113,6 +113,18 @@ public class UtilityTests : TestRun
     }
 
     [Fact]
+    public void TheClockOfARunOnlyKnowsWhatHasPassed()
+    {
+        var uptime = TimeSpan.FromDays(3);
+        var clock = new SystemClock(UtcNow, () => uptime);
+        uptime += TimeSpan.FromHours(2);
+        Assert.Equal(UtcNow.AddHours(2), clock.UtcNow);
+        var (own, before) = (new SystemClock(), DateTime.UtcNow);
+        Thread.Sleep(50);
+        Assert.InRange(own.UtcNow - before, TimeSpan.FromMilliseconds(20), TimeSpan.FromSeconds(20));
+    }
+
+    [Fact]
     public void LooseValuesPassThroughJson()
     {
         var node = JsonNode.Parse("""{"a":[1,true,"x",null]}""");

@@ -6,5 +6,6 @@ public interface IClock
     /// <summary>Seconds since the program started; they go on while the game is paused.</summary>
     double RealtimeSinceStartup { get; }
 
+    /// <summary>Goes on while the machine sleeps. Between two runs it may have been set to any other time.</summary>
     DateTime UtcNow { get; }
 }

@@ -47,6 +47,7 @@ public sealed partial class SystemInitializer
         BackendSession = new ApiSession(
             queue, cookies, Tracking, Config.GetString("backend.api_key"), Fingerprint.GeneratedLocalId,
             Platform.IsWeb ? ApiSession.ApiVariant.Web : ApiSession.ApiVariant.Mobile, BuildInfo.instance!.AppVersion, Platform.Name);
+        BackendSession.OnServerTime += SteadyTime.Hear;
     }
 
     /// <summary>Devices may have a server of their own.</summary>
@@ -71,7 +72,7 @@ public sealed partial class SystemInitializer
         new AmuletBoosterManager(InventoryState, AmuletBoosterDefinitions.Shipped, ProgressState);
 
     private void CreateCookieManager() =>
-        CookieManager.instance = new CookieManager(new CookiePlayerPrefsStorage(Persistence, TimeProvider));
+        CookieManager.instance = new CookieManager(new CookiePlayerPrefsStorage(Persistence, SteadyTime));
 
     private void CreateSession()
     {

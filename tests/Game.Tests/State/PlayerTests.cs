@@ -46,6 +46,44 @@ public class PlayerTests : PlayerRun
         Assert.Equal(3, Player.Lives);
     }
 
+    /// <summary>Three hours are paid for, and one has passed.</summary>
+    [Theory]
+    [InlineData(-7200, false)]
+    [InlineData(-7200, true)]
+    [InlineData(-400 * 24 * 3600, true)]
+    public void AClockThatIsPutRightAgainTakesNothing(int wrongSeconds, bool restarts)
+    {
+        Player.AddImmortality(3 * 3600);
+        foreach (int leap in (int[])[wrongSeconds, -wrongSeconds])
+        {
+            Pass(leap);
+            if (restarts) Restart();
+            Pass(1800);
+            Player.Update();
+        }
+        Assert.Equal(2 * 3600, Player.ImmortalityTimeLeftInSeconds);
+    }
+
+    /// <summary>Between two runs the clock has told nonsense.</summary>
+    [Theory]
+    [InlineData(-24 * 3600, 10, 2 * 3600)]
+    [InlineData(3600, 10, 2 * 3600)]
+    [InlineData(3600, 100, 1 * 3600)]
+    public void TheServerKnowsHowLongThePlayerWasAway(int wrongSeconds, int secondsToAnswer, int left)
+    {
+        Time.Hear(UtcNow);
+        Player.AddImmortality(3 * 3600);
+        Pass(3600 + wrongSeconds);
+        Restart();
+        RealtimeSinceStartup += secondsToAnswer;
+        Time.Hear(UtcNow.AddSeconds(-wrongSeconds));
+        Player.Update();
+        Assert.Equal(left, Player.ImmortalityTimeLeftInSeconds);
+        Restart();
+        Time.Hear(UtcNow.AddSeconds(-wrongSeconds));
+        Assert.Equal(left, Player.ImmortalityTimeLeftInSeconds);
+    }
+
     [Theory]
     [InlineData(Interval)]
     [InlineData(Interval + 5)]

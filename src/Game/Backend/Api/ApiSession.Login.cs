@@ -1,3 +1,4 @@
+using System.Globalization;
 using Noxa.Backend.Internal;
 
 namespace Noxa.Backend;
@@ -7,6 +8,9 @@ public sealed partial class ApiSession
 {
     private const string LoginPath = "api/login";
     private const int SecondsAfterFailedLogin = 5;
+
+    /// <summary>A login has told what time it is at the server.</summary>
+    public event Action<DateTime>? OnServerTime;
 
     public long Login(
         FacebookLoginData fbData, AppleLoginData? appleData, bool immediately, ResponseDelegate? responseDelegate,
@@ -37,6 +41,9 @@ public sealed partial class ApiSession
     {
         CookieStore.ExtractFromResponseHeaders(headers);
         IsLoggedIn = CookieStore.Cookie.Contains(SessionCookie);
+        // Only the server's own answer opens a session.
+        if (IsLoggedIn && DateTimeOffset.TryParse(headers?.GetValueOrDefault("Date"), CultureInfo.InvariantCulture, out var time))
+            OnServerTime?.Invoke(time.UtcDateTime);
     }
 
     private Result GreetPlayer(JsonNode answer)
