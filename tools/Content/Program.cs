@@ -1,4 +1,5 @@
 using Noxa.Content;
+using Noxa.Content.Notices;
 using Noxa.Content.Sound;
 
 // Each step bakes one kind of content; each command is one word on the command line.
@@ -23,6 +24,7 @@ var commands = new Dictionary<string, (string Help, Func<string[], int> Run)>
     ["check"] = ("looks for faults in the sources, and names file, place and remedy", _ => ContentCheck.Run(steps)),
     ["sheet"] = ("draws a contact sheet: sheet OUT.png [columns=N] NAME… (map/* for a folder, Cloud#red for a colour)", Sheet.Run),
     ["levels"] = ("draws levels as they begin: levels OUT.png [columns=N] [FILE.level]…", LevelSheet.Run),
+    ["notices"] = ("gathers the notices of shipped packages; the build of src/Desktop runs it", NoticeWriter.Run),
     ["film"] = ("draws motions as strips of frames: film OUT.png [frames=N] [size=N] [NAME:MOTION | NAME:*]…", Film.Run),
 };
 
@@ -31,7 +33,7 @@ if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
     try { return command.Run(args[1..]); }
     catch (ContentFault fault)
     {
-        Console.Error.WriteLine(args[0] == "bake" ? fault.AsBuildError : fault.Message);
+        Console.Error.WriteLine(args[0] is "bake" or "notices" ? fault.AsBuildError : fault.Message);
         return 1;
     }
 }

@@ -154,6 +154,7 @@ public sealed unsafe class Window : IDisposable
         if (context is not null) SDL_GL_DestroyContext(context);
         if (handle is not null) SDL_DestroyWindow(handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        Screen.Fit(Screen.Width, Screen.Height);
     }
 
     internal void MeasurePixels()

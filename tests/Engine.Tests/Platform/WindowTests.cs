@@ -22,6 +22,13 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(Screen.Visible.Top, Screen.FromPixel(Vector2.Zero).Y);
     }
 
+    [DrawingFact]
+    public void AWindowThatIsGoneLeavesNoTrace()
+    {
+        Window.InMemory(16, 16).Dispose();
+        Assert.Equal((Screen.Width, Screen.Height), (Screen.PixelWidth, Screen.PixelHeight));
+    }
+
     [Fact]
     public void AClickThatArrivesTwiceCountsOnce()
     {
