@@ -5,6 +5,7 @@ namespace Noxa;
 public sealed partial class Game
 {
     private AttemptOutcome? outcome;
+    private bool isEndReported;
 
     /// <summary>
     /// All goals are reached, and whatever happens from now on, the level is won. The show that follows may still add to the score.
@@ -36,11 +37,14 @@ public sealed partial class Game
         return outcome;
     }
 
-    public void End(
-        LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats,
-        bool watchedAd, bool skipLocal, bool forceOnline, GameEnded? callback)
+    /// <summary>
+    /// Once for each attempt, and before anybody books it: reports compare it with what the player had reached until then.
+    /// </summary>
+    public void ReportEnd(
+        LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats)
     {
-        LevelRecording.End();
+        if (isEndReported) return;
+        isEndReported = true;
         tracking.EndGame(
             CurrentLevel, IsNightmare, Hash, score, movesLeft, reason, coinsStats.Total, coinsStats.TimeLeft, coinsStats.RequiredCoins,
             AmuletMoves, coins.CurrentCoinIcon, specialItemsStats.Total, specialItemsStats.TimeLeft, specialItemsStats.RequiredItems,
@@ -48,7 +52,14 @@ public sealed partial class Game
         tracking.CoinsGained(coinsStats.JustCollected, coins.CurrentCoinIcon, coinsStats.Total, coinsStats.RequiredCoins);
         tracking.SpecialItemsGained(
             specialItemsStats.JustCollected, specialItems.CurrentItemIcon, specialItemsStats.Total, specialItemsStats.RequiredItems);
+    }
 
+    public void End(
+        LevelEndReason reason, int score, int movesLeft, CoinsStats coinsStats, SpecialItemsStats specialItemsStats,
+        bool watchedAd, bool skipLocal, bool forceOnline, GameEnded? callback)
+    {
+        LevelRecording.End();
+        ReportEnd(reason, score, movesLeft, coinsStats, specialItemsStats);
         var (_, isNewestLevel, hasDynamite) = Conclude(reason);
         (LastCollectedSpecialItems, LastCollectedDynamite) = (specialItemsStats.JustCollected, hasDynamite);
         (ForcedCoinType, ForcedSpecialItemType) = ("", "");

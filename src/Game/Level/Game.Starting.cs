@@ -25,7 +25,7 @@ public sealed partial class Game
         LevelAbTest = abTest;
         ResetLast();
         ForgetBoosters();
-        outcome = null;
+        (outcome, isEndReported) = (null, false);
         if (levelData is not null)
         {
             moves += PutOnAmulet();

@@ -11,20 +11,16 @@ public sealed partial class SystemInitializer
     private CrashReports? CrashReports { get; set; }
 
     /// <summary>The answer to the terms of earlier runs counts until they are there themselves. In a browser the server knows it.</summary>
-    private bool? hasAgreed;
+    private bool hasAgreed;
 
-    private bool? MaySendReports() => Terms.instance is { } terms
+    private bool MaySendReports() => Terms.instance is { } terms
         ? !terms.PlayerActionNeeded() && UserConsentManager.instance?.AdditionalConsentsCompleted == true
         : hasAgreed;
 
-    private void RecallAgreement() => hasAgreed = Platform.IsWeb ? null : Terms.IsAccepted(Persistence);
-
-    /// <summary>Nobody has been told yet who plays here.</summary>
-    private void BeginReports()
+    private void RecallReports()
     {
-        InitSingularSDK();
-        Identity.Introduce();
-        SetProgressUserProperties();
+        hasAgreed = !Platform.IsWeb && Terms.IsAccepted(Persistence);
+        Outbox.KeepIn(Persistence);
     }
 
     private void CreateOutbox() => ReportOutbox.instance = Outbox = new ReportOutbox(MaySendReports);

@@ -107,10 +107,5 @@ public sealed partial class SystemInitializer
 
     private static void CreateTryAgainSettings() => TryAgainSettings.Instance = new TryAgainSettings();
 
-    private void CreateTerms()
-    {
-        var terms = new Terms(Tutorials.instance!, Flow!, Persistence, Tracking, Platform.IsWeb);
-        terms.OnAccepted += BeginReports;
-        Terms.instance = terms;
-    }
+    private void CreateTerms() => Terms.instance = new Terms(Tutorials.instance!, Flow!, Persistence, Tracking, Platform.IsWeb);
 }

@@ -11,7 +11,7 @@ public sealed partial class SystemInitializer
         new(CreatePlayerPrefsWrapper, SetupPreloaderSwapper, RestartProfiler),
         new(CreateOutbox, CreateFirebase, InitFirebase, CreatePerformanceMonitoring, Mark("Firebase & Crashlytics"), MeasureStart,
             InitLogging, SetupCrashReportHandler, RestartProfiler, MeasureMachine, CreateURLOpener),
-        new(CreateConfig, AddressOutbox, CreateSharePlaces, CreateNativeShare, MapAppLinks, CreatePersistence, RecallAgreement,
+        new(CreateConfig, AddressOutbox, CreateSharePlaces, CreateNativeShare, MapAppLinks, CreatePersistence, RecallReports,
             CreateBackup, CreateInitialTutorial, CreateTimeProvider, CreateFingerprint, Reached(Milestone.UserId), InitSingularSDK,
             CreateTracking, NameCrashUser, LogBuild, StartProgress, CreateSeed, CreateLanguage, CreateFlow),
         new(SetTrackingInterval, NameInputServer, InitNotifications, CreateReachability, CreateConnectivityTester, CreatePlayer,

@@ -28,11 +28,9 @@ public sealed class ReportTests
         Assert.Equal(Value("facebook", "install_noxa", "user"), Value("devtodev", "install_noxa", "user"));
         Assert.Contains(records, record => record["service"].AsText == "performance" && record["name"].AsText.StartsWith("Scene: "));
 
-        int[] steps = [.. records.Where(record => record["call"].AsText == "tutorial").Select(record => record["values"]["step"].AsInt)];
-        // Nothing is kept of what came before the player has agreed.
-        Assert.Equal(Enumerable.Range(steps[0], steps.Length), steps);
+        int[] steps = Steps(records);
+        Assert.Equal([-1, .. Enumerable.Range(1, steps.Length - 1)], steps);
         Assert.Equal("0", Value("devtodev", "first_session_time", "value"));
-        Assert.DoesNotContain(records, record => record["values"]["status"].AsText == "open");
         Assert.InRange(steps[^1], 27, 30);
         Assert.Empty(sandbox.Game.Errors);
 
@@ -57,18 +55,24 @@ public sealed class ReportTests
         Assert.Equal(CrashReports.MostFiles, Directory.GetFiles(CrashReports.Folder).Length);
     }
 
+    /// <summary>The first time the newcomer leaves without an answer.</summary>
     [Fact]
-    public void NothingLeavesOrIsKeptBeforeTheTermsAreAccepted()
+    public void NothingLeavesBeforeTheTermsAreAcceptedAndNothingIsLostByThat()
     {
         string[] beacons = ["POST /reports", "GET /remote_config"];
         using var sandbox = new SandboxGame(Scenario.Quiet, opens: false);
-        using var game = new Rehearsal(setup: new RunSetup().InSandbox(sandbox.Server.Url, null));
-        game.Host.WaitUntil(() => Flow.instance?.CurrentAction is InteractivePopup { IsOpen: true }, 60);
-        game.Host.Wait(10);
-        Assert.Empty(ReportOutbox.instance!.Waiting);
+        sandbox.Open(answersTerms: false);
+        sandbox.Host.WaitUntil(() => Flow.instance?.CurrentAction is InteractivePopup { IsOpen: true }, 60);
+        sandbox.Host.Wait(10);
         Assert.DoesNotContain(sandbox.Calls, call => beacons.Any(call.Contains));
-        game.WaitForRest();
-        game.Host.WaitUntil(() => beacons.All(beacon => sandbox.Calls.Any(call => call.Contains(beacon))), 60);
+
+        sandbox.Open();
+        sandbox.Host.WaitUntil(() => beacons.All(beacon => sandbox.Calls.Any(call => call.Contains(beacon))), 60);
+        var records = Arrived(sandbox);
+        Assert.Equal([-1, .. Enumerable.Range(1, 6)], Steps(records).Take(7));
+        var names = records.Where(record => record["service"].AsText == "facebook").CountBy(record => record["name"].AsText).ToDictionary();
+        // The last one belongs to each run.
+        Assert.Equal((1, 1, 2), (names["install_noxa"], names["lives_have"], names["ad_variant"]));
     }
 
     [Fact]
@@ -113,6 +117,9 @@ public sealed class ReportTests
         TrackingEvents.instance!.Error("for nobody");
         Assert.Equal((false, 0), (ReportOutbox.instance!.IsOpen, ReportOutbox.instance.Waiting.Count));
     }
+
+    private static int[] Steps(JsonNode[] records) =>
+        [.. records.Where(record => record["call"].AsText == "tutorial").Select(record => record["values"]["step"].AsInt)];
 
     internal static JsonNode[] Arrived(SandboxGame sandbox)
     {

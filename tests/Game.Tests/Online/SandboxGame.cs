@@ -41,13 +41,16 @@ internal sealed class SandboxGame : IDisposable
     /// <summary>Closes the game and starts it on that device, with what it has saved there. A new device is a new player.</summary>
     /// <param name="server">Another way to the server than the straight one.</param>
     /// <param name="answers">Where they come from.</param>
-    public void Open(string device = "first", int? level = null, string? server = null, RequestMode answers = RequestMode.Passthru)
+    /// <param name="answersTerms">False leaves a new player before the terms of use.</param>
+    public void Open(
+        string device = "first", int? level = null, string? server = null, RequestMode answers = RequestMode.Passthru,
+        bool answersTerms = true)
     {
         game?.Dispose();
         game = null;
         var run = setup with { DataFolder = Path.Combine(devices.FullName, device), ServerAnswers = answers };
         game = new Rehearsal(draws, setup: run.InSandbox(server ?? Server.Url, level is null ? null : new Level(level.Value)));
-        game.WaitForRest();
+        if (answersTerms) game.WaitForRest();
     }
 
     /// <summary>Looks at the open game's account on the server, or changes it.</summary>

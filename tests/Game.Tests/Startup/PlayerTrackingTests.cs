@@ -7,7 +7,7 @@ public class PlayerTrackingTests : ActionRun
 {
     private readonly InMemoryStatePersistence store = new();
     private readonly PlayerPrefsWrapper preferences = new();
-    private readonly Tracking.ReportOutbox outbox = new(() => null);
+    private readonly Tracking.ReportOutbox outbox = new(() => false);
 
     private string[] Events => [.. outbox.Waiting.Where(it => it["call"].AsText == "event")
         .Select(it => $"{it["service"].AsText} {it["name"].AsText} {it["values"]["user"].AsText}")];

@@ -9,7 +9,7 @@ namespace Noxa.Tests;
 /// <summary>The rules by which providers hold reports back, repeat none and stay bounded.</summary>
 public sealed class ProviderTests : GameTest
 {
-    private readonly ReportOutbox outbox = new(() => null);
+    private readonly ReportOutbox outbox = new(() => false);
 
     private string[] Names => [.. outbox.Waiting.Select(record => record["name"].AsText)];
 
@@ -87,20 +87,15 @@ public sealed class ProviderTests : GameTest
     }
 
     [Fact]
-    public void NothingLeavesOrStaysWithoutConsentAndTheOutboxStaysBounded()
+    public void NothingLeavesBeforeThePlayerAgreesAndTheOutboxStaysBounded()
     {
         using var server = new Backend.TestServer();
-        bool? agreed = null;
-        var outbox = new ReportOutbox(() => agreed);
         outbox.SendTo(server.Url);
         for (int i = 0; i <= ReportOutbox.MostWaiting; i++) outbox.Add("any", "event", $"{i}");
         outbox.Update();
         Thread.Sleep(100);
+        Assert.Empty(server.Calls);
         Assert.Equal((ReportOutbox.MostWaiting, "1"), (outbox.Waiting.Count, outbox.Waiting[0]["name"].AsText));
-        agreed = false;
-        outbox.Update();
-        outbox.Add("any", "event", "refused");
-        Assert.Equal((0, 0), (server.Calls.Length, outbox.Waiting.Count));
     }
 
     [Fact]

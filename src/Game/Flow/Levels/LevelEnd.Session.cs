@@ -26,6 +26,7 @@ public sealed partial class LevelEnd
         GoldAmount = Player.instance?.Gold ?? 0;
         if (local)
         {
+            Game.ReportEnd(Reason, Score, MovesLeft, countedCoins, countedItems);
             Game.EndLocally(Reason, Score, MovesLeft, countedCoins, countedItems, null);
             return;
         }

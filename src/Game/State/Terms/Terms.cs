@@ -26,8 +26,6 @@ public sealed class Terms : ITerms
         acceptedVersion = ReadVersion(Document);
     }
 
-    public event System.Action? OnAccepted;
-
     public static bool IsAccepted(IStatePersistence persistence) =>
         ReadVersion(new StateDocument(CacheName, persistence)) >= CurrentVersion;
 
@@ -40,7 +38,6 @@ public sealed class Terms : ITerms
     {
         acceptedVersion = CurrentVersion;
         if (IsWeb) Tutorials.SetDone(TUTORIAL_NAME);
-        OnAccepted?.Invoke();
         TrackStatus("OK");
         Document.Save(JsonNode.NewObject(("Accepted", true), ("Version", CurrentVersion)));
     }

@@ -3,11 +3,13 @@ namespace Noxa.Tracking;
 /// <summary>
 /// Stands in place of all outside services that count and watch: what they would be told lies here as records, which go in batches to one
 /// address. Without an address nothing is kept and nothing sent. It never throws: a level's end is reported before it is saved.
+/// Until the player agrees nothing leaves the device. What waits for that outlives the run, as those who report only once do not ask again.
 /// </summary>
-/// <param name="maySend">The player's answer: without an agreement nothing is kept either. Null while nobody knows it.</param>
-public sealed class ReportOutbox(Func<bool?> maySend)
+/// <param name="hasAgreed">The player has accepted the terms.</param>
+public sealed class ReportOutbox(Func<bool> hasAgreed)
 {
     public const string UrlKey = "reports.url";
+    public const string CacheName = "Noxa.Reports.dat";
     public const int MostWaiting = 1000;
     private const int MostInBatch = 100, TimeoutSeconds = 20;
     private const double SecondsBetweenBatches = 5, SecondsAfterFailure = 30, SecondsOfHurry = 0.5;
@@ -20,14 +22,13 @@ public sealed class ReportOutbox(Func<bool?> maySend)
     private int underWay;
     private double nextBatch;
     private bool hasFailed;
+    private IStatePersistence? persistence;
+    private bool isKept, hasNews;
 
     /// <summary>Records are wanted. The first ones come before anybody has read the settings, and wait for that.</summary>
     public bool IsOpen => address != "";
 
-    /// <summary>The player hasn't agreed to reports, or no longer.</summary>
-    public bool IsRefused => maySend() == false;
-
-    public bool IsAgreed => maySend() == true;
+    public bool IsAgreed => hasAgreed();
 
     public IReadOnlyList<JsonNode> Waiting => waiting;
 
@@ -37,9 +38,20 @@ public sealed class ReportOutbox(Func<bool?> maySend)
         if (!IsOpen) waiting.Clear();
     }
 
+    /// <summary>Takes up what an earlier run has left because the player had not agreed yet.</summary>
+    public void KeepIn(IStatePersistence place)
+    {
+        persistence = place;
+        isKept = place.Exists(CacheName);
+        if (!IsOpen) Forget();
+        if (!isKept) return;
+        waiting.InsertRange(0, new StateDocument(CacheName, place).Load("The reports of an earlier run are no JSON."));
+        waiting.RemoveRange(0, Math.Max(0, waiting.Count - MostWaiting));
+    }
+
     public void Add(string service, string call, string? name = null, params ReadOnlySpan<ReportField> values)
     {
-        if (!IsOpen || IsRefused) return;
+        if (!IsOpen) return;
         if (waiting.Count == MostWaiting)
         {
             waiting.RemoveAt(0);
@@ -48,6 +60,7 @@ public sealed class ReportOutbox(Func<bool?> maySend)
         waiting.Add(JsonNode.NewObject(
             ("service", service), ("call", call), ("name", name), ("values", ReportFields.ToJson(values)),
             ("time", new TimeProvider().UnixTimestampMiliseconds)));
+        hasNews = true;
     }
 
     /// <summary>What waits goes soon, unless the address has just failed.</summary>
@@ -58,26 +71,31 @@ public sealed class ReportOutbox(Func<bool?> maySend)
 
     public void Update()
     {
-        if (IsRefused)
+        if (!IsAgreed)
         {
-            Empty();
+            Keep();
             return;
         }
         if (request is { IsDone: true }) TakeAnswer(request);
         if (request is not null || waiting.Count == 0 || address is null || Time.UnscaledNow < nextBatch) return;
         nextBatch = Time.UnscaledNow + SecondsBetweenBatches;
-        if (maySend() is null) return;
         underWay = Math.Min(waiting.Count, MostInBatch);
         byte[] body = System.Text.Encoding.UTF8.GetBytes(JsonNode.NewArray(waiting[..underWay]).ToString());
         request = new WebRequest(address, "POST", body, "application/json") { TimeoutSeconds = TimeoutSeconds };
         request.Send();
     }
 
-    private void Empty()
+    private void Keep()
     {
-        waiting.Clear();
-        request?.Dispose();
-        (request, underWay) = (null, 0);
+        if (!hasNews || persistence is null) return;
+        persistence.Jot(CacheName, JsonNode.NewArray(waiting).ToString());
+        (isKept, hasNews) = (true, false);
+    }
+
+    private void Forget()
+    {
+        if (isKept) persistence?.Remove(CacheName);
+        isKept = false;
     }
 
     /// <summary>A batch that is refused would be refused again, and hold up all others.</summary>
@@ -85,7 +103,11 @@ public sealed class ReportOutbox(Func<bool?> maySend)
     {
         hasFailed = done.ResponseCode is < 200 or >= 500;
         if (hasFailed) nextBatch = Time.UnscaledNow + SecondsAfterFailure;
-        else waiting.RemoveRange(0, underWay);
+        else
+        {
+            waiting.RemoveRange(0, underWay);
+            Forget();
+        }
         if (waiting.Count >= MostInBatch) Hurry();
         done.Dispose();
         (request, underWay) = (null, 0);

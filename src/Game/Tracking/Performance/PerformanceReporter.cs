@@ -2,10 +2,7 @@ using Noxa.Tracking;
 
 namespace Noxa.Performance;
 
-/// <summary>
-/// Feeds both kinds of statistics, and puts their reports into the outbox when they are due. Without the player's agreement nothing is
-/// measured.
-/// </summary>
+/// <summary>Feeds both kinds of statistics, and puts their reports into the outbox when they are due.</summary>
 public sealed class PerformanceReporter(BasicPerformanceUtil basic, ReportOutbox outbox, IPlayer player)
 {
     public static PerformanceReporter? instance;
@@ -14,7 +11,6 @@ public sealed class PerformanceReporter(BasicPerformanceUtil basic, ReportOutbox
 
     public void OnSceneSwitched(string previous, string loaded, float seconds)
     {
-        if (outbox.IsRefused) return;
         basic.AddFullSceneLoadingTime(previous, loaded, seconds);
         basic.SetMaxMemoryUsage(MemoryUtil.GetMemoryHighWatermarkKb());
     }
@@ -24,7 +20,7 @@ public sealed class PerformanceReporter(BasicPerformanceUtil basic, ReportOutbox
         // The game's own frame time is cut short, which would hide just the frames that matter.
         float seconds = (float)(Time.RealtimeSinceStartup - lastFrame);
         lastFrame = Time.RealtimeSinceStartup;
-        if (seconds <= 0 || outbox.IsRefused) return;
+        if (seconds <= 0) return;
         PerformanceUtil.AddFrameTime(seconds);
         basic.SetSceneName(World.Current.Scenes.Active.Name);
         basic.AddFrameTime(seconds);

@@ -16,7 +16,6 @@ public sealed class PlayerTracking
     private readonly IPlayerPrefs prefs;
     private readonly IPlayer player;
     private readonly SystemFingerprint installation;
-    private readonly ReportOutbox outbox;
     private readonly FirebaseTrackingProvider firebase;
     private readonly FacebookTrackingProvider facebook;
     private readonly DevToDevTrackingProvider devToDev;
@@ -28,7 +27,7 @@ public sealed class PlayerTracking
     public PlayerTracking(
         TrackingEvents tracking, IPlayerPrefs prefs, IPlayer player, SystemFingerprint installation, ReportOutbox outbox)
     {
-        (this.tracking, this.prefs, this.player, this.installation, this.outbox) = (tracking, prefs, player, installation, outbox);
+        (this.tracking, this.prefs, this.player, this.installation) = (tracking, prefs, player, installation);
         var id = MakeId(isOldUser: false);
         firebase = new FirebaseTrackingProvider(new AnalyticsService(outbox));
         facebook = new FacebookTrackingProvider(id, new AppEventService(outbox));
@@ -37,14 +36,7 @@ public sealed class PlayerTracking
             ? [new FirebaseWebGLTrackingProvider(), facebook, new FacebookPixelTrackingProvider()]
             : [firebase, facebook];
         foreach (var provider in first) tracking.AddProvider(provider);
-        if (player.Id.IsValid && !outbox.IsRefused) IntroduceToDevToDev(id);
-    }
-
-    /// <summary>The player has agreed to reports.</summary>
-    public void Introduce()
-    {
-        UpdateTrackingId();
-        TrackInstallAndLaunch();
+        if (player.Id.IsValid) IntroduceToDevToDev(id);
     }
 
     public void AddAttribution(AttributionService service) => tracking.AddProvider(singular = new SingularTracking(prefs, service));
@@ -58,7 +50,6 @@ public sealed class PlayerTracking
 
     public void UpdateTrackingId()
     {
-        if (outbox.IsRefused) return;
         if (player.Id.IsValid) singular?.SetUserId(player.Id);
         var id = MakeId(isOldUser: player.Id.IsValid && NoteChange(player.Id.Id.ToString(CultureInfo.InvariantCulture)));
         tracking.SetUserPropertyPayer(player.IsPaying);
@@ -71,7 +62,7 @@ public sealed class PlayerTracking
     /// <summary>Once in a run, as soon as the player has an id.</summary>
     public void TrackInstallAndLaunch()
     {
-        if (!player.Id.IsValid || LaunchTrackingSent || outbox.IsRefused) return;
+        if (!player.Id.IsValid || LaunchTrackingSent) return;
         LaunchTrackingSent = true;
         string user = player.Id.Id > LastOldAccount ? "new" : "old";
         if (installation.IsFirstLaunch)

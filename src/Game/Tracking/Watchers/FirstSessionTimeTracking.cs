@@ -5,7 +5,7 @@ namespace Noxa;
 
 /// <summary>
 /// Counts the minutes of the very first run: each of the first ten, then every fifth. No frame runs in a pause, so none counts. The first
-/// report, that the run has begun, waits until the player is known and has agreed to reports.
+/// report, that the run has begun, waits until the player is known.
 /// </summary>
 public sealed class FirstSessionTimeTracking : Component
 {
@@ -22,7 +22,7 @@ public sealed class FirstSessionTimeTracking : Component
         if (!Enabled || minutes == TotalMinutesPassed) return;
         if (TotalMinutesPassed < 0)
         {
-            if (DevToDevService.Started is null || ReportOutbox.instance is not { IsAgreed: true }) return;
+            if (DevToDevService.Started is null) return;
             minutes = 0;
         }
         TotalMinutesPassed = minutes;

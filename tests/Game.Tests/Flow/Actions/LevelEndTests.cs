@@ -59,11 +59,13 @@ public class LevelEndTests : ActionRun, ILevelWinAdLogic
         coins.AddLocal(40);
         ads.HasDisplayer = false;
         var end = End(canShow: false, coins: 5);
+        Assert.Single(Reports, report => report.StartsWith("EndGame("));
         coins.AddLocal(5);
         progress.WinLevel(new Level(4), 100, nightmareWon: false, isLocal: true);
         end.CanShowPopups = true;
         Frames(30);
         Assert.Single(Ends);
+        Assert.Single(Reports, report => report.StartsWith("EndGame("));
         Assert.Single(Reports, report => report.StartsWith("InitialProgress("));
         Assert.Single(Reports, report => report.StartsWith("CoinsGained(5, Coin, 45,"));
     }

@@ -8,8 +8,6 @@ public sealed class AppEventService(ReportOutbox outbox)
     /// <summary>A page may only speak of a player who has logged in.</summary>
     public bool CanLog => !Platform.IsWeb || Facebook.instance is { IsLoggedIn: true };
 
-    public bool IsRefused => outbox.IsRefused;
-
     public void LogAppEvent(string name, float? valueToSum, ReportField[] parameters) =>
         outbox.Add(Name, "event", name, [.. parameters, valueToSum is null ? ReportFields.None : ("_valueToSum", valueToSum)]);
 }

@@ -71,7 +71,6 @@ public sealed partial class FacebookTrackingProvider(TrackingId trackingId, AppE
 
     private void Sum(string name, float? value, params ReportField[] parameters)
     {
-        if (service.IsRefused) return;
         if (service.CanLog)
         {
             service.LogAppEvent(name, value, parameters);

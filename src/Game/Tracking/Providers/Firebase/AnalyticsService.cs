@@ -5,8 +5,6 @@ public sealed class AnalyticsService(ReportOutbox outbox)
 {
     public const string Name = "firebase";
 
-    public bool IsRefused => outbox.IsRefused;
-
     public void LogEvent(string name, ReadOnlySpan<ReportField> parameters) => outbox.Add(Name, "event", name, parameters);
 
     public void SetUserProperty(string name, string value) => outbox.Add(Name, "userProperty", name, ("value", value));

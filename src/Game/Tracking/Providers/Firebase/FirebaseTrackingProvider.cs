@@ -15,7 +15,7 @@ public sealed partial class FirebaseTrackingProvider(AnalyticsService service) :
     private readonly Queue<Action> delayedCalls = new();
     private TrackingId? trackingId;
 
-    protected override bool CanSetProperties => IsReady && !service.IsRefused;
+    protected override bool CanSetProperties => IsReady;
 
     private static bool IsReady => FirebaseInstances.Handler?.IsReady() == true;
 
