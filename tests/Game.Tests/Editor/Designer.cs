@@ -65,7 +65,6 @@ internal sealed class Designer : IDisposable
     public void Load(int level)
     {
         Enter("Level number", $"{level}");
-        Host.Click("Load");
         Host.Step(5);
     }
 

@@ -151,6 +151,16 @@ public sealed class EditingTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstChangeInANewLevelCanBeTakenBack()
+    {
+        string empty = designer.Board.ShownLevel!;
+        designer.Take("Moon");
+        designer.Paint((4, 4));
+        designer.Host.Click("Undo");
+        Assert.Equal(empty, designer.Board.ShownLevel);
+    }
+
+    [Fact]
     public void UndoGoesBackFortyNineStrokesAndBringsTheMovesBack()
     {
         designer.Take("Grass");

@@ -56,6 +56,32 @@ public sealed class EditorRoadTests
     }
 
     [Fact]
+    public void ALevelThatMakesWayForAnotherBecomesADraftIfSomebodyHasDrawnIt()
+    {
+        using var designer = new Designer();
+        string empty = designer.Board.ShownLevel!;
+        designer.Take("Moon");
+        designer.Paint((4, 4));
+        designer.Enter("Moves", "17");
+        string drawn = designer.Board.ShownLevel!;
+        designer.Load(20);
+        designer.Load(21);
+        designer.Run.Reopen();
+        designer.Run.WaitForRest();
+        designer.Host.WaitUntil(() => designer.Board.ShownLevel is not null);
+        string loaded = designer.Board.ShownLevel!;
+        designer.Run.Click("Clear", "Drafts");
+        Assert.Equal(empty, designer.Board.ShownLevel);
+        var draft = Assert.Single(designer.Host.Find<LevelEditor.LevelEditorDraftList>().GetComponentsInChildren<Engine.Button>());
+        designer.Host.Click(draft.SceneObject);
+        Assert.Equal((drawn, 17), (designer.Board.ShownLevel, designer.Board.Moves));
+        designer.Host.Click("Undo");
+        designer.Host.Click("Undo");
+        Assert.Equal(loaded, designer.Board.ShownLevel);
+        Assert.Empty(designer.Run.Errors);
+    }
+
+    [Fact]
     public void EveryShippedLevelComesOutAsItWentIn()
     {
         using var designer = new Designer();

@@ -38,4 +38,51 @@ public sealed class EpisodeEditorTests
         host.Click("Save");
         Assert.StartsWith("Not saved", host.Find<EpisodeEditorCommands>().Note.Value);
     }
+
+    [Fact]
+    public void WhatWasMovedIsKeptWithoutSavingAndTheShippedLayoutComesBack()
+    {
+        using var run = new Rehearsal(setup: new RunSetup { Opens = Workplace.EpisodeEditor });
+        Open();
+        var shipped = Pin().Position;
+        run.Host.Drag(Camera.Main!.WorldToScreen(shipped), Camera.Main.WorldToScreen(shipped + new Vector3(1, -2, 0)), 0.2);
+        var moved = Pin().Position;
+        Assert.NotEqual(shipped, moved);
+        Click("Next", "Previous");
+        Assert.Equal(moved, Pin().Position);
+
+        run.Reopen();
+        Open();
+        Assert.Equal(moved, Pin().Position);
+        Click("Shipped");
+        Assert.Equal(shipped, Pin().Position);
+        Click("Revert");
+        Assert.Equal(moved, Pin().Position);
+        Click("Shipped", "Next", "Previous");
+        Assert.Equal((shipped, false), (Pin().Position, File.Exists(run.Host.Find<EpisodeSerializer>().DraftFile)));
+        Assert.Empty(run.Errors);
+
+        Transform Pin() => run.Host.Find($"Level{Level.LevelsPerEpisode}Pin").Transform;
+
+        void Open()
+        {
+            run.WaitForRest();
+            WaitForLand();
+        }
+
+        void Click(params string[] buttons)
+        {
+            foreach (string button in buttons)
+            {
+                run.Host.Click(button);
+                WaitForLand();
+            }
+        }
+
+        void WaitForLand()
+        {
+            run.Host.WaitUntil(() => run.Host.Find<EpisodeSerializer>().Target is not null);
+            run.Host.Wait(1);
+        }
+    }
 }

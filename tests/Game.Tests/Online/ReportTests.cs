@@ -116,6 +116,7 @@ public sealed class ReportTests
         game.Click("Play");
         TrackingEvents.instance!.Error("for nobody");
         Assert.Equal((false, 0), (ReportOutbox.instance!.IsOpen, ReportOutbox.instance.Waiting.Count));
+        Assert.Empty(Directory.GetFiles(Machine.Folders.PersistentData, ReportOutbox.CacheName, SearchOption.AllDirectories));
     }
 
     private static int[] Steps(JsonNode[] records) =>

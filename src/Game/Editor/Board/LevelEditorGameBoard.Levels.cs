@@ -7,8 +7,15 @@ public sealed partial class LevelEditorGameBoard
 {
     public string ExportLevelData() => LevelPreset is null ? "" : PresetParser.DumpToJson(LevelPreset, Requirements);
 
+    public void StartAnew()
+    {
+        if (!PutAside()) return;
+        ClearPreset();
+        Arrive();
+    }
+
     /// <summary>An empty level; it is shown with the next refresh.</summary>
-    public void ClearPreset()
+    private void ClearPreset()
     {
         var preset = new Preset { Colors = MostColors, Columns = Side, Rows = Side };
         for (int i = 0; i < Side * Side; i++) preset.Tiles.Add(new PresetTile(GameBoard.CellState.Available));
@@ -64,6 +71,7 @@ public sealed partial class LevelEditorGameBoard
         try
         {
             var level = Read(text, 0, limitsColors);
+            if (!PutAside()) return false;
             Moves = moves;
             PutInPlace(level);
         }
@@ -73,6 +81,13 @@ public sealed partial class LevelEditorGameBoard
             BrokenWarning.Warn($"That is no level, so nothing has changed. {fault.Message}");
             return false;
         }
+        return Arrive();
+    }
+
+    /// <summary>The level that has just been put in place is shown, and counts as unchanged.</summary>
+    private bool Arrive()
+    {
+        arrived = (ExportLevelData(), Moves);
         return RefreshBoard(addUndoStep: true);
     }
 

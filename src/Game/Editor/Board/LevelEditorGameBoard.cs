@@ -70,6 +70,7 @@ public sealed partial class LevelEditorGameBoard : Component
             HandOver(json);
             Preferences.SetString(LastPresetKey, json);
             Preferences.SetInt(MovesKey, Moves);
+            Preferences.SetInt(OwnWorkKey, (json, Moves) == arrived ? 0 : 1);
             if (addUndoStep) AddUndoStep(json);
             OnRefreshed?.Invoke();
             return true;
@@ -111,6 +112,7 @@ public sealed partial class LevelEditorGameBoard : Component
         {
             (LevelPreset, Requirements) = Read(stored);
             AddUndoStep(stored);
+            if (Preferences.GetInt(OwnWorkKey, 1) == 0) arrived = (stored, Moves);
         }
         catch (FormatException)
         {
@@ -134,13 +136,17 @@ public sealed partial class LevelEditorGameBoard : Component
         yield return LoadAllBundles();
         var options = Options.instance;
         (options.IgnoreFatalErrors, options.MusicEnabled, options.SoundEnabled) = (true, false, false);
-        if (LevelPreset is null) ClearPreset();
+        if (LevelPreset is null)
+        {
+            ClearPreset();
+            arrived = (ExportLevelData(), Moves);
+        }
         previews = SceneObject.GetComponentsInChildren<GameBoardElementPreview>();
         foreach (var preview in previews) preview.Editor = this;
         EditorGrid.OnCellClicked += OnEditorCellClicked;
         EditorGrid.OnDynamicElementClicked += OnEditorDynamicElementClicked;
         EditorGrid.OnReleased += EndStrokes;
-        RefreshBoard(addUndoStep: false);
+        RefreshBoard(addUndoStep: true);
     }
 
     private static IEnumerator LoadAllBundles()

@@ -12,12 +12,6 @@ public sealed class LevelEditorCommands(LevelEditorGameBoard editor)
             flow.QueueAction(DataAsset.Copy(ActionTemplates.ToGameFromEditor));
     }
 
-    public void Clear()
-    {
-        editor.ClearPreset();
-        editor.RefreshBoard(addUndoStep: true);
-    }
-
     public void LoadLevel(string number)
     {
         if (int.TryParse(number, CultureInfo.InvariantCulture, out int level) && level > 0) editor.LoadLevel(new Level(level));

@@ -1,20 +1,45 @@
 namespace Noxa.LevelEditor;
 
-/// <summary>What the episode editor's buttons do.</summary>
+/// <summary>What the episode editor's buttons do. Whoever goes on or closes the window keeps what was moved.</summary>
 public sealed class EpisodeEditorCommands : Component
 {
     public EpisodeSerializer Episode = null!;
     public Text Title = null!;
     public Text Note = null!;
 
-    /// <param name="step">From the episode that is shown; 0 shows that one as it was last saved.</param>
-    public void Show(int step)
+    /// <param name="step">From the episode that is shown.</param>
+    public void GoOn(int step)
     {
+        if (!Write(Episode.Keep)) return;
         Episode.EpisodeId = Math.Clamp(Episode.EpisodeId + step, 1, EpisodeLayouts.Read().Count);
-        (Title.Value, Note.Value) = ($"Episode {Episode.EpisodeId}", "Drag pins, gate and inhabitants. Save before you go on.");
+        Revert();
+    }
+
+    public void Revert() => Show(asShipped: false);
+
+    public void ShowShipped()
+    {
+        Show(asShipped: true);
+        if (Episode.IsChanged) Note.Value = "The game's own layout. It replaces your draft when you go on; 'Revert' shows that again.";
+    }
+
+    public void Save()
+    {
+        if (Episode.Target is null || !Write(Episode.Serialize)) return;
+        Clipboard.Text = Episode.DraftFile;
+        Note.Value = "Saved; the file's path is on the clipboard. Copy the file into content/episodes to ship it.";
+    }
+
+    protected override void Start() => Revert();
+
+    protected override void OnQuit() => Write(Episode.Keep);
+
+    private void Show(bool asShipped)
+    {
+        (Title.Value, Note.Value) = ($"Episode {Episode.EpisodeId}", "Drag pins, gate and inhabitants.");
         try
         {
-            Episode.Preview();
+            Episode.Preview(asShipped);
         }
         catch (Exception error) when (error is FormatException || Attempt.IsDiskFault(error))
         {
@@ -22,21 +47,17 @@ public sealed class EpisodeEditorCommands : Component
         }
     }
 
-    public void Save()
+    private bool Write(Action save)
     {
-        if (Episode.Target is null) return;
         try
         {
-            Episode.Serialize();
+            save();
+            return true;
         }
         catch (Exception error) when (Attempt.IsDiskFault(error))
         {
             Note.Value = $"Not saved: {error.Message}";
-            return;
+            return false;
         }
-        Clipboard.Text = Episode.DraftFile;
-        Note.Value = "Saved; the file's path is on the clipboard. Copy the file into content/episodes to ship it.";
     }
-
-    protected override void Start() => Show(0);
 }

@@ -24,9 +24,11 @@ public static class EpisodeEditorScene
         };
         var clouds = Tick("Show and move the clouds");
         var panel = Panel(PanelWidth,
-            Row(12, Push("Previous", 150).Does(() => commands.Show(-1)), commands.Title, Push("Next", 150).Does(() => commands.Show(1))),
+            Row(12, Push("Previous", 150).Does(() => commands.GoOn(-1)), commands.Title, Push("Next", 150).Does(() => commands.GoOn(1))),
             clouds,
-            Row(12, Push("Save", 150).Does(commands.Save), Push("Revert", 150).Does(() => commands.Show(0))),
+            Row(12,
+                Push("Save", 150).Does(commands.Save), Push("Revert", 150).Does(commands.Revert),
+                Push("Shipped", 150).Does(commands.ShowShipped)),
             commands.Note);
         var sheet = Canvas("Screen", Make<EditorDesk>("Desk").Containing(Row(panel.FillHeight(), Space()).Fill()));
         sheet.SortingLayer = Layers.UI;

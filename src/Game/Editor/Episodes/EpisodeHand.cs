@@ -20,7 +20,7 @@ internal sealed class EpisodeHand : Component
         var pointer = Camera.Main!.ScreenToWorld(Input.mousePosition);
         if (Input.GetMouseButtonDown(0) && !Input.IsPointerOverUI()) Grab(episode, pointer);
         if (!Input.GetMouseButton(0)) held = null;
-        if (held.IsAlive()) held.Position = pointer + grip;
+        if (held.IsAlive()) Episode.Move(held, pointer + grip);
     }
 
     private void Grab(SceneObject episode, Vector3 pointer)

@@ -21,6 +21,7 @@ public sealed partial class EpisodeSerializer
             }
         }
         SafeFile.Replace(DraftFile, Encoding.UTF8.GetBytes(document.ToString()), toDisk: true);
+        (isMoved, isShippedOne) = (false, false);
     }
 
     private static JsonNode SerializeBackground(Transform node) => JsonNode.NewObject(

@@ -13,20 +13,38 @@ public sealed partial class EpisodeSerializer : Component
     public Transform? Target;
 
     private Routine? loading;
+    private bool isMoved, isShippedOne;
+
+    /// <summary>What is shown differs from what a next start would show.</summary>
+    public bool IsChanged => isMoved || (isShippedOne && File.Exists(DraftFile));
 
     /// <summary>Where the layout is written. The game's own is never touched.</summary>
     public string DraftFile =>
         Path.Combine(Machine.Folders.PersistentData, "Game", "Map", "Episodes", $"Episode{EpisodeId}", $"Episode{EpisodeId}.json");
 
-    /// <summary>Shows the draft, or without one the game's own layout.</summary>
+    /// <param name="asShipped">Shows the game's own layout though there is a draft. That stays until the next save.</param>
     /// <exception cref="FormatException">The draft is no layout.</exception>
-    public void Preview()
+    public void Preview(bool asShipped = false)
     {
         StopRoutine(loading);
         Target?.SceneObject.Destroy();
         Target = null;
-        string text = File.Exists(DraftFile) ? File.ReadAllText(DraftFile) : EpisodeLayouts.Read()[EpisodeId - 1];
+        (isMoved, isShippedOne) = (false, asShipped || !File.Exists(DraftFile));
+        string text = isShippedOne ? EpisodeLayouts.Read()[EpisodeId - 1] : File.ReadAllText(DraftFile);
         loading = StartRoutine(PreviewRoutine(EpisodeData.Deserialize(text)));
+    }
+
+    public void Move(Transform thing, Vector3 place)
+    {
+        isMoved |= thing.Position != place;
+        thing.Position = place;
+    }
+
+    /// <summary>The next start shows what is shown now. The game's own layout needs no draft.</summary>
+    public void Keep()
+    {
+        if (isMoved) Serialize();
+        else if (IsChanged) File.Delete(DraftFile);
     }
 
     /// <summary>A player's progress would hide most of an episode, and what moves by itself would be saved half-way.</summary>

@@ -14,9 +14,11 @@ public static partial class LevelEditorScene
         var tabs = new ToggleGroup();
         var level = Column(12, Numbers(editor), Drops(editor), Goals(editor), LevelText(commands)).FillHeight();
         var tests = Column(28, Bot(bot), Replay(editor, play), LastError(commands)).FillHeight().Asleep();
+        var drafts = Drafts(editor).FillHeight().Asleep();
         // The bot goes on while its page is out of sight.
-        return Panel(SettingsWidth, Row(8, Tab("Level", level, tabs), Tab("Bot and replay", tests, tabs)).With(tabs), level, tests)
-            .With(bot);
+        return Panel(SettingsWidth,
+            Row(8, Tab("Level", level, tabs), Tab("Bot and replay", tests, tabs), Tab("Drafts", drafts, tabs)).With(tabs),
+            level, tests, drafts).With(bot);
     }
 
     private static Toggle Tab(string title, Stack page, ToggleGroup tabs)
@@ -24,6 +26,7 @@ public static partial class LevelEditorScene
         var chosen = Plate(Palette.Ink).Containing(Write(title, Normal with { Color = Color.White }).Fill());
         var tab = Plate(Color.Parse("#E4DFF3")).Named(title).Height(ControlHeight).Containing(Write(title, Normal).Fill(), chosen)
             .SceneObject.Add<Toggle>();
+        tab.RectTransform.Share = title.Length;
         (tab.OnLook, tab.IsOn, tab.Group) = (chosen.SceneObject, page.SceneObject.Active, tabs);
         tab.OnValueChanged += isOn => page.SceneObject.Active = isOn;
         return tab;
@@ -112,6 +115,13 @@ public static partial class LevelEditorScene
             List(3, "Switches")
                 .Containing(moves.NightmareState, moves.StellarField, moves.SpecialItemsState, moves.CoinsState, moves.CloverState),
             Row(Space(), Push("End replay", 200).Does(editor.EndReplay)).Height(ControlHeight)).With(import).With(moves);
+    }
+
+    private static Stack Drafts(LevelEditorGameBoard editor)
+    {
+        var none = Write("None yet. Load another level, and yours comes here.", Remark).Left().Wrap().FillWidth();
+        var list = Column(8).FillWidth().With(new LevelEditor.LevelEditorDraftList { Editor = editor, Empty = none.SceneObject });
+        return Column(Heading("Drafts", "what made way for another level"), none, Scroll(8, list).FillHeight());
     }
 
     private static Stack LastError(LevelEditorCommands commands)

@@ -113,6 +113,7 @@ public static partial class LevelEditorScene
     private static Stack Middle(LevelEditorGameBoard editor, LevelEditorCommands commands, Button play)
     {
         var number = Field("Level number", "Level").Width(110);
+        number.OnSubmitted += commands.LoadLevel;
         var hand = new LevelEditorHand { Editor = editor, Icon = Picture(null, 52), Label = Write("", OnDesk).Left().Wrap().Fill() };
         var advice = Write("", Small with { Color = Palette.Gold }).Named("Advice").Wrap().Fill();
         advice.With(new LevelEditorAdvice { Editor = editor });
@@ -124,7 +125,7 @@ public static partial class LevelEditorScene
             Row(12,
                 play,
                 Push("Undo", 116).Does(editor.Undo),
-                Push("Clear", 116).Does(commands.Clear),
+                Push("Clear", 116).Does(editor.StartAnew),
                 Row(8, hand.Icon, hand.Label).Named("In hand").Height(ControlHeight).With(hand),
                 number,
                 Push("Load", 116).Does(() => commands.LoadLevel(number.Value))).Height(ControlHeight),

@@ -44,7 +44,9 @@ public static class NoticePopups
 
     [Scene(LeaveLevel)]
     public static PopupPanel BuildLeaveLevel() => Popup("popup.quit_level.header",
-        Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.quit_level.description"),
+        // A game that is tried from the editor costs nothing.
+        Picture(Pictures.Interface.HeartBroken, 190).With(new LevelEditorVisibility()),
+        Explain("popup.quit_level.description").With(new LevelEditorVisibility()),
         Row(16,
             PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
             MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center),

@@ -35,7 +35,9 @@ public sealed class ReportOutbox(Func<bool> hasAgreed)
     public void SendTo(string url)
     {
         address = Uri.TryCreate(url, UriKind.Absolute, out var known) && known.Scheme is "http" or "https" ? url : "";
-        if (!IsOpen) waiting.Clear();
+        if (IsOpen) return;
+        waiting.Clear();
+        hasNews = false;
     }
 
     /// <summary>Takes up what an earlier run has left because the player had not agreed yet.</summary>
