@@ -21,6 +21,8 @@ public sealed partial class Game
         });
     }
 
+    public void NoteWatchedAd(int score) => session.NoteWatchedAd(CurrentLevel, LastLevel, IsNightmare, score);
+
     /// <summary>A level may end in several steps: on the board, on the device, with the server. It counts once, with the first.</summary>
     public AttemptOutcome Conclude(LevelEndReason reason)
     {

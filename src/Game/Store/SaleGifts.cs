@@ -10,6 +10,14 @@ internal static class SaleGifts
     public static IEnumerable<GoldProductItem> At(int position) =>
         SpecialSaleService.Instance?.ProductsDefinitions.ElementAtOrDefault(position).Products ?? [];
 
+    /// <summary>The gift of the open step has come later than anybody waited for it.</summary>
+    public static void TakeStep(Goods[] gift)
+    {
+        if (SpecialSaleService.Instance is { ProductsDefinitions: [{ Products: { } items } step, ..] } sale
+            && gift.Select(item => (item.Product, item.Amount)).SequenceEqual(items.Select(item => (item.Id, item.Amount))))
+            sale.Remove(step);
+    }
+
     public static void HandOut(ProductId id, int amount)
     {
         if (Products.instance!.Get(id) is not { } product || Player.instance is not IPlayerState player) return;

@@ -1,5 +1,6 @@
 using Noxa.Backend;
 using Noxa.Backend.Events;
+using Noxa.GoldMineFeature;
 using Noxa.Server;
 using Noxa.Tests.Online;
 
@@ -15,6 +16,8 @@ public sealed class LostAnswerTests : SessionRun
     private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Parse("""
         {"coins":{"seconds":9000,"tiers":[{"needs":90,"rewards":[{"id":1,"amount":1}]}]},
          "requests":{"items":[{"id":3,"amount":1,"required":1,"waitSeconds":0}]},
+         "goldMine":{"dynamiteAfter":[0],"mostGold":5,"secondsPerGold":120,"goldAtStart":1},
+         "adPlaces":[{"name":"levelWinRewarded","reward":{"id":80,"amount":3}}],
          "sale":{"seconds":9000,"products":[{"productIds":[{"id":1,"amount":1}]},{"productIds":[{"id":1,"amount":50}]}]}}
         """)));
 
@@ -47,6 +50,8 @@ public sealed class LostAnswerTests : SessionRun
 
     protected override string Version => version;
 
+    protected override bool HasMine => true;
+
     private Account Account => backend.Use(realm => realm.Account(Player.Id.Id));
 
     private int Wands => Inventory.GetItemAmount(Wand);
@@ -76,12 +81,14 @@ public sealed class LostAnswerTests : SessionRun
     [InlineData("api/endGame", Trouble.Page)]
     [InlineData("api/sync", Trouble.Silence)]
     [InlineData("api/sync", Trouble.Fault)]
+    [InlineData("api/poll", Trouble.Silence)]
     public void ARewardAndAWordInALostAnswerComeLater(string path, Trouble trouble)
     {
         backend.Control("event", $$"""id={{(int)EventId.FanpageRewardReceived}}&data={"ids":[{{Wand}}],"amount":1}""");
         backend.Control("event", $$"""id={{(int)EventId.MessageToTheUser}}&data={"description":"Sorry for the silence."}""");
         Spoil(path, trouble);
         if (path == "api/sync") Assert.Equal(ErrorCause.SyncFailure, Synchronize(force: true));
+        else if (path == "api/poll") Assert.Equal(Result.NoResponse, Ask(Session.Poll));
         else Assert.True(Play(1));
         Assert.Equal(0, Wands);
         Server.Answer = backend.Answer;
@@ -126,14 +133,16 @@ public sealed class LostAnswerTests : SessionRun
     public void AFreeStepOfASaleIsHandedOutOnce(Trouble trouble, bool triesAgain)
     {
         PlayerInventory.instance = new PlayerInventory(Session, Inventory);
-        new SpecialSaleService(Session).UpdateProductsDefinitions(2, [new(false, default, [new GoldProductItem(Wand, 1)])]);
+        var sale = new SpecialSaleService(Session);
+        sale.UpdateProductsDefinitions(
+            2, [new(false, default, [new GoldProductItem(Wand, 1)]), new(false, default, [new GoldProductItem(Wand, 50)])]);
         Spoil("api/claim_reward", trouble);
         Assert.Equal(Result.NoResponse, Ask(answer => Session.ClaimProduct(0, answer)));
         Assert.Equal(0, Wands);
         Server.Answer = backend.Answer;
         if (triesAgain) Assert.Equal(Result.Finished, Ask(answer => Session.ClaimProduct(0, answer)));
         else Synchronize();
-        Assert.Equal(1, Wands);
+        Assert.Equal((1, triesAgain ? 2 : 1), (Wands, sale.ProductsDefinitions.Count));
         Assert.Single(Server.Calls.Where(call => call.Path == "api/claim_reward").Select(call => call["hash"]).Distinct());
     }
 
@@ -153,6 +162,100 @@ public sealed class LostAnswerTests : SessionRun
         Server.Answer = backend.Answer;
         Synchronize();
         Assert.Equal((Wealth - WandPrice, false), (Account.Gold, Session.HasLostCalls));
+    }
+
+    /// <summary>It lets players in, and that is all.</summary>
+    [Fact]
+    public void AnOutageCostsNothingHoweverLongItLasts()
+    {
+        long friend = backend.Use(realm => realm.OpenAccount().Id);
+        backend.Control("ask", $"friend={Player.Id.Id}&item={Gift}");
+        backend.Control("help", $"player={Player.Id.Id}&friend={friend}");
+        Server.Answer = call => call.Path == "api/login" ? backend.Answer(call) : new Reply("", 503);
+        Ask(TakeGift);
+        Ask(answer => Session.Buy(Wand, 1, answer));
+        Play(1, coins: 4);
+        for (int hour = 0; hour < 15; hour++) Synchronize(force: true);
+        Server.Answer = backend.Answer;
+        Synchronize(force: true);
+        Assert.Equal((1, 1, Wealth - WandPrice, Wealth - WandPrice, 4),
+            (Inventory.GetItemAmount(Gift), Wands, Account.Gold, Player.Gold, CountedCoins));
+    }
+
+    [Fact]
+    public void ACallThatAloneIsRefusedIsGivenUpInTheEnd()
+    {
+        Spoil("api/requestCenter", Trouble.Refusal, arrives: false);
+        Ask(TakeGift);
+        for (int round = 0; round < 12; round++) Synchronize(force: true);
+        Assert.False(Session.HasLostCalls);
+    }
+
+    [Theory]
+    [InlineData("none")]
+    [InlineData("network")]
+    [InlineData("close")]
+    [InlineData("kill")]
+    [InlineData("answer")]
+    public void TheAdAfterAWinIsPaidOnce(string trouble)
+    {
+        Play(2);
+        Synchronize(force: true);
+        int gold = Account.Gold;
+        Session.EndGameLocally(new Level(1), Progress.LastLevel, false, LevelEndReason.Success, 300, 0, 0, false, null);
+        WaitUntil(() => Progress.IsLevelWon(new Level(1)));
+        Session.NoteWatchedAd(new Level(1), Progress.LastLevel, false, 300);
+        // Whoever asks meanwhile changes nothing.
+        Ask(Session.Poll);
+        if (trouble == "network") IsOnline = false;
+        if (trouble == "answer") Spoil("api/endGame", Trouble.Silence);
+        if (trouble == "close") ((LocalSession)Session).FinishOnDevice();
+        if (trouble is "close" or "kill")
+        {
+            Open();
+        }
+        else
+        {
+            bool isOver = false;
+            Session.EndGame(
+                new Level(1), Progress.LastLevel, false, LevelEndReason.Success, 300, 0, 0, watchedAd: true, skipLocal: true,
+                forceOnline: true, (_, _, _) => isOver = true);
+            WaitUntil(() => isOver);
+        }
+        (IsOnline, Server.Answer) = (true, backend.Answer);
+        Synchronize(force: true);
+        Assert.Equal((gold + 3, gold + 3), (Account.Gold, Player.Gold));
+    }
+
+    [Fact]
+    public void ASilentServerHoldsNoResultBack()
+    {
+        Server.Answer = _ => new Reply("") { After = new TaskCompletionSource().Task };
+        double start = Machine.Clock.RealtimeSinceStartup;
+        Assert.True(Play(1));
+        Assert.True(Play(2));
+        Assert.InRange(Machine.Clock.RealtimeSinceStartup - start, 5, 14);
+        Assert.Equal((2, Player.MaxLives), (Progress.GetPendingWins().Count, Player.Lives));
+    }
+
+    [Fact]
+    public void AWagonThatComesLateIsNotSoldAgain()
+    {
+        var wagon = Services.GoldMine.WagonProductId;
+        Products.Set(wagon, ProductCategory.GameBooster, "wagon", 19, 1, Level.Invalid, true);
+        Play(1);
+        Ask(answer => Session.GoldMine(false, answer));
+        Assert.Equal(GoldMineState.Uncovered, Services.GoldMine.CurrentState);
+        LocalSession.CanBuyOffline = () => false;
+        Spoil("api/buy", Trouble.Silence);
+        Assert.NotEqual(Result.Finished, Ask(answer => Session.Buy(wagon, 1, answer)));
+        Server.Answer = call => call.Path == "api/goldMine" ? new Reply("", 500) : backend.Answer(call);
+        Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Wand, 1, answer)));
+        Assert.Equal(GoldMineState.Producing, Services.GoldMine.CurrentState);
+        Server.Answer = backend.Answer;
+        Synchronize(force: true);
+        WaitUntil(() => Services.GoldMine.GoldAvailable == 1);
+        Assert.Equal(Player.Gold, Account.Gold);
     }
 
     [Fact]

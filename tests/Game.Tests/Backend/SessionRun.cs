@@ -2,6 +2,7 @@ using System.Collections;
 using System.Diagnostics;
 using Noxa.Backend;
 using Noxa.Backend.Internal;
+using Noxa.GoldMineFeature;
 
 namespace Noxa.Tests.Backend;
 
@@ -38,6 +39,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     protected virtual string Version => "1.2.3";
 
     protected virtual IAppleSignIn? SecondSignIn => null;
+
+    protected virtual bool HasMine => false;
 
     protected Synchronization Synchronization { get; private set; } = null!;
 
@@ -121,7 +124,9 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Amulets = amulets,
             Coins = new Coins(collecting),
             SpecialItems = new SpecialItems(collecting),
-            GoldMine = Recorder.Of<Noxa.GoldMineFeature.IGoldMineState>(),
+            GoldMine = HasMine
+                ? new GoldMine(Store, new PlayerPrefsWrapper(), Time, Progress, Tutorials, tracking)
+                : Recorder.Of<IGoldMineState>(),
             Toplists = new ToplistState(Store, Time, Config),
             SpecialBoosters = new SpecialBoosters(Config, Store, Products, Progress, Time, tracking),
             RewardTracker = new RewardTracker(tracking, amulets),

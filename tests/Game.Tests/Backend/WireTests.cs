@@ -69,7 +69,7 @@ public class WireTests : SessionRun
     public void WhoeverWaitsForAnAnswerHearsOfNonsenseToo(string body, Result expected)
     {
         Server.Answer = _ => new Reply(body);
-        Assert.Equal(expected, Ask(Api.Poll));
+        Assert.Equal(expected, Ask(Api.InitialData));
         // What can be read counts.
         Assert.Equal(body.Contains("gold") ? 33 : 0, Player.Gold);
         Assert.Equal(40, Universe.GetLastSupportedLevel().ToInt());

@@ -26,7 +26,7 @@ public sealed partial class ApiSession
         ? Send("api/initialMobileData", [], new Call(responseDelegate))
         : Send("api/initialData", [], new Call(responseDelegate) { OnAnswer = ReadTexts });
 
-    public long Poll(ResponseDelegate? responseDelegate) => Send("api/poll", [], new Call(responseDelegate));
+    public long Poll(ResponseDelegate? responseDelegate) => Send("api/poll", [], new Call(responseDelegate) { IsBooked = true });
 
     public long SetTutorial(string tutorialName, ResponseDelegate? responseDelegate) =>
         Send("api/setTutorial", [("tutorial", tutorialName)], new Call(responseDelegate));

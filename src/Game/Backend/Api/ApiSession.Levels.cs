@@ -5,6 +5,8 @@ namespace Noxa.Backend;
 /// <summary>Levels, their results and how far the player has come.</summary>
 public sealed partial class ApiSession
 {
+    private const string EndPath = "api/endGame";
+
     public long CurrentLevel(string? deviceId, bool immediately, ResponseDelegate? responseDelegate) =>
         Send("api/currentLevel", [("deviceId", deviceId)], new Call(responseDelegate)
         {
@@ -35,17 +37,12 @@ public sealed partial class ApiSession
 
     public long EndGame(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
-        bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate)
-    {
-        (string, string?)[] fields =
-        [
-            ("lastLevel", lastLevel.ToString()), .. Place(level), ("nightmare", Flag(isNightmare)), ("reason", ((int)reason).ToString()),
-            ("score", score.ToString()), ("coins", coins.ToString()), ("specialItems", specialItems.ToString()),
-            ("watchedAd", Flag(watchedAd)),
-        ];
-        return Send("api/endGame", fields,
+        bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate) =>
+        Send(EndPath, End(level, lastLevel, isNightmare, reason, score, coins, specialItems, watchedAd),
             new Call(responseDelegate, (id, result) => responseDelegate!(id, result, false)) { IsBooked = true, OnAnswer = ReadGameEnd });
-    }
+
+    public SentCall WritePaidEnd(Level level, Level lastLevel, bool isNightmare, int score) =>
+        Write(EndPath, End(level, lastLevel, isNightmare, LevelEndReason.Success, score, 0, 0, watchedAd: true));
 
     public long Toplist(Level level, ResponseDelegate? responseDelegate) => Send("api/toplist", Place(level), new Call(responseDelegate)
     {
@@ -72,6 +69,14 @@ public sealed partial class ApiSession
         ];
         return Send("api/sync", fields, new Call(responseDelegate) { IsBooked = true, Info = requestInfoDelegate });
     }
+
+    private static (string, string?)[] End(
+        Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd) =>
+    [
+        ("lastLevel", lastLevel.ToString()), .. Place(level), ("nightmare", Flag(isNightmare)), ("reason", ((int)reason).ToString()),
+        ("score", score.ToString()), ("coins", coins.ToString()), ("specialItems", specialItems.ToString()),
+        ("watchedAd", Flag(watchedAd)),
+    ];
 
     private Result ReadGameEnd(JsonNode answer)
     {

@@ -1,10 +1,9 @@
-using System.Text;
-
 namespace Noxa.Backend;
 
 /// <summary>Gold, what it buys, and what the player owns.</summary>
 public sealed partial class ApiSession
 {
+    public const string MinePath = "api/goldMine";
     private const string BuyPath = "api/buy";
 
     public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) =>
@@ -27,11 +26,7 @@ public sealed partial class ApiSession
         });
     }
 
-    public SentCall WriteOrder(ProductId itemId, int amount, string? hash)
-    {
-        hash ??= HashGenerator.GetNextHash();
-        return new SentCall(BuyPath, hash, Encoding.UTF8.GetString(Encode(hash, Item(itemId, amount))));
-    }
+    public SentCall WriteOrder(ProductId itemId, int amount, string? hash) => Write(BuyPath, Item(itemId, amount), hash);
 
     public long BuyItem(GoldProductId itemId, string price, string currency, string? code, BuyItemResponseDelegate? responseDelegate)
     {
@@ -66,7 +61,7 @@ public sealed partial class ApiSession
         });
 
     public long GoldMine(bool collect, ResponseDelegate? responseDelegate) =>
-        Send("api/goldMine", [("collect", Flag(collect))], new Call(responseDelegate)
+        Send(MinePath, [("collect", Flag(collect))], new Call(responseDelegate)
         {
             IsBlocking = false,
             IsBooked = collect,

@@ -12,6 +12,13 @@ public sealed partial class ApiSession
 
     public void GiveUp(long id) => Sender.GiveUp(id);
 
+    /// <summary>What a call would say that is to go out later.</summary>
+    private SentCall Write(string path, (string, string?)[] fields, string? hash = null)
+    {
+        hash ??= HashGenerator.GetNextHash();
+        return new SentCall(path, hash, Encoding.UTF8.GetString(Encode(hash, fields)));
+    }
+
     public long Repeat(SentCall sent, LateAnswerDelegate responseDelegate)
     {
         bool isRefused = false;

@@ -19,6 +19,9 @@ public interface IApiSession : IApi
     /// <param name="hash">Of an earlier writing; null for a new one.</param>
     SentCall WriteOrder(ProductId itemId, int amount, string? hash);
 
+    /// <summary>Writes down the end of a won level after which the player has watched an ad for gold, to be sent later.</summary>
+    SentCall WritePaidEnd(Level level, Level lastLevel, bool isNightmare, int score);
+
     /// <param name="id">Of a call that the server books and has not answered yet.</param>
     SentCall Recall(long id);
 

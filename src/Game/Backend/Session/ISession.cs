@@ -41,6 +41,11 @@ public interface ISession : IApi
     {
     }
 
+    /// <summary>The ad after a win is watched. The server pays for it with the level's end, whenever it hears of that.</summary>
+    void NoteWatchedAd(Level level, Level lastLevel, bool isNightmare, int score)
+    {
+    }
+
     /// <summary>Books the end on the device. An <see cref="IApi.EndGame"/> that skips that tells the server of it.</summary>
     long EndGameLocally(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,

@@ -25,6 +25,9 @@ public sealed partial class LocalSession
         return id;
     }
 
+    /// <summary>Gifts and messages come with it, each once.</summary>
+    public override long Poll(ResponseDelegate? responseDelegate) => TellOnline(responseDelegate, Api.Poll);
+
     public long GoldMine(bool collect, ResponseDelegate? responseDelegate) => collect
         ? TellOnline(responseDelegate, answer => Api.GoldMine(true, answer))
         : EnqueueOnline(responseDelegate, () => Api.GoldMine(false, responseDelegate));

@@ -13,6 +13,12 @@ public sealed partial class LocalSession
     /// <summary>The life at stake was one beyond those that come back by themselves.</summary>
     private bool LifeTakenAsExtra;
 
+    /// <summary>
+    /// In the book from the moment that the ad is watched. Once the level's end is told it takes this call's place, and if it can't be
+    /// told, this goes out with the others.
+    /// </summary>
+    private OpenCall? paidEnd;
+
     public long StartGame(Level level, bool nightmare, StartGameResponseDelegate? responseDelegate) => Enqueue(id =>
     {
         void Answer(Result result, int moves, string? data)
@@ -57,8 +63,15 @@ public sealed partial class LocalSession
         if (!skipLocal) BookEnd(end);
         Answer(isLocal: true);
 
-        void Answer(bool isLocal) => responseDelegate.Guarded(() => responseDelegate!(id, Result.Finished, isLocal));
+        void Answer(bool isLocal)
+        {
+            paidEnd = null;
+            responseDelegate.Guarded(() => responseDelegate!(id, Result.Finished, isLocal));
+        }
     });
+
+    public void NoteWatchedAd(Level level, Level lastLevel, bool isNightmare, int score) =>
+        Book.Add(paidEnd = new OpenCall { Sent = Api.WritePaidEnd(level, lastLevel, isNightmare, score) });
 
     public long EndGameLocally(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
@@ -103,6 +116,7 @@ public sealed partial class LocalSession
             var (coins, specialItems) = Untold;
             told = new OpenCall { Coins = coins, SpecialItems = specialItems, Level = isBooked ? null : played };
             Book.Note(null);
+            if (paidEnd is not null) Book.Remove(paidEnd);
             return (Api.EndGame(
                 played.Level, lastLevel, played.IsNightmare, played.Reason, played.Score, coins + played.Coins,
                 specialItems + played.SpecialItems, watchedAd, isBooked, forceOnline, (id, result, _) => respond(id, result)), told);
@@ -112,7 +126,7 @@ public sealed partial class LocalSession
             if (!isBooked && isLocal) BookEnd(end, told);
             else if (!isBooked) BookAnsweredEnd(end);
             answer(isLocal);
-        });
+        }, canWait: () => false);
     }
 
     /// <param name="told">The call that may have told the server of it.</param>

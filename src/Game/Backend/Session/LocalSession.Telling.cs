@@ -8,13 +8,22 @@ namespace Noxa;
 /// </summary>
 public sealed partial class LocalSession
 {
-    /// <summary>A status that refuses a call may come from anybody on the way, but not for ever.</summary>
+    /// <summary>
+    /// A status that refuses a call may come from anybody on the way, but not for ever. While the server is out it refuses everything, so
+    /// only those count that it gives beside good answers.
+    /// </summary>
     private const int MostRefusals = 10;
 
     /// <summary>For this long a player waits for a server that may never answer.</summary>
     private const double LongestWaitSeconds = 5;
 
     private readonly Queue<Telling> Tellings = new();
+
+    /// <summary>Since the call whose turn it is was begun.</summary>
+    private readonly List<OpenCall> refused = [];
+
+    /// <summary>It has given a good answer since then.</summary>
+    private bool isServerWell;
 
     private OpenCall? underWay;
     private long idUnderWay;
@@ -53,8 +62,12 @@ public sealed partial class LocalSession
     {
         if (Book.Own.FirstOrDefault(call => call != underWay && call.IsOwed && call.Goods.SequenceEqual(goods)) is { } asked)
         {
-            AfterOpenCalls(_ => conclude(
-                !asked.IsOwed ? Result.Finished : Book.Own.Contains(asked) ? Result.NoResponse : Result.Failed, asked), canWait);
+            asked.IsAwaited = true;
+            AfterOpenCalls(_ =>
+            {
+                asked.IsAwaited = false;
+                conclude(!asked.IsOwed ? Result.Finished : Book.Own.Contains(asked) ? Result.NoResponse : Result.Failed, asked);
+            }, canWait);
             return;
         }
         var call = new OpenCall { Goods = goods, IsOwed = true };
@@ -95,13 +108,16 @@ public sealed partial class LocalSession
         LoginWhenNeeded(NoCall, false, (_, login) =>
         {
             if (login != Result.Finished) Conclude(telling, Result.Failed);
-            else RepeatOpenCalls(new Queue<OpenCall>(Book.Own.Where(call => telling.TriesRefused || call.Refusals == 0)), isAnswered =>
+            else RepeatOpenCalls(FindOpenCalls(telling.TriesRefused), isAnswered =>
             {
                 if (isAnswered && telling is { Send: not null, IsAnswered: false }) Send(telling, telling.Send);
                 else Conclude(telling, isAnswered ? Result.Finished : Result.Failed);
             });
         });
     }
+
+    private Queue<OpenCall> FindOpenCalls(bool triesRefused) =>
+        new(Book.Own.Where(call => call != paidEnd && (triesRefused || call.Refusals == 0)));
 
     private void Send(Telling telling, Func<ResponseDelegate, (long, OpenCall)> send)
     {
@@ -110,6 +126,7 @@ public sealed partial class LocalSession
             if (telling.IsOver || underWay is not { } call) return;
             // Of all calls only a purchase can be declined by an answer.
             bool isDeclined = result == Result.Failed && call.IsPurchase;
+            isServerWell |= result == Result.Finished || isDeclined;
             if (result == Result.Finished) HandOut(call);
             if (result == Result.Finished || isDeclined) Settle(call, isBooked: !isDeclined);
             Conclude(telling, result == Result.Finished || isDeclined ? result : Result.NoResponse);
@@ -123,6 +140,7 @@ public sealed partial class LocalSession
         if (telling.IsOver) return;
         telling.IsOver = true;
         underWay = null;
+        CountRefusals();
         try
         {
             telling.Answer(result);
@@ -157,6 +175,7 @@ public sealed partial class LocalSession
         }
         Api.Repeat(call.Sent, (result, answer) =>
         {
+            isServerWell |= result == Result.Finished;
             if (result == Result.Finished) TakeLateAnswer(call, answer);
             else if (result == Result.Failed) StepAside(call);
             if (result == Result.NoResponse) conclude(false);
@@ -183,13 +202,35 @@ public sealed partial class LocalSession
         // From the mine, which nobody has shown the player.
         if (answer["goldCollected"].AsInt is > 0 and var dug) Services.Player.AddGold(dug);
         Settle(call, isBooked: !isDeclined);
+        if (!call.IsAwaited) ShowWhatHasCome(call);
+    }
+
+    /// <summary>Whoever asks and is answered in time sees to it themselves.</summary>
+    private void ShowWhatHasCome(OpenCall call)
+    {
+        if (call.Goods is [{ Source: ProductSource.Event }, ..]) SaleGifts.TakeStep(call.Goods);
+        if (call.Sent!.Path == ApiSession.MinePath || Array.Exists(call.Goods, goods => goods.Product == Services.GoldMine.WagonProductId))
+            PendingRequests.Enqueue(() => Api.GoldMine(false, null));
     }
 
     private void StepAside(OpenCall call)
     {
         Logger.LogWarning($"The server refuses {call.Sent!.Path} ({call.Sent.Hash}).");
-        if (++call.Refusals >= MostRefusals) Settle(call, isBooked: false);
-        else Book.Save();
+        refused.Add(call);
+        call.Refusals = Math.Max(call.Refusals, 1);
+        Book.Save();
+    }
+
+    private void CountRefusals()
+    {
+        if (isServerWell)
+        {
+            foreach (var call in refused)
+                if (++call.Refusals > MostRefusals) Settle(call, isBooked: false);
+            if (refused.Count > 0) Book.Save();
+        }
+        refused.Clear();
+        isServerWell = false;
     }
 
     private void Settle(OpenCall call, bool isBooked)

@@ -21,6 +21,9 @@ public sealed class OpenCall
     /// <summary>The player still waits for the goods.</summary>
     public bool IsOwed { get; set; }
 
+    /// <summary>Somebody has asked for the goods once more, and waits.</summary>
+    public bool IsAwaited { get; set; }
+
     /// <summary>What the device has taken for goods that it has handed out by itself.</summary>
     public int SpentGold { get; set; }
 
@@ -33,7 +36,9 @@ public sealed class OpenCall
     /// <summary>A level's end that the device has not booked, because the server may know better.</summary>
     public LevelResult? Level { get; set; }
 
-    /// <summary>How often it was answered by a status that refuses it, which may as well come from somebody on the way.</summary>
+    /// <summary>
+    /// Above 0 when a status has refused it, which may as well come from somebody on the way. More than 1 are those that count.
+    /// </summary>
     public int Refusals { get; set; }
 
     public bool IsPurchase => Goods is [{ IsBought: true }];

@@ -31,7 +31,7 @@ public abstract partial class Session
 
     public long InitialData(ResponseDelegate? responseDelegate) => Api.InitialData(responseDelegate);
 
-    public long Poll(ResponseDelegate? responseDelegate) => Api.Poll(responseDelegate);
+    public virtual long Poll(ResponseDelegate? responseDelegate) => Api.Poll(responseDelegate);
 
     public long Request(PlayerId senderId, IEnumerable<FacebookId> targetFbIds, ResponseDelegate? responseDelegate) =>
         Api.Request(senderId, targetFbIds, responseDelegate);

@@ -68,7 +68,12 @@ public sealed partial class LevelEnd
         if (placeId == AdPlaceName) EndAfterAd();
     }
 
-    private void OnAdWatchCompleted(string id) => WatchedAd |= id == AdPlaceName;
+    private void OnAdWatchCompleted(string id)
+    {
+        if (id != AdPlaceName || WatchedAd) return;
+        WatchedAd = true;
+        Game.NoteWatchedAd(Score);
+    }
 
     private void OnAdClosed(string id)
     {

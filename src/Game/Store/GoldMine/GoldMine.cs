@@ -100,6 +100,13 @@ public sealed partial class GoldMine : IGoldMineState
         Become(GoldMineState.Uncovered, unlockedAtLevel);
     }
 
+    public void TakeWagon()
+    {
+        if (CurrentState != GoldMineState.Uncovered) return;
+        (GoldAvailable, GoldMax) = (0, Math.Max(GoldMax, 1));
+        Become(GoldMineState.Producing, UnlockedAtLevel);
+    }
+
     public void SetProducing(int collected, int available, int max, double secondsToNext, int rechargeTimeSeconds, int unlockedAtLevel)
     {
         (GoldCollected, GoldAvailable, GoldMax, RechargeTimeSeconds) = (collected, available, max, rechargeTimeSeconds);

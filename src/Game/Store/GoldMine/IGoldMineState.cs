@@ -8,5 +8,8 @@ public interface IGoldMineState : IGoldMine
 
     void SetUncovered(ProductId productId, int unlockedAtLevel);
 
+    /// <summary>It is paid for, and nobody must be sold another one before the server tells how the mine stands.</summary>
+    void TakeWagon();
+
     void SetProducing(int collected, int available, int max, double secondsToNext, int rechargeTimeSeconds, int unlockedAtLevel);
 }
