@@ -18,6 +18,7 @@ public static partial class ActionTemplates
         OnSuccess = ThankForPurchase,
         OnFailure = new StorePurchaseResultAction { Popup = GoldShopPopups.Failed },
         OnCancel = new StorePurchaseResultAction { Popup = GoldShopPopups.Cancelled },
+        OnLatePayment = new InteractivePopup { Popup = GoldShopPopups.Late },
     };
 
     public static readonly GoldBuy ShowGoldShop = new()

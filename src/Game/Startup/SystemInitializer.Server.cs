@@ -8,14 +8,18 @@ namespace Noxa;
 /// </summary>
 public sealed partial class SystemInitializer
 {
-    private bool hasAskedForUpdate, isCallingServer, hasSynchronized;
+    private bool hasAskedForUpdate, isCallingServer, hasInitialData;
 
     /// <summary>What a start with a network fetches is fetched once, as soon as there is one.</summary>
     private void CallServer()
     {
         GreetServer();
         if (Platform.IsWeb) return;
-        Synchronization.instance!.OnSynchronized += (result, _, _) => hasSynchronized |= result == SynchronizationResult.Finished;
+        // Whoever has come first, the server is there, and the rest can be asked.
+        Synchronization.instance!.OnSynchronized += (result, _, _) =>
+        {
+            if (result == SynchronizationResult.Finished) GreetServer();
+        };
         Reachability!.OnInternetReachable += _ => GreetServer();
     }
 
@@ -27,7 +31,7 @@ public sealed partial class SystemInitializer
             hasAskedForUpdate = true;
             GameSession!.AppUpdate(AppUpdateDelegate);
         }
-        if (IsLevelEditor || hasSynchronized || isCallingServer || Synchronization.instance?.IsPending() == true) return;
+        if (IsLevelEditor || hasInitialData || isCallingServer || Synchronization.instance?.IsPending() == true) return;
         isCallingServer = true;
         if (Platform.IsWeb) GameSession!.InitialData(InitialDataDelegate);
         else GameSession!.Login(SessionServices.Facebook.GetLoginData(), SessionServices.Apple?.GetLoginData(), false, LoginDelegate, null);
@@ -68,6 +72,7 @@ public sealed partial class SystemInitializer
             if (Platform.IsWeb) FatalErrorHandler.ShowFatalError("api/initialData failed");
             return;
         }
+        hasInitialData = true;
         StepProgress();
         SetupLevels();
         Milestone.InitData.Complete();

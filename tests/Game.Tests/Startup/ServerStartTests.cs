@@ -97,6 +97,22 @@ public sealed class ServerStartTests : IDisposable
         Assert.Equal("de", Language.instance!.CurrentLang);
     }
 
+    [Fact]
+    public void WhatAStartAsksForIsAskedThoughTheLoginFailedAndTheMapWasFirst()
+    {
+        _ = new TestDevice { Server = server.Url, Settings = config => config["backend"].Remove("mobile_url") };
+        using var backend = new DevelopmentServer(new ServerOptions(ContentFolder.Root, Scenario.Quiet));
+        bool isOut = true;
+        server.Answer = call => call.Path == "" ? new Reply("pong") : isOut ? new Reply("", 404) : backend.Answer(call);
+        game.WaitForRest();
+        Await(() => Paths.Contains("api/login") && !Session.instance!.PendingLogin);
+        isOut = false;
+        Synchronization.instance!.Synchronize(allEvents: false, force: true);
+        Await(() => Paths.Contains("api/initialMobileData"));
+        Await(() => Paths[^1] != "api/initialMobileData");
+        Assert.Single(Paths, "api/initialMobileData");
+    }
+
     [Theory]
     [InlineData(PlatformKind.Web, "AssetBundles/2.3.5/1234/")]
     [InlineData(PlatformKind.Android, "AssetBundles/")]

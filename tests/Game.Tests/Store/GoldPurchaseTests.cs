@@ -2,6 +2,8 @@ using Noxa.OrvioShop;
 using Noxa.Sandbox;
 using Noxa.Server;
 using Noxa.StateFlow;
+using Noxa.Tests.Backend;
+using Noxa.Tests.Online;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Shopping;
@@ -62,6 +64,33 @@ public sealed class GoldPurchaseTests : ShopGame
         Host.Wait(2);
         Assert.Null(Open);
         AssertNoErrors();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasPaidWhileTheServerIsOutHearsThatItIsSafeAndPaysOnce(bool isSilent)
+    {
+        Begin(Scenario.Quiet);
+        bool isOut = true;
+        using var wire = new TestServer
+        {
+            Answer = call => !isOut || call.Path != "api/buyItem" ? Sandbox.Server.Answer(call)
+                : isSilent ? new Reply("") { After = new TaskCompletionSource().Task } : new Reply("", 503),
+        };
+        Sandbox.Open(server: wire.Url);
+        EnterMap();
+        int before = Gold;
+        Click("Gold/Plus");
+        Answer("Buy", "Pay");
+        Host.WaitUntil(() => Open == GoldShopPopups.Late, 7);
+        Click("OK");
+        Assert.Equal((null, before), (Open, Gold));
+
+        isOut = false;
+        Click("Gold/Plus", "Buy");
+        Host.WaitUntil(() => Open == GoldShopPopups.Done);
+        Assert.Equal((before + 10, before + 10, "[]"), (Gold, ServerGold, File.ReadAllText(Payments)));
     }
 
     [Fact]

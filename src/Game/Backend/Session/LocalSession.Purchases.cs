@@ -51,7 +51,7 @@ public sealed partial class LocalSession
         }), _ =>
         {
             if (!isAnswered) Report(id, Result.Failed, null, null);
-        });
+        }, canWait: () => false);
         return id;
 
         void Report(long callId, Result result, string? requestHash, string? error)

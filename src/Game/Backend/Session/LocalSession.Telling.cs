@@ -53,8 +53,8 @@ public sealed partial class LocalSession
         Func<bool>? canWait = null) =>
         Enqueue(new Telling(send, conclude, triesRefused, canWait));
 
-    private void Tell(Func<ResponseDelegate, long> send, Action<Result> conclude) =>
-        Tell(answer => (send(answer), new OpenCall()), conclude);
+    private void Tell(Func<ResponseDelegate, long> send, Action<Result> conclude, Func<bool>? canWait = null) =>
+        Tell(answer => (send(answer), new OpenCall()), conclude, canWait: canWait);
 
     /// <summary>Asks for goods. Who was told that it failed and asks again gets what the first call may still bring.</summary>
     private void Ask(

@@ -6,6 +6,9 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
     public delegate void GoldProductPurchaseResponse(GoldProductId product, Store.BuyResult result);
 
     public Action? OnNoInternet;
+
+    /// <summary>The money is paid, and the server has yet to hear of it.</summary>
+    public Action? OnLatePayment;
     public StorePurchaseResultAction? OnCancel;
 
     /// <summary>Asks the server about the booster machine when the purchase has changed it.</summary>
@@ -28,18 +31,34 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
 
     public Action<Store.BuyResult>? OnEnd { get; set; }
 
+    private static Store Till => Store.instance ?? throw new InvalidOperationException("There is no store.");
+
     protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
     {
     }
 
     protected override void LoadingStart()
     {
-        var store = Store.instance ?? throw new InvalidOperationException("There is no store.");
+        // Who has paid and got nothing tries again, and must not pay again.
+        bool isPaid = Till.Pending.Contains(Product);
+        if (isPaid && !Till.IsBusy)
+        {
+            Till.RetryBuyGold(Product, BuyResultCallback);
+            return;
+        }
         PendingPurchases.instance!.PurchasePending(result =>
         {
-            if (result == PendingPurchaseResult.Success) store.BuyGold(Product, BuyResultCallback);
-            else BuyResultCallback(Store.BuyResult.Error);
+            if (result != PendingPurchaseResult.Success) BuyResultCallback(Store.BuyResult.Error);
+            else if (isPaid) EndWithoutWord();
+            else Till.BuyGold(Product, BuyResultCallback);
         });
+    }
+
+    /// <summary>Whoever has settled the payment meanwhile thanks for it.</summary>
+    private void EndWithoutWord()
+    {
+        Close();
+        OnEnd?.Invoke(Store.BuyResult.Cancelled);
     }
 
     private void BuyResultCallback(Store.BuyResult result)
@@ -53,6 +72,7 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
             Store.BuyResult.NoInternet => OnNoInternet,
             Store.BuyResult.NotReady or Store.BuyResult.Failed => OnFailure,
             Store.BuyResult.Cancelled => OnCancel,
+            Store.BuyResult.Error when OnLatePayment is not null && Till.Pending.Contains(Product) => OnLatePayment,
             _ => OnError,
         };
         if (result == Store.BuyResult.Success) UseWhatWasBought();

@@ -13,6 +13,9 @@ public static class GoldShopPopups
     public const string Failed = "PopupPurchaseFailed";
     public const string Cancelled = "PopupPurchaseCancelled";
 
+    /// <summary>The payment has arrived, and the server can't be asked for the gold.</summary>
+    public const string Late = "PopupPurchaseLate";
+
     /// <summary>Takes the shop's place while it is closed.</summary>
     public const string Closed = "PopupNoGold";
 
@@ -52,6 +55,10 @@ public static class GoldShopPopups
     public static PopupPanel BuildCancelled() => BackToShop(
         "popup.shop.header", Pictures.Offers.Basket, "popup.shop.cancelled",
         new() { ArmatureAnimationPrefix = "shrug", UseOnlyOneAnimation = true });
+
+    [Scene(Late)]
+    public static PopupPanel BuildLate() =>
+        Popup("popup.shop.late.header", Figure(Pictures.Offers.Treasure, 260), Explain("popup.shop.late").Height(192), Okay());
 
     [Scene(Closed)]
     public static PopupPanel BuildClosed()
