@@ -183,7 +183,9 @@ public class SandboxTests
         };
         sandbox.Ask((session, answer) =>
             session.BuyItem(new GoldProductId(32), "4.99", "EUR", "sandbox:1", (id, result, _, _) => answer(id, result)));
-        Assert.True(sandbox.Play(15, coins: 4));
+        // Nobody waits that long for their gold, nor for their result.
+        Assert.Equal(ErrorCause.NoError, sandbox.Synchronize());
+        Assert.False(sandbox.Play(15, coins: 4));
         Assert.Equal(Result.Finished, sandbox.Ask((session, answer) => session.Buy(Wand, 1, answer)));
         Assert.Equal(ErrorCause.NoError, sandbox.Synchronize());
 
