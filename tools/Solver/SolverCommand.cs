@@ -59,6 +59,8 @@ internal sealed class SolverCommand : RootCommand
                     .Show());
         Check(new("stress", "Plays random small levels that mix all kinds of elements.") { first },
             line => Stress(line, line.GetValue(first)));
+        Check(new("meet", "Lets any two kinds meet, under covers, too, and names what nobody can win although the check passes it.") { first },
+            line => Meet(line, line.GetValue(first)));
         Check(new("serve", "Answers the level editor's bot button until it is stopped.") { port },
             line => Serve(line, line.GetValue(port)));
 
@@ -127,6 +129,20 @@ internal sealed class SolverCommand : RootCommand
             Console.Error.WriteLine($"Port {port} can't be used: {fault.Message}");
             return false;
         }
+    }
+
+    private bool Meet(ParseResult line, int first)
+    {
+        var meetings = MeetingRun.All.Skip(first).Take(line.GetValue(games) ?? int.MaxValue).ToArray();
+        int faults = 0;
+        Parallel.ForEach(meetings, new ParallelOptions { MaxDegreeOfParallelism = line.GetValue(threads) ?? -1 }, meeting =>
+        {
+            if (MeetingRun.Judge(meeting, trustsCheck: false) is not { } fault) return;
+            Interlocked.Increment(ref faults);
+            Console.WriteLine(fault);
+        });
+        Console.WriteLine($"{meetings.Length} meetings, {faults} can't be won");
+        return faults == 0;
     }
 
     private bool Stress(ParseResult line, int first)

@@ -19,6 +19,20 @@ public static partial class LevelCheck
         }
     }
 
+    /// <summary>A lock opens when all of its keys are turned, and nobody can turn one that it covers.</summary>
+    private static IEnumerable<LevelProblem> FindSwallowedKeys(Preset preset)
+    {
+        foreach (var cover in preset.Switchers)
+        {
+            if (Sample(cover) is not IDependencyLocker locker) continue;
+            foreach (var (_, entries) in EntriesOf(preset))
+                if (entries.Exists(key => key.Position == cover.Position && key.Type == locker.GetDependencyKeyType()
+                    && (locker.GetDependencyKeyColor() == ElementColor.None || key.Color == cover.Color)))
+                    yield return new LevelProblem(
+                        PlaceOf("switchers", cover), $"this {cover.Type} covers a key that opens it; move one of them", false);
+        }
+    }
+
     private static bool Travels(Element cover) =>
         cover is IMovable or ISwappable || (cover.PassThru is null && !cover.IsBlockingPosition());
 }

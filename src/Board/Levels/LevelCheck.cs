@@ -18,7 +18,8 @@ public static partial class LevelCheck
     public static IEnumerable<LevelProblem> Problems(Preset preset)
     {
         List<LevelProblem> problems = [.. FindBadEntries(preset)];
-        if (!problems.Exists(problem => problem.IsFatal)) problems.AddRange([.. FindCarriedOff(preset), .. FindTangledStrings(preset)]);
+        if (!problems.Exists(problem => problem.IsFatal))
+            problems.AddRange([.. FindCarriedOff(preset), .. FindTangledStrings(preset), .. FindSwallowedKeys(preset)]);
         return problems;
     }
 
@@ -69,6 +70,8 @@ public static partial class LevelCheck
                 yield return Fatal("drops", "a drop of plain pieces brings no colour with it; ask for colour -1 or for another kind");
             else if (Element.Create(drop.Type, ElementColor.None) is var newcomer && newcomer is ICollector)
                 yield return new LevelProblem("drops", $"{drop.Type} collects nothing when it falls in; place it on the board", false);
+            else if (newcomer.IsBlockingPosition() && StaysForGood(newcomer))
+                yield return new LevelProblem("drops", $"{drop.Type} stays in the top row for good and closes it; place it on the board", false);
             else if (newcomer is IFixedMatchable && drop.Color != ElementColor.Randomized)
                 yield return new LevelProblem("drops", $"{drop.Type} is matched by its colour; ask for any (-1)", false);
     }
@@ -76,7 +79,6 @@ public static partial class LevelCheck
     /// <summary>Goals that can't be reached however well one plays, as far as the level's text tells.</summary>
     public static IEnumerable<LevelProblem> Problems(Preset preset, IEnumerable<Requirement> goals)
     {
-        var supply = new LevelSupply(preset);
         Requirement[] all = [.. goals];
         foreach (var drop in preset.Drops)
             if (!IsWanted(drop.Type, preset, all))
@@ -91,12 +93,9 @@ public static partial class LevelCheck
             else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color) && !IsPainted(preset, goal.Color))
                 yield return new LevelProblem(
                     "gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
-            else if (supply.Of(goal.Type) is var most && most < goal.Amount)
-                yield return new LevelProblem(
-                    "gatherers", $"asks for {goal.Amount} of {goal.Type}, but there are {most} at most; ask for fewer or let some fall in",
-                    false);
             if (goal.Amount > LargestParam) yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}", false);
         }
+        foreach (var problem in FindVainGoals(preset, all)) yield return problem;
     }
 
     private static bool IsWanted(ElementType type, Preset preset, Requirement[] goals) =>

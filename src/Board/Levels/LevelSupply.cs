@@ -6,6 +6,7 @@ public sealed class LevelSupply
     private const float Endless = float.PositiveInfinity;
 
     private readonly Dictionary<ElementType, float> amounts = new() { [ElementType.Pillow] = Endless };
+    private readonly Dictionary<ElementType, (float Amount, ElementType Taker)> taken = [];
 
     public LevelSupply(Preset preset)
     {
@@ -14,9 +15,14 @@ public sealed class LevelSupply
         PresetElement[] entries =
         [
             .. preset.Elements, .. preset.Collectors, .. preset.Milks, .. preset.Cages, .. preset.Switchers, .. preset.Experiments,
-            .. preset.Chains.SelectMany(chain => chain),
+            .. preset.Chains.SelectMany(CountedPartsOf),
         ];
-        foreach (var entry in entries) Add(Element.Create(entry.Type, entry.Color, 0, entry.AdditionalParam, entry.Direction), 1);
+        foreach (var entry in entries)
+        {
+            var element = Sample(entry);
+            Add(element, 1);
+            if (element is ICollector collector and not IProceduralChainEater) Take(collector, element);
+        }
         foreach (var drop in preset.Drops) Add(drop.Type, Endless);
         foreach (var bonus in preset.Bonuses) Add(bonus.BonusType, 1);
     }
@@ -24,6 +30,25 @@ public sealed class LevelSupply
     public IEnumerable<ElementType> Kinds => amounts.Keys;
 
     public float Of(ElementType type) => amounts.GetValueOrDefault(type);
+
+    /// <summary>Who takes so much of a kind that the amount is not left for the goals.</summary>
+    public ElementType? TakerOf(ElementType type, int amount) =>
+        taken.TryGetValue(type, out var loss) && (loss.Amount == Endless || Of(type) - loss.Amount < amount) ? loss.Taker : null;
+
+    internal static Element Sample(PresetElement entry) => Element.Create(
+        entry.Type, entry.Color, 0, entry.AdditionalParam, entry.Direction, entry.DynamicElementType, entry.DynamicElementColor);
+
+    /// <summary>Some chains count as one, however long they are.</summary>
+    private static IEnumerable<PresetElement> CountedPartsOf(List<PresetElement> chain) =>
+        chain.Count > 0 && Sample(chain[0]) is TriggerableChainElement and ITypeChanger and not LoosePartChain ? chain.Take(1) : chain;
+
+    /// <summary>Some take all that there is.</summary>
+    private void Take(ICollector collector, Element element)
+    {
+        int appetite = element is IDependencyLocker ? 0 : Appetite.LeftOf(element);
+        var type = collector.GetCollectingType();
+        taken[type] = (taken.GetValueOrDefault(type).Amount + (appetite == 0 ? Endless : appetite), element.Type);
+    }
 
     private void Add(ElementType type, float amount)
     {

@@ -69,4 +69,26 @@ public class CoveredElementTests
         board.CollectMatches();
         board.AssertPieces(". .");
     }
+
+    [Fact]
+    public void AWoolBallWaitsBeforeACoveredCat()
+    {
+        var game = new DrawnGame("# WoolBall R Gift(Cat)\n# B G B");
+        var (ball, cat) = (game.Find<WoolBall>(), game.Find<Cat>());
+        for (int i = 0; i < 4; i++) game.Turn(ball.HitByMatch);
+        Assert.Empty(game.Collected);
+        Assert.False(cat.CanBeRemoved());
+
+        game.Turn(game.At(3, 0).HitByGold);
+        game.Turn();
+        Assert.Equal([ElementType.Gift, ElementType.WoolBall, ElementType.Cat], game.Collected);
+    }
+
+    [Fact]
+    public void ASwitchStaysForALaserUnderAGift()
+    {
+        var game = new DrawnGame("# Gift(Laser:R@Right) B Laser:R@Left\n# LaserSwitch:R G B");
+        game.Turn();
+        Assert.Empty(game.Collected);
+    }
 }

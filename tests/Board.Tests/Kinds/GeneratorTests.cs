@@ -41,7 +41,7 @@ public class GeneratorTests
     [InlineData("MusicBox", "gggg", "- - - 6xSleepingPillow")]
     [InlineData("TennisMachine@Left=2", "gggg", "- 3xTennisBall - TennisBall")]
     [InlineData("Telescope@Left=1", "mmm", "3xCosmonautHelmet 3xCosmonautHelmet CosmonautHelmet")]
-    [InlineData("OilRobot@Up", "ggggg", "InvisibleBlocker InvisibleBlocker InvisibleBlocker InvisibleBlocker InvisibleBlocker")]
+    [InlineData("OilRobot@Up", "ggggg", "InvisibleBlocker InvisibleBlocker InvisibleBlocker - - !")]
     [InlineData("Toadstool", "pppp", "SickPillow SickPillow SickPillow -")]
     [InlineData("DjinnLamp", "mmm", "- - Djinn")]
     [InlineData("Hedgehog", "gg", "Apple Apple")]

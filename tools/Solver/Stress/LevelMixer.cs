@@ -6,7 +6,7 @@ namespace Noxa.Solver.Stress;
 /// Makes small levels in which any kinds of elements meet, each where the level files keep its like. What a kind needs to act (a key, food,
 /// a track) often comes with it, and covers lie over other elements as well as over pieces.
 /// </summary>
-public sealed class LevelMixer
+public sealed partial class LevelMixer
 {
     private const int MostKinds = 6;
     private const int MostOfKind = 3;

@@ -8,6 +8,12 @@ public abstract class HoppingGenerator(ElementType landingPlace, ElementType pro
 
     public override bool CanBeRemoved() => Generation.IsUsedUp;
 
+    public override void MoveIsNotPossible()
+    {
+        base.MoveIsNotPossible();
+        if (IsAtLastPlace) Generation.Retire();
+    }
+
     public override void Moved() => (WantsToMove, Generation.Ready) = (false, true);
 
     void IGenerator.Generated()

@@ -3,14 +3,15 @@ namespace Noxa.Switcher;
 /// <summary>What the parts of a chain have in common: their order from head to tail.</summary>
 public class ChainRoot
 {
-    private bool isLoop;
-
     public List<ChainElement> Chain { get; } = [];
 
     /// <summary>The chain was built of one part only.</summary>
     public bool SingleElement { get; private set; }
 
     public int Length => Chain.Count;
+
+    /// <summary>Its last part leads to the first.</summary>
+    public bool IsLoop { get; private set; }
 
     public ChainElement? GetHead() => Chain.Count == 0 ? null : Chain[0];
 
@@ -20,14 +21,14 @@ public class ChainRoot
     {
         int index = Chain.IndexOf(current);
         if (index < 0) return null;
-        return index < Chain.Count - 1 ? Chain[index + 1] : isLoop ? Chain[0] : null;
+        return index < Chain.Count - 1 ? Chain[index + 1] : IsLoop ? Chain[0] : null;
     }
 
     public ChainElement? GetPrevious(ChainElement current)
     {
         int index = Chain.IndexOf(current);
         if (index < 0) return null;
-        return index > 0 ? Chain[index - 1] : isLoop ? Chain[^1] : null;
+        return index > 0 ? Chain[index - 1] : IsLoop ? Chain[^1] : null;
     }
 
     public int GetPositionInChain(ChainElement current) => Chain.IndexOf(current);
@@ -59,7 +60,7 @@ public class ChainRoot
         return removed;
     }
 
-    public void MarkAsLoop() => isLoop = true;
+    public void MarkAsLoop() => IsLoop = true;
 
     public void NotifyPartsAboutTailActivation()
     {

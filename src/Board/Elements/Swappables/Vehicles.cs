@@ -76,7 +76,7 @@ public sealed class Chameleon(Direction direction, int triggerCount) : GoldWalke
 
     public ElementTriggerCount TriggerCount { get; } = new(triggerCount);
 
-    public override bool CanBeRemoved() => TriggerCount.IsCompleted();
+    public override bool CanBeRemoved() => TriggerCount.IsCompleted() || base.CanBeRemoved();
 
     public override bool IsDestroyingGoldTileAfterCompletedMovement() => true;
 
@@ -137,12 +137,12 @@ public abstract class Lorry(Direction direction) : Walker(direction), ISwappable
     }
 }
 
-/// <summary>Leaves after a number of steps, wherever it is then.</summary>
+/// <summary>Leaves after a number of steps, wherever it is then, or where its way ends.</summary>
 public sealed class Truck(Direction direction, int triggerCount) : Lorry(direction)
 {
     public ElementTriggerCount TriggerCount { get; } = new(triggerCount);
 
-    public override bool CanBeRemoved() => TriggerCount.IsCompleted();
+    public override bool CanBeRemoved() => TriggerCount.IsCompleted() || base.CanBeRemoved();
 
     public override void Swapped()
     {

@@ -46,9 +46,7 @@ public sealed class Car : Element, IMovableOnTrack, IOneWayOnTrack
 
     public bool ShouldDestroyNext() => false;
 
-    public void OnEdge()
-    {
-    }
+    public void OnEdge() => (shouldMove, EndOfTrackReached) = (false, true);
 
     public void Blocked(ElementType type) => shouldMove = false;
 

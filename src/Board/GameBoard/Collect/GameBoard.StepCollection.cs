@@ -96,6 +96,7 @@ public sealed partial class GameBoard
         {
             (collector as ICollectorWithCollectionFinishNotification)?.CollectToCollectorsFinished();
             var element = (Element)collector;
+            if (IsLeftWithoutFood(collector)) ((IDependencyLocker)collector).SetNumberOfDependencyLockers(0);
             if (!element.CanBeRemoved() || GetPillowPosition(element.Id) is var position && position == Position.INVALID) continue;
             collectorsToRemove.Add(collector);
             if (element.Cage is { } cage) HandleElementInCage(cage, position, BoardLayer.Pillows, stepData);
@@ -144,7 +145,7 @@ public sealed partial class GameBoard
         bool isLeaving = element.CanBeRemoved();
         if (isLeaving && element is IProceduralChain chain)
         {
-            RemoveProceduralChain(chain, position, stepData, true);
+            if (!IsEndCovered(chain, position)) RemoveProceduralChain(chain, position, stepData, true);
             return;
         }
         if (!isLeaving && !(element is IReplaceable replaceable && replaceable.ShouldReplace())) return;
@@ -173,7 +174,7 @@ public sealed partial class GameBoard
                 if (alreadyProcessedElements.Contains(data.Id) || collector is IStrictAmountCollector strict && strict.IsDoneCollecting())
                     continue;
                 if (type == CollectionType.Other && collector is IProceduralChainEater eater && !eater.CanEatElement(data.Id)) continue;
-                if (element.CanBeRemoved()) return;
+                if (element.CanBeRemoved() || LeavesTheRestToOthers(collector)) return;
                 stepData.AddToCollector(element.Id, data);
                 stepData.CollectedElementToCollectorType[data.Id] = element.Type;
                 alreadyProcessedElements.Add(data.Id);
@@ -183,13 +184,34 @@ public sealed partial class GameBoard
         }
     }
 
+    /// <summary>It has had its share, and others are still hungry.</summary>
+    private bool LeavesTheRestToOthers(ICollector collector)
+    {
+        if (!EatsItsKeys(collector) || Appetite.LeftOf((Element)collector) > 0) return false;
+        foreach (var other in collectors)
+            if (EatsItsKeys(other) && HaveSameKeys((IDependencyLocker)other, (IDependencyLocker)collector)
+                && Appetite.LeftOf((Element)other) > 0)
+                return true;
+        return false;
+    }
+
+    /// <summary>What it waits for has gone elsewhere, perhaps while it was covered: it is content with what it got.</summary>
+    private bool IsLeftWithoutFood(ICollector collector)
+    {
+        if (!EatsItsKeys(collector) || !((IDependencyLocker)collector).WasNotified()) return false;
+        if (Appetite.LeftOf((Element)collector) == 0) return false;
+        foreach (var food in LookFor(collector.GetCollectingType()))
+            if (TakesColor(collector, food.Color)) return false;
+        return true;
+    }
+
     private bool IsOpenForCollector(Position position) =>
         GetSwitcherAtPosition(position)?.PassThru is not { } cover || (cover.IsPassThru() && cover.AllowUpdate());
 
     /// <summary>Some travelling collectors take nothing while their way is blocked.</summary>
     private bool IsHeldBack(Element element, Position position) =>
         element is ISwappableCollector travelling && !element.CanBeRemoved()
-        && !CanSwapInto(GetPillowAtPosition(position + DirectionToPositionDirection(travelling.GetDirection())))
+        && !CanSwapIntoDirection(position, travelling.GetDirection())
         && travelling.ShouldNotCollectWhenMovementIsBlocked();
 
     private void MoveOntoNext(Element element, IMovableOnElements mover)
@@ -206,6 +228,8 @@ public sealed partial class GameBoard
         }
         if (best is null)
         {
+            // Another one has taken the last place.
+            if (seen == 0) mover.NoMoreElementsToMoveOn();
             mover.MoveIsNotPossible();
             return;
         }

@@ -47,11 +47,14 @@ public sealed partial class GameBoard
             toElement.WasInterrupted();
             return Position.INVALID;
         }
-        if (generation.HasWalked || elementsPossibleToGenerateOn.Count == 0)
+        if (toElement is not null)
         {
-            toElement?.WasInterrupted();
+            // There is nothing to reach on this way, and an arm can't grow anywhere else.
+            toElement.ReachedEnd();
+            generation.HasReachedEnd = true;
             return Position.INVALID;
         }
+        if (generation.HasWalked || elementsPossibleToGenerateOn.Count == 0) return Position.INVALID;
         walker.Generated();
         generation.IsLast = true;
         return TakeRandomCell(elementsPossibleToGenerateOn);

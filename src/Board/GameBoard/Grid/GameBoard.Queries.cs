@@ -22,6 +22,10 @@ public sealed partial class GameBoard
         return element?.PassThru is { } cover && cover.IsPassThru() ? cover.GetElementUnderneath() : element;
     }
 
+    /// <summary>The same for a cell of the board, and for whoever looks at all of them.</summary>
+    private Element? ShownAt(int x, int y) =>
+        gameBoard[x, y] is not { PassThru: { } cover } element ? gameBoard[x, y] : cover.IsPassThru() ? cover.GetElementUnderneath() : element;
+
     /// <summary>The cover of a cell, open or not; null when there is none.</summary>
     public Element? GetSwitcherAtPosition(Position position, BoardLayer layer = BoardLayer.Pillows) =>
         IsOnBoard(position) && GetBoardForLayer(layer)[position.x, position.y] is { PassThru: not null } cover ? cover : null;
@@ -126,18 +130,21 @@ public sealed partial class GameBoard
     }
 
     /// <summary>The first element of a kind that is not about to leave; colour None takes every colour.</summary>
+    /// <param name="alsoInCages">False finds only what can be seen; an open cover lets it be seen.</param>
     public Element? GetFirstElementOfType(ElementType type, ElementColor color, bool alsoInCages)
     {
         for (int y = 0; y < boardHeight; y++)
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (gameBoard[x, y] is not { } element || element.CanBeRemoved()) continue;
-                if (element is IProceduralChain chain && chain.GetDirection() is Direction.Up or Direction.Left) continue;
-                if (element.Type == type && (color == ElementColor.None || element.Color == color)) return element;
-                if (!alsoInCages) continue;
-                for (var cage = element.Cage; cage?.ElementInCage is { } content && content != cage; cage = content.Cage)
-                    if (content.Type == type) return content;
+                for (var element = gameBoard[x, y]; element is not null; element = element.Cage!.ElementInCage)
+                {
+                    if (element.Type == type && (color == ElementColor.None || element.Color == color) && !element.CanBeRemoved()
+                        && !(element is IProceduralChain chain && chain.GetDirection() is Direction.Up or Direction.Left))
+                        return element;
+                    if (element.Cage is not { } cage || cage.ElementInCage == cage) break;
+                    if (!alsoInCages && element.PassThru?.IsPassThru() != true) break;
+                }
             }
         }
         return null;

@@ -49,6 +49,8 @@ public sealed partial class GameBoard
             if (gameBoard[position.x, position.y] is DynamicSwitcher switcher && StepData.Contains(switcher.Id))
                 SpawnElement(element, position);
             else SetElement(element, position);
+            // Its cover may have fallen with it.
+            if (element is DrivingCollector { Collected: 0 }) InitCartCollector(element, position, onTracks: element is IElementOnTrack);
             if (element is not ITimedElement timed) continue;
             timed.CountDownActivated();
             timedElements.Add(timed);

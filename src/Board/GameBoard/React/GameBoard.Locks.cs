@@ -13,6 +13,12 @@ public sealed partial class GameBoard
         return true;
     }
 
+    private static bool EatsItsKeys(object locker) =>
+        locker is IDependencyLocker eater and ICollector collector && collector.GetCollectingType() == eater.GetDependencyKeyType();
+
+    private static bool HaveSameKeys(IDependencyLocker first, IDependencyLocker second) =>
+        first.GetDependencyKeyType() == second.GetDependencyKeyType() && first.GetDependencyKeyColor() == second.GetDependencyKeyColor();
+
     private bool IsIgnored(Element locker) => ignoreLockersType.TryGetValue(locker.Type, out var colors) && colors.Contains(locker.Color);
 
     /// <summary>Keys that a cage has just released count as well.</summary>

@@ -30,6 +30,22 @@ public sealed partial class GameBoard
         }
     }
 
+    /// <summary>Whoever the chain leads to can't take part yet: it would be left alone for good.</summary>
+    private bool IsEndCovered(IProceduralChain chain, Position position)
+    {
+        var end = chain.GetEndElementType();
+        if (end == ElementType.None) return false;
+        var step = DirectionToPositionDirection(chain.GetDirection());
+        for (var cell = position + step; ElementOnLine(cell) is { } element; cell += step)
+        {
+            if (element.Type == end) return GetPillowAtPosition(cell) != element;
+            // Its cover opens in this very step: it can take part in the next.
+            foreach (var released in StepData.ToUncage)
+                if (released.Position == cell && released.Element.Type == end) return true;
+        }
+        return false;
+    }
+
     private void InitProceduralChain(Element element, Position startPosition)
     {
         if (element.Innermost() is not IProceduralChain head) return;

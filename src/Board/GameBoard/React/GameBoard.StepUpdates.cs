@@ -92,7 +92,7 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (gameBoard[x, y] is not { HasAbilities: true } element) continue;
+                if (ShownAt(x, y) is not { HasAbilities: true } element) continue;
                 if (element is not IImmediateGenerator generator || !generator.IsReadyToGenerate()) continue;
                 var position = new Position(x, y);
                 for (int i = 0; i < generator.GetGeneratedAmount(); i++)
@@ -130,8 +130,7 @@ public sealed partial class GameBoard
         bool Open(Element element, BoardLayer layer)
         {
             var locker = (IDependencyLocker)element;
-            bool sameKeys = last?.GetDependencyKeyType() == locker.GetDependencyKeyType()
-                && last.GetDependencyKeyColor() == locker.GetDependencyKeyColor();
+            bool sameKeys = last is not null && HaveSameKeys(last, locker);
             if (!HandleDependencyLocker(locker, GetPillowPosition(element.Id, layer), sameKeys)) return false;
             last = locker;
             return true;
@@ -147,9 +146,10 @@ public sealed partial class GameBoard
         processedStrictCollectors.Clear();
         foreach (var element in collectibleElementOnBoardDependants)
         {
-            foreach (var collector in LookFor(((IElementOnBoardDependant)element).GetDependantType(), false, false))
+            foreach (var collector in LookFor(((IElementOnBoardDependant)element).GetDependantType(), true, false))
             {
-                if (!processedStrictCollectors.Add(collector)) continue;
+                // A closed cover keeps it from taking anything.
+                if (GetPillowPosition(collector.Id) == Position.INVALID || !processedStrictCollectors.Add(collector)) continue;
                 neededAmountOfType.TryAdd(collector.Type, 0);
                 if (collector is IStrictAmountCollector strict && !strict.IsDoneCollecting()
                     && collector is ICollectorWithExposedAmount exposed)
@@ -178,13 +178,21 @@ public sealed partial class GameBoard
         {
             for (int y = 0; y < boardHeight; y++)
             {
-                if (gameBoard[x, y] is not { HasAbilities: true, Type: not ElementType.None } element) continue;
+                if (ShownAt(x, y) is not { HasAbilities: true, Type: not ElementType.None } element) continue;
                 if (element is not IDestroyWhenNoElementIsPresent leaving) continue;
-                if (GetFirstElementOfType(leaving.GetSearchedElementType(), leaving.GetSearchedElementColor(), false) is not null) continue;
+                if (IsLeft(leaving.GetSearchedElementType(), leaving.GetSearchedElementColor())) continue;
                 leaving.Destroy();
                 StepData.Add(new(element, new(x, y)), CollectionType.Other);
             }
         }
+    }
+
+    /// <summary>Covered ones count, and those whose cover opens in this step.</summary>
+    private bool IsLeft(ElementType type, ElementColor color)
+    {
+        foreach (var released in StepData.ToUncage)
+            if (released.Element.Type == type && (color == ElementColor.None || released.Element.Color == color)) return true;
+        return GetFirstElementOfType(type, color, true) is not null;
     }
 
     /// <summary>Gathers the other triggers of the kind. None fires as long as one of them is not ready.</summary>
@@ -233,7 +241,8 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (grid[x, y] is not { HasAbilities: true } source || source is not IClonable clonable || !clonable.ShouldClone())
+                var source = layer == BoardLayer.Pillows ? ShownAt(x, y) : grid[x, y];
+                if (source is not { HasAbilities: true } || source is not IClonable clonable || !clonable.ShouldClone())
                     continue;
                 for (int i = 0; i < clonable.GetCloneCount(); i++) Clone(source, clonable, new(x, y), layer, stepData);
             }

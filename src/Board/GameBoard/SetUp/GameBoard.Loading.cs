@@ -90,17 +90,26 @@ public sealed partial class GameBoard
     /// <summary>Locks learn how many keys they have. Those without any are remembered: they never open by a key.</summary>
     private void InitDependenyElements()
     {
-        foreach (var element in GetAllElementsWithBehaviour<IDependencyLocker>(true))
+        var lockers = GetAllElementsWithBehaviour<IDependencyLocker>(true);
+        foreach (var element in lockers)
         {
             if (ignoreLockersType.TryGetValue(element.Type, out var ignored) && ignored.Contains(element.Color)) continue;
             var locker = (IDependencyLocker)element;
             var color = locker.GetDependencyKeyColor();
             int keys = GetAllElementsOfType(locker.GetDependencyKeyType(), true, true, true).Count(key => key.Color == color);
-            locker.SetNumberOfDependencyLockers(keys);
+            locker.SetNumberOfDependencyLockers(ShareOf(element, lockers, keys));
             if (keys > 0) continue;
             if (ignored is null) ignoreLockersType[element.Type] = ignored = [];
             ignored.Add(color);
         }
+    }
+
+    /// <summary>Those who eat their keys share them; everybody else waits for all.</summary>
+    private static int ShareOf(Element locker, List<Element> lockers, int keys)
+    {
+        if (!EatsItsKeys(locker)) return keys;
+        Element[] eaters = [.. lockers.Where(other => EatsItsKeys(other) && HaveSameKeys((IDependencyLocker)other, (IDependencyLocker)locker)).Distinct()];
+        return keys / eaters.Length + (Array.IndexOf(eaters, locker) < keys % eaters.Length ? 1 : 0);
     }
 
     internal void InitTimedElements()

@@ -15,7 +15,7 @@ public sealed partial class GameBoard
         {
             for (int y = 0; y < boardHeight; y++)
             {
-                if (gameBoard[x, y] is not { HasAbilities: true, PassThru: null } element) continue;
+                if (ShownAt(x, y) is not { HasAbilities: true, PassThru: null } element) continue;
                 if (element is IMovableAfterSwappables != afterSwappables) continue;
                 changesType |= element is ITypeChanger;
                 moved |= UpdateMovementElement(element, true);
@@ -33,7 +33,7 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (gameBoard[x, y] is not { HasAbilities: true } element || element is not IPreCollectionMovable) continue;
+                if (ShownAt(x, y) is not { HasAbilities: true } element || element is not IPreCollectionMovable) continue;
                 changesType |= element is ITypeChanger;
                 moved |= UpdateMovementElement(element, false);
             }
@@ -185,10 +185,11 @@ public sealed partial class GameBoard
         }
         roller.Moved();
         if (GetPillowAtPosition(target + step) is null) roller.OnEdge();
+        var left = gameBoard[from.x, from.y]?.Cage;
         SetElement(e, target);
         SetElement(victim, from);
         RemoveElement(from, victim.Id, BoardLayer.Pillows);
-        OnPillowMoved?.Invoke(e, from, target, victim, null, null, null, false, false);
+        OnPillowMoved?.Invoke(e, from, target, victim, left, null, null, false, false);
         return true;
     }
 
@@ -221,8 +222,10 @@ public sealed partial class GameBoard
         RemoveElement(target, victim.Id, BoardLayer.Pillows);
         SetElement(e, target);
 
+        var left = gameBoard[from.x, from.y]?.Cage;
+        var entered = gameBoard[target.x, target.y]?.Cage;
         // A mover that stood in a cage leaves it to what it has displaced.
-        if (gameBoard[from.x, from.y]?.Cage is { } cage) cage.SetCageElement(victim);
+        if (left is not null) left.SetCageElement(victim);
         else gameBoard[from.x, from.y] = victim;
         var clearTile = BlankGoldUnder(mover, target);
         mover.Moved();
@@ -236,7 +239,7 @@ public sealed partial class GameBoard
             if (destroySelf) RemoveElement(target, e.Id, BoardLayer.Pillows);
             destroyTarget = destroyable.IsDestroyingTargetAfterMove();
         }
-        OnPillowMoved?.Invoke(e, from, target, null, null, victim, clearTile, destroySelf, destroyTarget);
+        OnPillowMoved?.Invoke(e, from, target, entered, left, victim, clearTile, destroySelf, destroyTarget);
         return true;
     }
 
@@ -246,7 +249,8 @@ public sealed partial class GameBoard
         if (carrier.ElementInCage is not { } carried) return false;
         carrier.SetCageElement(GetPillowAtPosition(target));
         gameBoard[target.x, target.y] = carrier;
-        gameBoard[from.x, from.y] = carried;
+        if (gameBoard[from.x, from.y]?.Cage is { } cover && cover != carrier) cover.SetCageElement(carried);
+        else gameBoard[from.x, from.y] = carried;
         var clearTile = BlankGoldUnder(mover, target);
         mover.Moved();
         pillowsOnBoard.Clear();

@@ -68,7 +68,7 @@ public sealed partial class GameBoard
         {
             bool isAtEnd = ahead is null || isGapAhead || (!isCoverInWay && !ahead.IsBlockingPosition() && toSwap is null);
             if (isAtEnd && swappable is ISwappableTileGenerator painter) EndWithTile(painter, from);
-            else if (ahead is null || isGapAhead) EndWhereNoFloorIs(swappable);
+            else if (ahead is null || isGapAhead) End(swappable);
             else swappable.Blocked();
             return false;
         }
@@ -88,12 +88,6 @@ public sealed partial class GameBoard
     {
         if (swappable is ISwappableOnTrack onTrack) onTrack.EndOfTrack();
         swappable.EndOfMap();
-    }
-
-    private static void EndWhereNoFloorIs(ISwappable swappable)
-    {
-        if (swappable is ISwappableEndOnNoTile) End(swappable);
-        else swappable.Blocked();
     }
 
     private Position GetCellAhead(ISwappable swappable, Position from)

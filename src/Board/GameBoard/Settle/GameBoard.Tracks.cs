@@ -39,7 +39,7 @@ public sealed partial class GameBoard
         bool isAnyMoved = false;
         for (int x = 0; x < boardWidth; x++)
             for (int y = 0; y < boardHeight; y++)
-                if (gameBoard[x, y] is { HasAbilities: true, PassThru: null } element) isAnyMoved |= UpdateMoveableOnTrackElement(element);
+                if (ShownAt(x, y) is { HasAbilities: true, PassThru: null } element) isAnyMoved |= UpdateMoveableOnTrackElement(element);
         if (!isAnyMoved) return false;
         state = BoardState.Moving;
         UpdateTypeChangerElements(false);
@@ -62,6 +62,7 @@ public sealed partial class GameBoard
             if (GetTrackAhead(traveller, from) is not { } ahead)
             {
                 if (traveller.CanChangeInnerDirection()) traveller.ChangeInnerDirection();
+                else traveller.OnEdge();
                 return isAnyMoved;
             }
             var to = PositionOfTrack(ahead);

@@ -1,7 +1,7 @@
-namespace Noxa.Switcher.View;
+namespace Noxa.Switcher;
 
-/// <summary>The rules count what collectors want in several ways.</summary>
-internal static class Appetite
+/// <summary>Collectors count what they want in several ways.</summary>
+public static class Appetite
 {
     /// <summary>0 for those that don't count.</summary>
     public static int LeftOf(Element collector) => Math.Max(0, collector switch

@@ -1,0 +1,41 @@
+namespace Noxa.Switcher;
+
+/// <summary>Elements that stand where they can never do what a goal asks for.</summary>
+public static partial class LevelCheck
+{
+    private static string? FindMisplaced(Requirement goal, Preset preset)
+    {
+        var entries = EntriesOf(preset).SelectMany(list => list.Entries).Where(entry => entry.Type == goal.Type).ToList();
+        if (entries.Count == 0) return null;
+        string? fault = null;
+        int useful = 0;
+        foreach (var entry in entries)
+            if (FaultOf(entry, preset) is { } text) fault = $"{goal.Type} at [{entry.Position.y}, {entry.Position.x}] {text}";
+            else useful++;
+        return useful < goal.Amount && preset.Drops.TrueForAll(drop => drop.Type != goal.Type) ? fault : null;
+    }
+
+    private static string? FaultOf(PresetElement entry, Preset preset) => entry.Type switch
+    {
+        ElementType.Satellite when !HasCell(preset, entry.Position + new Position(0, 1)) => "can't fall any more; place it higher",
+        ElementType.VacuumVessel when !HasCell(preset, entry.Position + GameBoard.DirectionToPositionDirection(entry.Direction)) =>
+            "has no room before its opening; turn it round",
+        ElementType.MonsterTruck when entry.Direction == Direction.Up => "sinks back as often as it climbs; turn it round",
+        ElementType.OilBarrel when !IsAimedAt(entry, preset) => "has no OilRobot that faces it; place one in its line",
+        ElementType.WoolBall when preset.Elements.Exists(cat => cat.Type == ElementType.Cat && cat.Position.y == entry.Position.y) =>
+            "rolls to the Cat and counts for no goal; ask for the Cat",
+        ElementType.ColorEgg or ElementType.HoneyPot when preset.Switchers.Exists(cover => cover.Position == entry.Position
+            && cover.Type is ElementType.Climber or ElementType.MetalHead) => "can't open under a cover that comes and goes; take that away",
+        ElementType.Car when DrivesInCircles(entry, preset) => "drives in circles for ever; open its road",
+        _ => null,
+    };
+
+    private static bool HasCell(Preset preset, Position cell) =>
+        StateAt(preset, cell.x, cell.y) is not (GameBoard.CellState.Blocked or GameBoard.CellState.Passable);
+
+    private static bool IsAimedAt(PresetElement barrel, Preset preset) => preset.Elements.Exists(robot =>
+        robot.Type == ElementType.OilRobot && GameBoard.IsPositionInDesiredDirection(barrel.Position, robot.Position, robot.Direction));
+
+    private static bool DrivesInCircles(PresetElement car, Preset preset) =>
+        SetUp(preset, asItIs: true).GetPillowAtPosition(car.Position, GameBoard.BoardLayer.Tiles) is PathTile { ChainRoot.IsLoop: true };
+}
