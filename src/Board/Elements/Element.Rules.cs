@@ -28,7 +28,7 @@ public partial class Element
         {
             if (element is null or IOnBoardBooster) return false;
             if (element.Type is ElementType.ColorEgg or ElementType.Pillow or ElementType.Duck) return true;
-            if (element.Type == ElementType.None) return false;
+            if (element.Type == ElementType.None || element.IsIdle()) return false;
             if (element is GrainTile grain)
             {
                 if (grain.IsActive) return true;

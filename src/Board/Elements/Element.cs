@@ -61,6 +61,9 @@ public partial class Element
 
     public virtual bool ActivatedByGoldTile() => false;
 
+    /// <summary>It waits for somebody else: a hit would be lost on it just now.</summary>
+    public virtual bool IsIdle() => false;
+
     public virtual bool ActivatedByNeighbour() => false;
 
     public virtual void RemovedFromBoard() => OnRemovedFromBoard();

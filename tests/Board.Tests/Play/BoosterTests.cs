@@ -101,6 +101,18 @@ public class BoosterTests
         Assert.Equal(ElementType.GoldTile, board.GetPillowAtPosition(new(4, 2), GameBoard.BoardLayer.Tiles)!.Type);
     }
 
+    [Theory]
+    [InlineData(ElementType.DoubleStellarField)]
+    [InlineData(ElementType.StrongStellarField)]
+    public void A_stronger_field_won_in_the_midst_of_a_level_comes_at_once_and_changes_those_to_come(ElementType kind)
+    {
+        var board = TestBoard.From(Plain);
+        board.AddBoosterMachineBoosters([new PresetBooster(kind, 1, spawnOnStart: true)]);
+        Assert.True(board.SpawnBoosterMachineBoosters());
+        Assert.Equal(1, board.BonusCount);
+        Assert.Equal(kind, board.ModifyType(ElementType.StellarField));
+    }
+
     [Fact]
     public void Suggests_a_booster_with_a_piece_beside_it()
     {

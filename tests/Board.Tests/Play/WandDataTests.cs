@@ -19,6 +19,35 @@ public class WandDataTests
         Assert.Equal([head], board.MagicWandData.FiltrOnlyWandActivables([head, tail], board.StepData));
     }
 
+    [Fact]
+    public void A_pumpkin_that_has_rolled_away_is_hit_itself()
+    {
+        var board = TestBoard.From("R . . G");
+        var root = new TriggerableChainRoot(1);
+        var vine = Enumerable.Range(1, 2).Select(x => board.Put(new PumpkinChain { ChainRoot = root }, x, 0, ElementType.PumpkinChain)).ToList();
+        vine.ForEach(root.Add);
+        root.RemoveLast();
+        vine[1].Moved();
+        vine[1].ChangeType();
+
+        Assert.Equal(vine[1..], board.MagicWandData.FiltrOnlyWandActivables([vine[1]], board.StepData));
+        board.MagicWandData.VerifyChain(vine[1], new(2, 0), out var target, out _);
+        Assert.Equal(vine[1], target);
+    }
+
+    [Theory]
+    [InlineData("Hatchet", "Log")]
+    [InlineData("Slingshot", "Wall=2(R)")]
+    [InlineData("IceCreamMilk", "IceCreamMachine")]
+    public void Nobody_wastes_a_wand_on_what_waits_for_its_partner(string kind, string partner)
+    {
+        Assert.Equal([false, true], new[] { "R", partner }.Select(other =>
+        {
+            var game = new DrawnGame($"# {kind} #\nR {other} B");
+            return WandData.IsActivable(new(1, 0), game.At(1, 0), game.Board);
+        }));
+    }
+
     public static TheoryData<ElementType, bool> Floors => new()
     {
         { ElementType.None, false },

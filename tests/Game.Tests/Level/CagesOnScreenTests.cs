@@ -47,6 +47,24 @@ public class CagesOnScreenTests
         Assert.False(wall.IsAlive());
     }
 
+    [Theory]
+    [InlineData(LockerType.Box)]
+    [InlineData(LockerType.Bee)]
+    public void ACageThatFallsInBringsItsPieceAlong(LockerType cage)
+    {
+        string level = LevelStage.PlainLevel.Replace("\"gatherers\"", $"\"drops\": [[-1,0,0,{(int)cage},0,2]], \"gatherers\"");
+        using var stage = new LevelStage(level);
+        stage.Settle();
+        var fallen = Enumerable.Range(0, 3).Select(_ =>
+        {
+            stage.PlayOn();
+            stage.Settle();
+            return Views(stage).OfType<CageElementView>().ToList();
+        }).First(cages => cages.Count > 0);
+        foreach (var view in fallen)
+            Assert.InRange(Apart(view.ElementInCage!.Transform.Position, view.Transform.Position), 0, 0.01f);
+    }
+
     [Fact]
     public void HoneyIsGoneInItsPotWhileThePotStillWobbles()
     {

@@ -5,18 +5,19 @@ public sealed class Hatchet : Element, ICollectibleElementOnBoardDependant
 {
     private bool isActivated;
     private bool canBeRemoved;
+    private bool isNeeded;
 
     public override bool CanBeRemoved() => canBeRemoved;
 
     public override bool ActivatedByNeighbour() => true;
 
+    public override bool IsIdle() => !isNeeded;
+
     public ElementType GetDependantType() => ElementType.Log;
 
     public ElementColor GetDependantColor() => ElementColor.None;
 
-    public void ElementOnBoard(bool value)
-    {
-    }
+    public void ElementOnBoard(bool value) => isNeeded = value;
 
     public bool ShouldUpdateEveryCollectMatch() => true;
 

@@ -21,6 +21,8 @@ public sealed class IceCastle()
 
     public override Position GetEndSpawningPositionOffset() => new(0, 1);
 
+    public override bool IsIdle() => !IsActive;
+
     public void NotifyAboutEmptyLine() => IsActive |= !Generation.Ready;
 
     protected override void OnGoldTileCreated()

@@ -94,6 +94,8 @@ public sealed class IceCreamMilk()
 {
     private bool collectorIsOnBoard;
 
+    public override bool IsIdle() => !collectorIsOnBoard;
+
     public ElementType GetDependantType() => ElementType.IceCreamMachine;
 
     public ElementColor GetDependantColor() => ElementColor.None;
@@ -128,6 +130,8 @@ public sealed class JellyCake : DynamicSwitcher, IStateGenerator, IImmediateGene
 public sealed class Slingshot() : GoldHitGenerator(new(ElementType.Ball)), IImmediateGenerator, IOwnCellGenerator, IElementOnBoardDependant
 {
     private bool isActive;
+
+    public override bool IsIdle() => !isActive;
 
     public ElementType GetDependantType() => ElementType.Wall;
 

@@ -61,10 +61,9 @@ public sealed partial class GameBoard
     private bool LayFirst(GameBoardStepData stepData, Position start, BonusElement bonus, bool activateAll)
     {
         if (GetElementHitByGold(start) is not { } element) return true;
-        bool alwaysInform = AlwaysInformsAboutGold(element);
-        bool feelsIt = alwaysInform || IsFloorEmpty(start) || tiles[start.x, start.y]!.Type == ElementType.InfiniteGoldTile;
+        bool feelsIt = AlwaysInformsAboutGold(element) || IsFloorEmpty(start) || tiles[start.x, start.y]!.Type == ElementType.InfiniteGoldTile;
         if (feelsIt && !stepData.GoldTileActivatedFields.Contains(start))
-            Gild(stepData, element, start, start, MayCarryGold(element), alwaysInform, bonus, activateAll);
+            Gild(stepData, element, start, start, MayCarryGold(element), bonus, activateAll);
         return activateAll || !StopsGoldOfBonuses(element);
     }
 
@@ -83,7 +82,7 @@ public sealed partial class GameBoard
             var tile = tiles[position.x, position.y];
             if (!GoldTileFromDirection(element, stepData, direction, position, tile, mayCarry && IsFloorEmpty(position), alwaysInform)
                 && !stepData.GoldTileActivatedFields.Contains(position))
-                Gild(stepData, element, position, start, mayCarry, alwaysInform, bonus, activateAll);
+                Gild(stepData, element, position, start, mayCarry, bonus, activateAll);
             if (!activateAll && EndsLine(element, position)) return;
         }
     }
@@ -99,14 +98,13 @@ public sealed partial class GameBoard
         Position position,
         Position lineStart,
         bool mayCarry,
-        bool alwaysInform,
         BonusElement bonus,
         bool activateAll)
     {
         bool canHave = mayCarry && IsFloorEmpty(position);
         if (canHave) LayGoldTile(position);
         stepData.GoldTileActivatedFields.Add(position);
-        stepData.CreatedGoldTilesByMatches.Add(new(ElementType.GoldTile, ElementColor.None, element.Id, position, canHave, alwaysInform));
+        stepData.CreatedGoldTilesByMatches.Add(new(ElementType.GoldTile, ElementColor.None, element.Id, position, canHave, HearsOfGold(element)));
         if (element.Type == ElementType.None) return;
         if (element.ActivatedByGoldTile() && !element.CanBeRemoved()) element.GoldTileCreated();
         if (activateAll) ActivateByBonus(stepData, element, position, lineStart, bonus);

@@ -180,6 +180,7 @@ public sealed partial class GameBoard
             || StepData.HasGoldTilesCreatedByBonus();
         if (boostersFired || hasGilded || !StepData.IsEmpty())
         {
+            TellOfGold();
             OnElementsCollected?.Invoke(StepData);
             state = BoardState.Moving;
             possibleMove = null;

@@ -43,7 +43,7 @@ public sealed partial class GameBoard
                 stepData.GoldTileActivatedFields.Add(position);
                 var created = stepData.CreatedGoldTilesByMatches;
                 if (element is BigElement || !ListContainsId(element.Id, -1, created))
-                    created.Add(new(ElementType.GoldTile, ElementColor.None, element.Id, position, canHave, alwaysInform));
+                    created.Add(new(ElementType.GoldTile, ElementColor.None, element.Id, position, canHave, HearsOfGold(element)));
                 if (isPresent && element.ActivatedByGoldTile())
                 {
                     if (element.CanBeRemoved()) stepData.ElementsNotifiedAboutTilesCreation.Add(element);
@@ -86,7 +86,7 @@ public sealed partial class GameBoard
         bool isPresent = element.Type != ElementType.None;
         bool canHave = (MayCarryGold(element) || (!isPresent && element.CanBeRemoved())) && IsFloorEmpty(pos);
         if (canHave) LayGoldTile(pos);
-        var created = new ElementData(ElementType.GoldTile, ElementColor.None, element.Id, pos, canHave, AlwaysInformsAboutGold(element));
+        var created = new ElementData(ElementType.GoldTile, ElementColor.None, element.Id, pos, canHave, HearsOfGold(element));
         stepData.GoldTileActivatedFields.Add(pos);
         stepData.CreatedGoldTilesByMatches.Add(created);
         if (!isPresent || element.CanBeRemoved()) return;
@@ -173,6 +173,10 @@ public sealed partial class GameBoard
 
     private static bool MayCarryGold(Element element) =>
         element.CanHaveTileUnderneath() || (element.CanBeRemoved() && element.CanHaveGoldTileOnRemoval());
+
+    /// <summary>Is it told of gold also where gold lies already? Whoever the gold hits has to be, or it would wait for the news.</summary>
+    private static bool HearsOfGold(Element element) =>
+        AlwaysInformsAboutGold(element) || (element.Type != ElementType.None && element.ActivatedByGoldTile());
 
     private static bool AlwaysInformsAboutGold(Element element) =>
         element is INotifyGoldTileActivationEvenIfAlreadyCreated listener && listener.AlwaysInformAboutGoldTileCreated();

@@ -8,6 +8,9 @@ public sealed partial class GameBoard
 
     private readonly List<PresetBooster> AwaitingSpawnBoosters = [];
 
+    /// <summary>At a level's start they only change the fields to come; won in its midst one of them comes at once.</summary>
+    private readonly List<PresetBooster> awaitingFields = [];
+
     /// <summary>The stronger kind that the level's modifiers make of a bonus.</summary>
     public ElementType ModifyType(ElementType type) => type switch
     {
@@ -103,6 +106,12 @@ public sealed partial class GameBoard
     public void AddBoosterMachineBoosters(PresetBooster[] boostersPresets)
     {
         AwaitingSpawnBoosters.AddRange(boostersPresets);
+        foreach (var booster in boostersPresets)
+        {
+            if (booster.Type is not (ElementType.DoubleStellarField or ElementType.StrongStellarField)) continue;
+            ApplyModifiers(booster);
+            awaitingFields.Add(booster);
+        }
         BoosterSpawned = false;
     }
 
@@ -137,8 +146,10 @@ public sealed partial class GameBoard
                     break;
             }
         }
+        foreach (var field in awaitingFields) RequestRandomBonusSpawn(field.Type, field.Amount, true, true, false);
         drops.AddRange(laterDrops);
         AwaitingSpawnBoosters.Clear();
+        awaitingFields.Clear();
         return true;
     }
 

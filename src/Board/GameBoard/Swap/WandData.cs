@@ -58,12 +58,15 @@ public sealed class WandData(GameBoard board)
         ElementsIds.Clear();
     }
 
-    /// <summary>The part of a chain that is hit in place of another: its head, in the cell of the part that was chosen.</summary>
+    /// <summary>
+    /// The part of a chain that is hit in place of another: its head, in the cell of the part that was chosen. What has come loose is hit itself.
+    /// </summary>
     public void VerifyChain(Element e, Position p, out Element eResult, out Position pResult)
     {
         eResult = e;
         pResult = p;
-        if (e is not ChainElement { Type: not ElementType.BuenoPiece, ChainRoot: { } root } || root.GetHead() is not { } head) return;
+        if (e is not ChainElement { ChainRoot: { } root } part || root.GetHead() is not { } head) return;
+        if (!root.HasChain(part) || (e is LoosePartChain chain && e.Type == chain.LoosePart)) return;
         if (e.Type is not (ElementType.FilmReel or ElementType.NotCollectibleFilmReel)) eResult = head;
         pResult = GameBoard.GetPillowPosition(e.Id);
     }

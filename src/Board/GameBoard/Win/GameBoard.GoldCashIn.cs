@@ -29,10 +29,16 @@ public sealed partial class GameBoard
     public void CreateGoldTiles(GameBoardStepData stepData)
     {
         foreach (var match in stepData.Matches) CreateGoldTilesByMatch(stepData, match);
-        if (stepData.CreatedGoldTilesByMatches.Count > 0)
-            OnGoldTilesCreated?.Invoke(stepData.CreatedGoldTilesByMatches, stepData.MatchedPosition);
-        if (stepData.CreatedGoldTilesFromDirectionByMatches.Count > 0)
-            OnGoldTilesCreatedFromDirection?.Invoke(stepData.CreatedGoldTilesFromDirectionByMatches, stepData.MatchedPosition);
+    }
+
+    /// <summary>Only together with what the step collects: by itself the screen shows no gold, and would wait for it.</summary>
+    private void TellOfGold()
+    {
+        if (GameEnded) return;
+        if (StepData.CreatedGoldTilesByMatches.Count > 0)
+            OnGoldTilesCreated?.Invoke(StepData.CreatedGoldTilesByMatches, StepData.MatchedPosition);
+        if (StepData.CreatedGoldTilesFromDirectionByMatches.Count > 0)
+            OnGoldTilesCreatedFromDirection?.Invoke(StepData.CreatedGoldTilesFromDirectionByMatches, StepData.MatchedPosition);
     }
 
     /// <summary>Those of the cells that lie on gold.</summary>

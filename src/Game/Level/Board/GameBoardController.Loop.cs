@@ -25,6 +25,7 @@ public sealed partial class GameBoardController
         try
         {
             RunFrame();
+            LoseNoLevelToAView();
             // Whoever sets off next begins at his own speed.
             SetPace();
         }
@@ -80,7 +81,7 @@ public sealed partial class GameBoardController
         stepper.LetsBoostersIn = TutorialIsFinished;
         activity = stepper.Step();
         if (GameState!.IsWon()) Game.MeetGoals(GameState.Score, GameState.Coins, GameState.SpecialItems);
-        if (activity is not (BoardActivity.Settled or BoardActivity.Stuck)) hangCheck?.ProgressTrigger();
+        if (activity is not (BoardActivity.Settled or BoardActivity.Stuck)) TellOfProgress();
         TilesElements.DeleteAwaiting(swappables: true);
         IsFalling = GameBoard.PillowsStillFalling() || Elements.HasMovingPillows;
         switch (activity)

@@ -28,7 +28,7 @@ public sealed partial class GameBoardController
             if (!view.IsAlive()) continue;
             view.UpdateElement(onBoard.ContainsKey(view.BaseElement.Id), isGoldComing);
             if (!isMoreComing) (view as ISpawning)?.Spawner.StopWaiting();
-            isUpdating |= view.IsUpdating;
+            isUpdating |= view.HoldsTheBoard;
         }
         viewsToUpdate.Clear();
         Elements.UpdateDependencyElements();

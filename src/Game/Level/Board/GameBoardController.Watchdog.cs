@@ -6,6 +6,10 @@ namespace Noxa;
 /// <summary>Notices that the level seems stuck, and says who holds it.</summary>
 public sealed partial class GameBoardController
 {
+    /// <summary>Longer than any single show; pieces that arrive one by one begin it anew.</summary>
+    private const double PatienceWithViews = 15;
+
+    private double waitsSince;
     private bool PauseGameHangTracking;
     private bool isAway;
 
@@ -44,7 +48,23 @@ public sealed partial class GameBoardController
         }
     }
 
-    private void TellOfProgress(MoveData flight) => hangCheck?.ProgressTrigger();
+    private void TellOfProgress(MoveData flight) => TellOfProgress();
+
+    private void TellOfProgress()
+    {
+        waitsSince = Time.UnscaledNow;
+        hangCheck?.ProgressTrigger();
+    }
+
+    /// <summary>Once a frame. Nothing that a view waits for can come any more: it must not take the level with it.</summary>
+    private void LoseNoLevelToAView()
+    {
+        if (PauseGameHangTracking || isAway || wasPlayersTurn || IsGameEnding) waitsSince = Time.UnscaledNow;
+        if (Time.UnscaledNow - waitsSince < PatienceWithViews) return;
+        waitsSince = Time.UnscaledNow;
+        Logger.LogError($"Level {Game.CurrentLevel} with seed {Game.RandomSeed} goes on without: {DescribeWhatHoldsTheBoard()}", this);
+        foreach (var view in Elements.GetElementViews().Values) view.IsExcused = true;
+    }
 
     private void OnTrackLock()
     {

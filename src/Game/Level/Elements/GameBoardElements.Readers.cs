@@ -36,7 +36,7 @@ public sealed partial class GameBoardElements
         if (IsCurrentlyAnimating) yield return $"shooting or eating: {Names(elementsToAnimate)}";
         if (IsRemovingElements) yield return $"being removed: {Names(pillowsToRemove.Concat(pillowsToScale))}";
         foreach (var view in spawnedElementViews.Values)
-            if (view.IsUpdating) yield return $"updating: {view.Name}";
+            if (view.HoldsTheBoard) yield return $"updating: {view.Name}";
     }
 
     private static string Names(IEnumerable<MoveData> moves) => Names(moves.Select(move => move.MovingObject!));

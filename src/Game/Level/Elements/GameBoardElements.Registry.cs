@@ -51,7 +51,7 @@ public sealed partial class GameBoardElements
         PrepareRoles(element, view);
         if (spawnImmediate) SetPillowPosition(pillow, position);
         else DropIn(element, pillow, position);
-        if (element is CageElement { ElementInCage: { } content }) PutIntoCage(view, content, spawnImmediate);
+        if (element is CageElement { ElementInCage: { } content }) PutIntoCage(view, content, position, spawnImmediate);
         view.SetElementOrder(spawningOrder);
         if (view.ShouldOverflowZMask() && position.y == 0)
             view.Transform.LocalPosition = view.Transform.LocalPosition with { Z = GetZInFrontOfMask() };
@@ -176,10 +176,12 @@ public sealed partial class GameBoardElements
         OnPillowFall(element, above, position, null, null, null, null, false, false);
     }
 
-    private void PutIntoCage(ElementView view, Element content, bool spawnImmediate)
+    private void PutIntoCage(ElementView view, Element content, Position position, bool spawnImmediate)
     {
         if (content.Type == ElementType.None || view is not CageElementView cage || GetElementView(content.Id) is not { } inside) return;
         if (!spawnImmediate) inside.Transform.LocalPosition = view.Transform.LocalPosition;
         if (cage.ShouldCageOnSpawn()) cage.SetElementInCage(inside);
+        // A cage that doesn't carry its content falls in beside it.
+        if (!spawnImmediate && inside.Transform.Parent != view.Transform) DropIn(content, inside.SceneObject, position);
     }
 }

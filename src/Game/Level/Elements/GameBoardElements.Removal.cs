@@ -140,7 +140,7 @@ public sealed partial class GameBoardElements
                     move.WasStarted = true;
                     ShowReplacement(move);
                 }
-                if (elapsed <= move.Delay || !move.ElementView!.IsReadyToRemove() || move.ElementView.IsUpdating) continue;
+                if (elapsed <= move.Delay || !move.ElementView!.IsReadyToRemove() || move.ElementView.HoldsTheBoard) continue;
                 pillowsReadyToRemove.Add(move);
                 RemovePillow(move.MovingObject!);
             }

@@ -136,7 +136,7 @@ public static partial class TweenHelper
             {
                 var move = pillowsToScale[i];
                 if (elapsed <= move.Delay || pillowsToScaleRemove.Contains(move)) continue;
-                if (!move.ElementView!.IsReadyToRemove() || move.ElementView.IsUpdating) continue;
+                if (!move.ElementView!.IsReadyToRemove() || move.ElementView.HoldsTheBoard) continue;
                 if (!move.WasStarted)
                 {
                     move.ElementView.Vanishing();

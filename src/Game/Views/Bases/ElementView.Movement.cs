@@ -65,9 +65,9 @@ public partial class ElementView
 
     public void FallingFinished() => OnFallingFinished();
 
-    public bool IsReadyToAnimateMovement() => IsElementReadyToAnimateMovement() && !IsLocked;
+    public bool IsReadyToAnimateMovement() => IsExcused || IsElementReadyToAnimateMovement() && !IsLocked;
 
-    public virtual bool IsReadyToAnimateSwapMovement() => Flights.SwapsAlways || IsElementReadyToAnimateMovement() && !IsLocked;
+    public virtual bool IsReadyToAnimateSwapMovement() => IsExcused || Flights.SwapsAlways || IsElementReadyToAnimateMovement() && !IsLocked;
 
     public virtual bool IsReadyToAnimateMovementAfterGeneration() => true;
 

@@ -59,7 +59,7 @@ public partial class ElementView
 
     public void CollectionFinished() => OnCollectionFinished();
 
-    public bool IsReadyToRemove() => IsElementReadyToRemove() && !IsLocked;
+    public bool IsReadyToRemove() => IsExcused || IsElementReadyToRemove() && !IsLocked;
 
     /// <summary>Its successor may appear; asked only of views that go without shrinking.</summary>
     public virtual bool IsReadyToReplace() => true;

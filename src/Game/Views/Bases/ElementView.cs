@@ -22,6 +22,12 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     /// <summary>The board waits while any view says so.</summary>
     public virtual bool IsUpdating => IsLocked;
 
+    /// <summary>The board has waited for it in vain, and goes on without it.</summary>
+    [NotCopied]
+    public bool IsExcused { get; set; }
+
+    public bool HoldsTheBoard => IsUpdating && !IsExcused;
+
     /// <summary>Held by a bonus that is about to take it: it neither moves nor goes.</summary>
     protected internal bool IsLocked { get; protected set; }
 
@@ -78,7 +84,7 @@ public partial class ElementView : Component, IPoolable, ITipElementView
 
     public void PoolReset()
     {
-        IsCurrentlyCollected = IsLocked = IsLeaving = hasShattered = isVanishing = false;
+        IsCurrentlyCollected = IsLocked = IsExcused = IsLeaving = hasShattered = isVanishing = false;
         RemovedBy = RemovalType.Destroy;
         Life++;
         Transform.LocalScale = Vector3.One;
