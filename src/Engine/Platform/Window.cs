@@ -28,6 +28,8 @@ public sealed unsafe class Window : IDisposable
         try
         {
             RequestOpenGl();
+            // The click that brings the window to the front is meant for what it hits.
+            SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
             var (width, height) = size ?? (isWide ? Largest(Screen.Height, Screen.Width) : Largest(Screen.Width, Screen.Height));
             handle = SDL_CreateWindow(title, width, height, flags |
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);

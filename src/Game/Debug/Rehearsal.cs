@@ -93,10 +93,14 @@ public sealed class Rehearsal : IDisposable
 
     private void Rest()
     {
-        Host.WaitUntil(() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
-            && Flow.instance is { AwaitsPlayer: true }, Patience);
+        Host.WaitUntil(IsStill, Patience);
         Host.Wait(EntranceSeconds);
+        // Another popup may be on its way by now.
+        Host.WaitUntil(() => IsStill() && Flow.instance!.CurrentAction is not InteractivePopup { Stands: false }, Patience);
     }
+
+    private bool IsStill() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
+        && Flow.instance is { AwaitsPlayer: true };
 
     private TestHost Open()
     {

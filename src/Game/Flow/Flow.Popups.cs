@@ -11,15 +11,17 @@ public sealed partial class Flow
 
     /// <summary>
     /// Closes every open popup and queues a fresh copy of each, so that they come back from the lowest to the highest once the
-    /// stack is empty. Popups that sell something are part of the purchase that asks for this, and stay.
+    /// stack is empty. What was closing anyway doesn't come back, nor does what works without the player: it would do its work again.
     /// </summary>
-    public void CloseAndQueueActivePopups()
+    /// <param name="offersToo">False leaves popups that sell something for gold: they are part of the purchase that asks for this.</param>
+    public void CloseAndQueueActivePopups(bool offersToo = false)
     {
         foreach (var action in ActiveActions.ToArray())
         {
-            if (action is not PopupBase popup || action is IProductBuyPopup || popup.IsDone) continue;
+            if (action is not PopupBase popup || action is IProductBuyPopup && !offersToo || popup.IsDone) continue;
+            bool comesBack = popup is not LoadingPopup && !popup.IsClosing;
             popup.Close();
-            popup.QueueSelf();
+            if (comesBack) popup.QueueSelf();
             popup.Update();
         }
     }

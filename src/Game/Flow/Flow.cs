@@ -69,10 +69,11 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
             if (behavior == StartBehavior.ReplaceCurrent) Retire(covered);
         }
         action.Flow = this;
+        JudgeWishes(action);
         if (action.TriggersStateReset)
         {
             CurrentActions.Clear();
-            ActionQueue.Clear();
+            RemoveFromQueue(static waiting => !IsOwed(waiting));
         }
         CurrentActions.Add(action);
         OnActionStarted?.Invoke(action);
@@ -84,8 +85,8 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
     public void Update()
     {
         if (Top is { } current && UpdateAndAsk(current)) End(current);
-        if (ActionQueue.Last is not { } next || CurrentActions.Count > 0) return;
-        ActionQueue.RemoveLast();
+        if (CurrentActions.Count > 0 || FindNext() is not { } next) return;
+        ActionQueue.Remove(next);
         try
         {
             StartAction(next.Value);
@@ -107,15 +108,7 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
         CurrentActions.Any(action => ignoreSubType ? action.GetType() == type : type.IsInstanceOfType(action));
 
     /// <summary>Takes actions of the class and its derived ones out of the queue; current ones stay.</summary>
-    public void RemoveActionsOfType(Type type)
-    {
-        for (var node = ActionQueue.First; node is not null;)
-        {
-            var next = node.Next;
-            if (type.IsInstanceOfType(node.Value)) ActionQueue.Remove(node);
-            node = next;
-        }
-    }
+    public void RemoveActionsOfType(Type type) => RemoveFromQueue(type.IsInstanceOfType);
 
     public override string ToString()
     {
@@ -125,6 +118,27 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
         text.Append("\nQueued Actions:\n");
         foreach (var action in QueuedActions) text.Append(action.Name).Append(action.Description).Append('\n');
         return text.ToString();
+    }
+
+    private static bool IsOwed(IAction action) => action is IOwed { IsOwed: true };
+
+    /// <summary>What leaves everything behind comes after all that is owed to the player.</summary>
+    private LinkedListNode<IAction>? FindNext()
+    {
+        if (ActionQueue.Last is not { Value.TriggersStateReset: true } next) return ActionQueue.Last;
+        for (var node = next; node is not null; node = node.Previous)
+            if (IsOwed(node.Value)) return node;
+        return next;
+    }
+
+    private void RemoveFromQueue(Predicate<IAction> isUnwanted)
+    {
+        for (var node = ActionQueue.First; node is not null;)
+        {
+            var next = node.Next;
+            if (isUnwanted(node.Value)) ActionQueue.Remove(node);
+            node = next;
+        }
     }
 
     private static bool UpdateAndAsk(IAction action)

@@ -111,7 +111,7 @@ public sealed partial class MapController
         SendCollected(pin);
         if (MapProgressState.Instance is not { } way || MapProgressConfigurator.Instance is not { } widget) return;
         widget.TriggerUpdate(pin, withFeathers: !way.IsOnEnd);
-        if (way.HasTutorial) GetComponent<ActionHandler>()!.QueueAction(way.Get()!.TutorialAction!);
+        if (way.HasTutorial) Flow.instance?.QueueAction(DataAsset.Copy(way.Get()!.TutorialAction!));
     }
 
     private Vector3 PlaceOfPin(Level level) => (FindPin(level)?.Transform ?? MapCamera.Transform).Position;

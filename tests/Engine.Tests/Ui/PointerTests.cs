@@ -35,6 +35,27 @@ public sealed class PointerTests : UiTest
         Assert.Equal(1, clicks);
     }
 
+    /// <summary>A popup may open under the hand, or leave something else there.</summary>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(30, 1)]
+    public void The_second_half_of_a_double_click_never_hits_what_has_just_come_there(int pause, int hits)
+    {
+        int strays = 0;
+        var place = new Vector2(150, 140);
+        AddButton(100, 100, 200, 80);
+        Host.Click(place);
+        Add<Button>(100, 100, 200, 80).OnClick = () => strays++;
+        Host.Step(pause);
+        Host.MoveTo(place);
+        Host.Press();
+        Host.Step();
+        Assert.True(EventSystem.Current!.IsPointerOverUi());
+        Host.Release();
+        Host.Step();
+        Assert.Equal((1, hits), (clicks, strays));
+    }
+
     [Fact]
     public void What_lies_above_takes_the_pointer()
     {
@@ -69,6 +90,8 @@ public sealed class PointerTests : UiTest
 
         var receiver = inner.SceneObject.Add<PointerReceiver>();
         receiver.Enabled = false;
+        // Or it would be a double click.
+        Host.Wait(0.5);
         Host.Click(place);
         Assert.Equal((1, 1), (clicks, above));
     }

@@ -26,6 +26,8 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     private readonly Random random = new(Seed);
     private readonly SortedSet<string> seen = [];
 
+    internal static bool IsChosenByHand(string error) => ChosenByHand.Any(error.Contains);
+
     [Fact]
     public void InThePlainGameGoldOnlyBuysThings()
     {
@@ -63,7 +65,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         }
 
         output.WriteLine($"Seen: {string.Join(' ', seen)}\nBought: {string.Join(' ', books.Bought)}");
-        string[] faults = [.. books.Faults, .. game.Errors.Distinct().Where(error => !ChosenByHand.Any(error.Contains))];
+        string[] faults = [.. books.Faults, .. game.Errors.Distinct().Where(error => !IsChosenByHand(error))];
         Assert.True(faults.Length == 0, string.Join('\n', [.. faults, Flow.instance]));
         Assert.False(host.IsOver, "The monkey has ended the game.");
         Assert.Contains(SceneNames.Map, seen);

@@ -17,9 +17,11 @@ public abstract class EventGame : ShopGame
     protected void Join(Scenario scenario, int level)
     {
         Begin(scenario, level);
-        Array.ForEach(Lessons, Tutorials.instance!.SetDone);
+        Learn();
         EnterMap();
     }
+
+    protected static void Learn() => Array.ForEach(Lessons, Tutorials.instance!.SetDone);
 
     /// <summary>Wins the next level without its board. The map shows its first news.</summary>
     protected void Win(int coins = 0, int items = 0)

@@ -62,6 +62,46 @@ public class FlowTests : GameTest
     }
 
     [Fact]
+    public void OfSeveralClicksOnABusyScreenTheLastCountsWithAllThatItWants()
+    {
+        Flow.StartAction(Step("show", frames: 5));
+        Flow.QueueAction(Step("news"));
+        Flow.QueueWish(Step("settings"));
+        Frames();
+        Flow.QueueWish(Step("name"));
+        Flow.QueueWish(Step("why"));
+        Frames(12);
+        Assert.Equal(["show", "why", "name", "news"], calls.Where(call => call.StartsWith("start")).Select(call => call[6..]));
+    }
+
+    [Fact]
+    public void AClickOnAScreenLapsesWithThePopupThatCoversIt()
+    {
+        Flow.StartAction(Step("show", frames: 100));
+        Flow.QueueWish(Step("early"));
+        Flow.StartAction(new InteractivePopup { Popup = "None" });
+        Flow.QueueWish(Step("late"));
+        Assert.Empty(Flow.QueuedActions);
+    }
+
+    [Fact]
+    public void WhatIsOwedToThePlayerComesBeforeAResetOrSurvivesIt()
+    {
+        var reset = Step("reset");
+        reset.Resets = true;
+        Flow.QueueAction(Step("news"));
+        Flow.QueueAction(Step("gift", isOwed: true));
+        Flow.QueueAction(reset);
+        Frames(6);
+        Assert.Equal(["gift", "reset"], calls.Where(call => call.StartsWith("start")).Select(call => call[6..]));
+
+        var present = Step("present", isOwed: true);
+        Flow.QueueAction(present);
+        Flow.StartAction(reset);
+        Assert.Equal([present], Flow.QueuedActions);
+    }
+
+    [Fact]
     public void AFailingActionIsLoggedOnceAndTheQueueGoesOn()
     {
         var update = Step("update", frames: 100);
@@ -130,9 +170,10 @@ public class FlowTests : GameTest
         Assert.Equal(["Failed to load breadcrumbs."], Errors);
     }
 
-    private Recorder Step(string name, int frames = 1) => new() { Label = name, Frames = frames, Calls = calls };
+    private Recorder Step(string name, int frames = 1, bool isOwed = false) =>
+        new() { Label = name, Frames = frames, Calls = calls, IsOwed = isOwed };
 
-    private sealed class Recorder : FlowAction
+    private sealed class Recorder : FlowAction, IOwed
     {
         public string Label = "";
         public int Frames;
@@ -143,6 +184,8 @@ public class FlowTests : GameTest
         internal System.Action? OnStart;
         internal System.Action? OnUpdate;
         private int updates;
+
+        public bool IsOwed { get; init; }
 
         public override bool IsDone => updates >= Frames;
 

@@ -68,6 +68,54 @@ public sealed class HastyHandTests : IDisposable
     }
 
     [Fact]
+    public void EnterTwiceOnTheMapOnlyOpensTheLevelsPopup()
+    {
+        OpenLevelPopup();
+        game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        int lives = Player.instance!.Lives;
+        for (int press = 0; press < 2; press++)
+        {
+            game.Host.PressKey(KeyCode.Return);
+            game.Host.Step(8);
+        }
+        game.WaitForRest();
+        Assert.Equal((SceneNames.Map, lives), (game.Screen, Player.instance.Lives));
+        Assert.IsAssignableFrom<LevelPopup>(Flow.instance!.CurrentAction);
+    }
+
+    [Fact]
+    public void EscapeTakesBackOneThingAtATime()
+    {
+        OpenLevelPopup();
+        game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        game.Host.MoveTo(UiSpace.OnStage((RectTransform)game.Host.Find("Lives").Transform).Center);
+        game.Host.Wait(0.5);
+        Assert.NotNull(game.Host.Find<Design.TooltipConfigurator>());
+        PressEscape(expected: null);
+        PressEscape(NoticePopups.Quit);
+        PressEscape(expected: null);
+
+        PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.GrabberHand)!, 1);
+        game.Host.PressKey(KeyCode.Return);
+        game.Click("Panel/Play");
+        game.SkipTutorial();
+        game.Click("Tray/Wand");
+        Assert.NotNull(InGameBoosterButton.CurrentlyActive);
+        PressEscape(expected: null);
+        Assert.Null(InGameBoosterButton.CurrentlyActive);
+        PressEscape(NoticePopups.LeaveLevel);
+
+        void PressEscape(string? expected)
+        {
+            game.Host.PressKey(KeyCode.Escape);
+            game.WaitForRest();
+            Assert.Equal(expected, (Flow.instance!.CurrentAction as InteractivePopup)?.SceneName);
+        }
+    }
+
+    [Fact]
     public void NoKeyGetsPastTheTerms()
     {
         while (Flow.instance?.CurrentAction is not InteractivePopup { SceneName: NoticePopups.Terms })

@@ -94,6 +94,27 @@ public sealed class GoldPurchaseTests : ShopGame
     }
 
     [Fact]
+    public void GoldForAnOfferIsPaidForAtOnceAndThenTheOfferIsBack()
+    {
+        Begin(Scenario.Quiet, level: 17);
+        EnterMap();
+        int before = Gold;
+        Host.PressKey(KeyCode.Return);
+        Click("Panel/Boosters/machine/StarField");
+        Assert.Equal(BuyItemPopup.Name, Open);
+        PopupHost.instance!.SceneObject.GetComponentsInChildren<Button>().Last(button => button.Name == "Plus").Click();
+        Sandbox.Game.WaitForRest();
+        Host.Click(Host.Find<StorePopupConfigurator>().Configurators[0].BuyButton!.SceneObject);
+        Answer(null, "Pay");
+        Assert.Equal((GoldShopPopups.Done, before + 10), (Open, Gold));
+        Click("OK");
+        Assert.Equal(BuyItemPopup.Name, Open);
+        Click("Panel/Close");
+        Assert.Equal(LevelStartPopup.Name, Open);
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void APaymentThatOutlivesItsRunIsCreditedOnceHoweverOftenItIsDelivered()
     {
         Begin(Scenario.Quiet);

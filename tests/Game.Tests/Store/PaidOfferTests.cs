@@ -130,6 +130,24 @@ public sealed class PaidOfferTests : ShopGame
     }
 
     [Fact]
+    public void ACancelledStepIsNotAskedForAgainWhenTheShopBehindItHasSoldSomething()
+    {
+        Begin(Scenario.Quiet.With("""{"sale":{"seconds":9000,"products":[{"goldProduct":151}]}}"""));
+        EnterMap();
+        Click(Sale);
+        Answer("Entry0/Buttons/Buy", "Cancel");
+        Click("OK");
+        Host.Click(Host.Find<StorePopupConfigurator>().Configurators[0].BuyButton!.SceneObject);
+        Answer(null, "Pay");
+        Click("OK");
+        Assert.Equal((SpecialSalePopup.Name, 1), (Open, Left));
+        Click("Panel/Close");
+        Host.Wait(2);
+        Assert.Equal((null, false), (Open, Sees("StoreSheet")));
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void AStepWhosePaymentIsApprovedLaterIsTakenAllTheSame()
     {
         Begin(Scenario.Quiet.With("""{"sale":{"seconds":9000,"products":[{"goldProduct":151},{"goldProduct":151}]}}"""));

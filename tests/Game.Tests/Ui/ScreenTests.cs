@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Noxa.Gallery;
+using Noxa.StateFlow;
 using Noxa.Ui;
 
 namespace Noxa.Tests;
@@ -12,6 +13,9 @@ public class ScreenTests
     private const float SmallestShrink = 0.75f;
 
     private const float SmallestTarget = 80;
+
+    /// <summary>There is no way around these.</summary>
+    private static readonly string[] MustBeAnswered = ["@Terms"];
 
     static ScreenTests() => Builders.Register(typeof(Widgets).Assembly);
 
@@ -52,6 +56,10 @@ public class ScreenTests
             game.Host.Wait(1.5);
             var popup = game.Host.Find<PopupPanel>().Transform.Parent!.SceneObject;
             faults.AddRange(FindFaults(popup).Concat(FindCrowding(popup)).Select(fault => $"{name}: {fault}"));
+            var action = Flow.instance!.CurrentAction;
+            game.Host.PressKey(KeyCode.Escape);
+            game.Host.Wait(2);
+            if (Flow.instance.CurrentAction == action && !MustBeAnswered.Contains(name)) faults.Add($"{name}: Escape does nothing");
         }
         Assert.True(faults.Count + game.Errors.Count == 0, string.Join('\n', faults.Concat(game.Errors)));
     }

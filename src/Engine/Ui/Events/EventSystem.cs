@@ -32,10 +32,10 @@ public class EventSystem : Component
     [NotCopied]
     public InputSource? Source { get; set; }
 
-    /// <summary>Whether a finger, or with −1 the mouse, is over something that takes it.</summary>
+    /// <summary>Whether a finger, or with −1 the mouse, is over something that takes it, or was when its click began.</summary>
     public bool IsPointerOverUi(int pointerId = -1)
     {
-        if (pointerId < 0) return pointer.Target.IsAlive();
+        if (pointerId < 0) return pointer.Target.IsAlive() || pointer.IsSpent;
         var source = FindSource();
         for (int i = 0; i < source.TouchCount; i++)
             if (source.GetTouch(i) is { } touch && touch.FingerId == pointerId) return Hit(touch.Position) is not null;

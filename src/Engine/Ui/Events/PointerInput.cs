@@ -16,6 +16,11 @@ internal sealed class PointerInput
 
     public SceneObject? Target { get; private set; }
 
+    /// <summary>
+    /// This press is the second half of a double click, and what the first half has hit lies there no more. It is nobody's until it is over.
+    /// </summary>
+    public bool IsSpent { get; private set; }
+
     public void Process(EventSystem system, InputSource source)
     {
         var position = source.MousePosition;
@@ -26,6 +31,7 @@ internal sealed class PointerInput
             data.ScrollDelta = source.MouseScrollDelta;
         }
         Hover(buttons[0]);
+        if (!source.GetMouseButton(0) && !source.GetMouseButtonUp(0)) IsSpent = false;
         foreach (var data in buttons)
         {
             if (source.GetMouseButtonDown(data.Button)) Press(system, data);
@@ -69,13 +75,15 @@ internal sealed class PointerInput
 
     private void Press(EventSystem system, PointerEventData data)
     {
+        var pressed = Events.FindHandler<IPointerDownHandler>(Target) ?? Events.FindHandler<IPointerClickHandler>(Target);
+        bool isSoon = Time.UnscaledNow - data.ClickTime < DoubleClickTime, again = isSoon && ReferenceEquals(pressed, data.Pressed);
+        IsSpent = isSoon && !again && Vector2.Distance(data.Position, data.PressPosition) < DragThreshold;
+        if (IsSpent) return;
         (data.PressPosition, data.IsPressed, data.EligibleForClick, data.UseDragThreshold) = (data.Position, true, true, true);
         system.ShowsSelection = false;
         var selectable = Events.FindHandler<ISelectHandler>(Target);
         if (!ReferenceEquals(selectable, system.Selected)) system.Select(selectable);
 
-        var pressed = Events.FindHandler<IPointerDownHandler>(Target) ?? Events.FindHandler<IPointerClickHandler>(Target);
-        bool again = ReferenceEquals(pressed, data.Pressed) && Time.UnscaledNow - data.ClickTime < DoubleClickTime;
         data.ClickCount = again ? data.ClickCount + 1 : 1;
         (data.ClickTime, data.Pressed) = (Time.UnscaledNow, pressed);
         Events.Send(pressed, data, static (IPointerDownHandler handler, PointerEventData data) => handler.OnPointerDown(data));

@@ -36,8 +36,13 @@ public abstract partial class PopupBase : Action
 
     protected bool CloseWhenReady { get; private set; }
 
-    /// <summary>The player can use it.</summary>
     public bool IsOpen => State == ActionState.Active && !CloseWhenReady;
+
+    /// <summary>The player can use it. While it comes in, its buttons pass below a pointer that meant something else.</summary>
+    public bool Stands => IsOpen && Id.IsAlive() && Id.GetComponent<PopupMotion>() is not { IsShown: false };
+
+    /// <summary>On its way out, though it may still have to wait for others above it.</summary>
+    public bool IsClosing => CloseWhenReady || State is ActionState.Ending or ActionState.Ended;
 
     public override bool IsDone => State == ActionState.Ended;
 

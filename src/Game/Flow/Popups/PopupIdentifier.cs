@@ -16,5 +16,5 @@ public sealed class PopupIdentifier : Component, IInputGate
     /// <summary>
     /// A popup is seen for some frames after it has closed or opened another; a second click in these would buy or reward again.
     /// </summary>
-    bool IInputGate.IsOpen => Popup is null || Popup.IsOpen && !Popup.Flow.HasPopupAbove(Popup);
+    bool IInputGate.IsOpen => Popup is null || Popup.Stands && !Popup.Flow.HasPopupAbove(Popup);
 }

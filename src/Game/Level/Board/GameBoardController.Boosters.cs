@@ -46,6 +46,14 @@ public sealed partial class GameBoardController
         FireStarBall(ActiveBooster);
     }
 
+    bool IStepBack.StepBack()
+    {
+        if (ActiveBooster is not { IsSelectable: true } armed || BoosterUIController.IsBusy) return false;
+        // As with a second press on its button.
+        ActivateBooster(armed);
+        return true;
+    }
+
     /// <summary>Disarms whatever is armed.</summary>
     public void ResetBoosterSelection()
     {

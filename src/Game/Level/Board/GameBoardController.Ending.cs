@@ -97,7 +97,7 @@ public sealed partial class GameBoardController
             end.SpecialItemsCollected = state.SpecialItems;
             end.SpecialItemsOnLevelStart = state.SpecialItemsOnStart;
         }
-        if (!Game.IsLevelEditor) ActionHandler.QueueAction(SwitchToMap);
+        if (!Game.IsLevelEditor) Flow.instance?.QueueAction(DataAsset.Copy(SwitchToMap));
         Flow.instance?.QueueAction(end);
         return end;
     }

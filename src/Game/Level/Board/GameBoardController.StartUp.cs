@@ -43,7 +43,6 @@ public sealed partial class GameBoardController
     {
         State = ControllerState.Initializing;
         MinimalMovementDrag = Screen.Width / DragScale;
-        ActionHandler = GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
         Tutorial = GetComponent<GameBoardTutorialController>();
         InitAds("endSwipe1");
         PreloadAd("afterGame");

@@ -38,7 +38,6 @@ public sealed partial class GameBoardController : Component
     private CustomSpawnAnimatorController CustomSpawnAnimator = null!;
     private GameBoardUpdater GameBoardUpdater = null!;
     private BoardStepper stepper = null!;
-    private ActionHandler ActionHandler = null!;
 
     private bool isAfterInit;
 

@@ -58,7 +58,7 @@ public sealed class MapEventConfigurator : Component
         var action = DataAsset.Copy(Action);
         if (action is MobilePromo popup && EventData is MobilePromoEvent promotion)
             (popup.AppleUrl, popup.GoogleUrl, popup.Amount) = (promotion.AppleUrl ?? "", promotion.GoogleUrl ?? "", promotion.Amount);
-        Flow.instance?.StartAction(action);
+        this.Queue(action);
     }
 
     public void UIClick()

@@ -62,6 +62,7 @@ internal static class MapHud
     public static Canvas BuildRewards()
     {
         var dark = Area(Palette.Veil.WithAlpha(0)).Named("Dark").With(new WindowCover()).Asleep();
+        dark.RaycastTarget = true;
         var slots = Make<MapHudRewardSlotManager>("Slots").Fill()
             .Containing([.. Enumerable.Range(1, MostSlots).Select(count => (Node)Layout(count))]);
         var (icons, bottom) = (Make<RectTransform>("Icons").Fill(), Make<RectTransform>("ChestPlace").Size(1, 1).At(360, 940));

@@ -43,6 +43,8 @@ public static class MapHudGatherHelper
 
     public static bool ContainerAnimationIsDone() => MapUiController.instance?.ContainerAnimationIsDone() ?? true;
 
+    public static bool ContainerHasContent() => MapUiController.instance?.ContainerHasContent() ?? false;
+
     public static void AnimateElementsFromContainer() => MapUiController.instance?.AnimateContainerContent();
 
     private static SceneObject Copy(SceneObject source, Transform parent)

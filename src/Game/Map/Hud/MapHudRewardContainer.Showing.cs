@@ -21,16 +21,10 @@ public sealed partial class MapHudRewardContainer
     private const float Bounce = 1.2f;
     private const float BounceTime = 0.25f;
 
-    private IEnumerator ShowContent()
+    private IEnumerator ShowAll()
     {
-        backgroundVisible = true;
-        while (currentlyAnimatingRewards > 0) yield return null;
-        // More may come in meanwhile.
-        while (spawnedIcons.Count > 0) yield return ShowAll([.. spawnedIcons]);
-    }
-
-    private IEnumerator ShowAll(MapReward[] rewards)
-    {
+        MapReward[] rewards = [.. spawnedIcons];
+        spawnedIcons.Clear();
         var slots = Slots.GetSlots(rewards.Length);
         StartRoutine(Darken());
         bool isShown = false;
@@ -62,7 +56,7 @@ public sealed partial class MapHudRewardContainer
         if (chest.IsAlive()) chest.SceneObject.Destroy();
         yield return Wait.Seconds(WAIT_AFTER_SHOW_TIME);
 
-        StartRoutine(Brighten());
+        var brightening = StartRoutine(Brighten());
         int flying = 0;
         foreach (var reward in rewards)
         {
@@ -70,9 +64,7 @@ public sealed partial class MapHudRewardContainer
             HandOver(reward, () => flying--);
         }
         while (flying > 0) yield return null;
-        while (backgroundVisible) yield return null;
-        gatheredRewards -= rewards.Length;
-        spawnedIcons.RemoveRange(0, rewards.Length);
+        yield return brightening;
     }
 
     /// <summary>A chest of many things gives them from below.</summary>
@@ -146,7 +138,7 @@ public sealed partial class MapHudRewardContainer
 
     private IEnumerator Darken()
     {
-        (backgroundVisible, Background.SceneObject.Active) = (true, true);
+        Background.SceneObject.Active = true;
         for (float alpha = 0; alpha < Darkness; alpha += DarkeningSpeed * Time.DeltaTime)
         {
             Shade(alpha);
@@ -169,6 +161,6 @@ public sealed partial class MapHudRewardContainer
             Background.Color = Background.Color.WithAlpha(alpha);
             yield return null;
         }
-        (backgroundVisible, Background.SceneObject.Active) = (false, false);
+        Background.SceneObject.Active = false;
     }
 }

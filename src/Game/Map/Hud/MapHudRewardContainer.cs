@@ -1,3 +1,4 @@
+using System.Collections;
 using Noxa.Animation;
 using Noxa.InGameNotification;
 using Noxa.StateFlow;
@@ -38,10 +39,9 @@ public sealed partial class MapHudRewardContainer : Component
     /// <summary>All that it has taken in and that holds a counter back until it lands.</summary>
     private readonly List<MapReward> owed = [];
 
-    private int gatheredRewards;
-    private int currentlyAnimatingRewards;
-    private bool backgroundVisible;
-    private bool isGathering;
+    private readonly Queue<Delivery> deliveries = new();
+    private Routine? work;
+    private bool isShowWanted;
 
     /// <summary>A reward on its way to the player.</summary>
     public readonly record struct MapReward(
@@ -57,18 +57,22 @@ public sealed partial class MapHudRewardContainer : Component
     public void GatherMultiple(MapReward[] rewards, BaseAnimator.AnimationEnd? onFinish, float delayBeetwenRewards)
     {
         QueueCollecting();
-        gatheredRewards += rewards.Length;
         owed.AddRange(rewards);
         foreach (var reward in rewards) reward.Transform.SetParent(RootTransform);
-        StartRoutine(GatherInTurn(rewards, onFinish, delayBeetwenRewards));
+        deliveries.Enqueue(new Delivery(rewards, onFinish, delayBeetwenRewards));
+        GoOn();
     }
 
-    /// <summary>Shows and hands out what is in the chest.</summary>
-    public void AnimateContent() => StartRoutine(ShowContent());
+    /// <summary>Shows and hands out what is in the chest, and what comes in until that is over.</summary>
+    public void AnimateContent()
+    {
+        isShowWanted = true;
+        GoOn();
+    }
 
-    public bool IsEmpty() => spawnedIcons.Count == 0 && gatheredRewards == 0;
+    public bool IsEmpty() => owed.Count == 0;
 
-    public bool IsDone() => !backgroundVisible && spawnedIcons.Count == 0 && currentlyAnimatingRewards == 0;
+    public bool IsDone() => !isShowWanted || work is not { IsDone: false };
 
     public Transform GetTransform() => RootTransform;
 
@@ -98,53 +102,76 @@ public sealed partial class MapHudRewardContainer : Component
             flow.QueueAction(DataAsset.Copy(CollectRewardAction), toEnd: true);
     }
 
-    private System.Collections.IEnumerator GatherInTurn(MapReward[] rewards, BaseAnimator.AnimationEnd? onFinish, float delay)
+    private void GoOn()
     {
-        currentlyAnimatingRewards += rewards.Length;
-        while (isGathering) yield return null;
-        isGathering = true;
-        bool isShown = false;
-        var chest = GameNotification?.Show(InGameNotification.GameNotification.Reward, () => isShown = true) as RewardGameNotification;
-        var caller = rewards[0].Transform.Parent;
-        foreach (var reward in rewards)
-        {
-            if (chest is null)
-            {
-                // Without a chest they wait unseen.
-                Arrive(reward, null);
-                continue;
-            }
-            var sheet = reward.SceneObject.GetComponent<Canvas>() ?? reward.SceneObject.Add<Canvas>();
-            (sheet.OverrideSorting, sheet.SortingLayer) = (true, Layers.Tips);
-            StartRoutine(chest.OpenChest());
-            while (!isShown) yield return null;
-            FlyIntoChest(reward, chest);
-            yield return delay > 0 ? Wait.Seconds(delay) : null;
-        }
-        while (currentlyAnimatingRewards > 0) yield return null;
-        if (caller.IsAlive()) onFinish?.Invoke(rewards[0].SceneObject);
-        GameNotification?.HideCurrent();
-        isGathering = false;
+        if (work is not { IsDone: false }) work = StartRoutine(Work());
     }
 
-    private void FlyIntoChest(MapReward reward, RewardGameNotification chest)
+    /// <summary>One thing after the other, as there is one chest: nothing here ever waits for what comes behind it.</summary>
+    private IEnumerator Work()
     {
+        while (true)
+        {
+            if (deliveries.Count > 0) yield return TakeIn();
+            else if (isShowWanted && spawnedIcons.Count > 0) yield return ShowAll();
+            else break;
+        }
+        isShowWanted = false;
+    }
+
+    private IEnumerator TakeIn()
+    {
+        bool isShown = false;
+        var chest = GameNotification?.Show(InGameNotification.GameNotification.Reward, () => isShown = true) as RewardGameNotification;
+        while (chest is not null && !isShown) yield return null;
+        while (deliveries.TryDequeue(out var delivery))
+        {
+            if (chest is not null) yield return FlyIntoChest(delivery, chest);
+            // Without a chest they wait unseen.
+            else Array.ForEach(delivery.Rewards, Keep);
+            delivery.OnFinish?.Invoke(delivery.Rewards[0].SceneObject);
+        }
+        GameNotification?.HideCurrent();
+    }
+
+    private IEnumerator FlyIntoChest(Delivery delivery, RewardGameNotification chest)
+    {
+        StartRoutine(chest.OpenChest());
+        int flying = delivery.Rewards.Length;
+        foreach (var reward in delivery.Rewards)
+        {
+            FlyIntoChest(reward, chest, () => flying--);
+            yield return delivery.SecondsBetween > 0 ? Wait.Seconds(delivery.SecondsBetween) : null;
+        }
+        while (flying > 0) yield return null;
+    }
+
+    private void FlyIntoChest(MapReward reward, RewardGameNotification chest, System.Action whenThere)
+    {
+        var sheet = reward.SceneObject.GetComponent<Canvas>() ?? reward.SceneObject.Add<Canvas>();
+        (sheet.OverrideSorting, sheet.SortingLayer) = (true, Layers.Tips);
         var root = chest.GetRootTransform();
         reward.Transform.SetParent(root);
         SoundController.Say(Assets.Sounds.RewardFly);
         ScalerUI.Assign(SceneObject).Setup(reward.SceneObject, SmallIcon, 1).Time(GATHER_TIME).StartAnimation();
         var flight = Mover.Assign(SceneObject).Setup(reward.SceneObject, root.Position).XY().Curved().Time(GATHER_TIME);
-        flight.OnAnimationEnd += _ => Arrive(reward, chest);
+        flight.OnAnimationEnd += _ =>
+        {
+            reward.SceneObject.Destroy(sheet);
+            Keep(reward);
+            chest.IncreaseCounter();
+            whenThere();
+        };
         flight.StartAnimation();
     }
 
-    private void Arrive(MapReward reward, RewardGameNotification? chest)
+    private void Keep(MapReward reward)
     {
-        if (reward.SceneObject.GetComponent<Canvas>() is { } sheet) reward.SceneObject.Destroy(sheet);
         spawnedIcons.Add(reward);
         reward.SceneObject.Active = false;
         reward.Transform.SetParent(Transform, keepWorldPlace: false);
-        currentlyAnimatingRewards--;
-        if (chest is not null) chest.IncreaseCounter();
     }
+
+    /// <summary>What one popup hands over at once.</summary>
+    private sealed record Delivery(MapReward[] Rewards, BaseAnimator.AnimationEnd? OnFinish, float SecondsBetween);
 }

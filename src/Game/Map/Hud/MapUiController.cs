@@ -60,9 +60,11 @@ public sealed partial class MapUiController
     /// <summary>Where nothing can be shown, nobody has to wait for it.</summary>
     public bool ContainerAnimationIsDone() => Container?.IsDone() ?? true;
 
+    public bool ContainerHasContent() => Container is { } container && !container.IsEmpty();
+
     public void AnimateContainerContent()
     {
-        if (Container is { } container && !container.IsEmpty()) container.AnimateContent();
+        if (ContainerHasContent()) Container!.AnimateContent();
     }
 
     /// <returns>False when no flight takes place: the caller finishes by itself.</returns>

@@ -100,7 +100,7 @@ public sealed class MapAvatar : MapProgressMover, IMapHover
         {
             if (!PendingAnimation) AvatarController.FoldAnimation(Level, !IsFolded);
         }
-        else if (CanEdit && MyProfileAction is not null) Flow.instance?.QueueAction(DataAsset.Copy(MyProfileAction));
+        else if (CanEdit) this.Queue(MyProfileAction);
     }
 
     public bool HasHeartAt(Vector2 worldPoint) => Heart is { SceneObject.Active: true }

@@ -20,6 +20,7 @@ public static class FarewellPopup
                 RoundWindow(Layers().Fill().With(new LandParade()), guide).Named("Window").Height(288),
                 Explain("popup.game_completed.description"),
                 MainButton("popup.game_completed.button").Named("Play").Size(520, 120).Does(way.OnButtonAction).ClosesPopup())
+            .Closable()
             .Beside(PopupEffects.Cheer(), MusicController.Build(Music.Start))
             .FilledBy(way);
     }

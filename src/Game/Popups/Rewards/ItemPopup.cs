@@ -1,7 +1,7 @@
 namespace Noxa.StateFlow;
 
 /// <summary>Shows something that the player gets, or can get for watching an ad.</summary>
-public sealed class ItemPopup : InteractivePopup
+public sealed class ItemPopup : InteractivePopup, IOwed
 {
     public ProductId Product;
     public int Amount;
@@ -26,6 +26,8 @@ public sealed class ItemPopup : InteractivePopup
 
     /// <summary>The player has it, whatever becomes of an ad.</summary>
     public bool IsGranted => RewardState == Reward.State.Received && (AdPlace == "" || IsFirstGold);
+
+    bool IOwed.IsOwed => IsGranted;
 
     public override void Start()
     {

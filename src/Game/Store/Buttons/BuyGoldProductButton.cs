@@ -51,9 +51,8 @@ public sealed class BuyGoldProductButton : BaseButton
         }
         if (LeavesShop)
         {
-            Actions.CloseAndQueueActivePopups();
+            Actions.CloseAndQueueActivePopups(offersToo: true);
             Actions.RemoveActionsOfType(typeof(StateFlow.GoldBuyPopup));
-            Actions.RemoveActionsOfType(typeof(StateFlow.StorePurchaseResultAction));
         }
         Run(action);
     }

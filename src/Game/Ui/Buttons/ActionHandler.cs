@@ -8,8 +8,12 @@ public sealed class ActionHandler : Component
     /// <summary>Starts at once, over whatever is current.</summary>
     public void RunAction(FlowAction action) => Flow.instance?.StartAction(DataAsset.Copy(action));
 
-    /// <summary>Runs next, as soon as nothing is current.</summary>
-    public void QueueAction(FlowAction action) => Flow.instance?.QueueAction(DataAsset.Copy(action));
+    /// <summary>Runs next, as soon as nothing is current. What a screen's button wants may have lost its sense by then.</summary>
+    public void QueueAction(FlowAction action)
+    {
+        if (GetComponentInParent<PopupIdentifier>() is null) Flow.instance?.QueueWish(DataAsset.Copy(action));
+        else Flow.instance?.QueueAction(DataAsset.Copy(action));
+    }
 
     public void QueueSelf() => Flow.instance?.CurrentAction?.QueueSelf();
 
@@ -36,5 +40,5 @@ public sealed class ActionHandler : Component
 
     public void RemoveActionsOfType(Type type) => Flow.instance?.RemoveActionsOfType(type);
 
-    public void CloseAndQueueActivePopups() => Flow.instance?.CloseAndQueueActivePopups();
+    public void CloseAndQueueActivePopups(bool offersToo = false) => Flow.instance?.CloseAndQueueActivePopups(offersToo);
 }

@@ -7,11 +7,18 @@ public sealed class PhysicalQuitButtonController : Component
 {
     public FlowAction? ActivateAction;
 
+    /// <summary>Who has just closed something with that key doesn't want to leave with its second half.</summary>
+    private const double DoubleSeconds = 0.4;
+
     private bool canShowQuitPopup = true;
+    private double pressedAt = double.NegativeInfinity;
 
     protected override void Update()
     {
         if (!Input.GetKeyUp(KeyCode.Escape)) return;
+        bool isSecondHalf = Time.UnscaledNow - pressedAt < DoubleSeconds;
+        pressedAt = Time.UnscaledNow;
+        if (isSecondHalf) return;
         Logger.Log("Captured back button");
         if (GetComponent<ITutorialRunner>() is { } tutorial && tutorial.IsActive() && !Finish(tutorial)) return;
 
@@ -21,10 +28,17 @@ public sealed class PhysicalQuitButtonController : Component
             Logger.Log("UI is busy - ignoring BACK button");
             canShowQuitPopup = false;
         }
-        else if (canShowQuitPopup && ActivateAction is not null)
+        else if (!StepBack() && canShowQuitPopup && ActivateAction is not null)
         {
             (GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>()).QueueAction(ActivateAction);
         }
+    }
+
+    private static bool StepBack()
+    {
+        foreach (var thing in World.Current.Track<IStepBack>())
+            if (thing.StepBack()) return true;
+        return false;
     }
 
     private bool Finish(ITutorialRunner tutorial)

@@ -18,7 +18,6 @@ internal sealed class LingeringVeil : Component
         int below = leaving.SiblingIndex;
         veil.Transform.SetParent(place);
         veil.Transform.SiblingIndex = below;
-        veil.RaycastTarget = false;
         veil.SceneObject.Add(new LingeringVeil { veil = veil }).GiveWay(0);
     }
 

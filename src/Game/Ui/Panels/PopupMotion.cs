@@ -3,7 +3,7 @@ using Noxa.Assets;
 
 namespace Noxa.Ui;
 
-/// <summary>Brings a popup in and takes it away. Its buttons work from the first frame on.</summary>
+/// <summary>Brings a popup in and takes it away. Its buttons work while it stands.</summary>
 public sealed class PopupMotion : Component
 {
     private const float VeilTime = 0.15f, PanelTime = 0.35f, Rise = 80, RibbonDelay = 0.1f, RibbonTime = 0.25f;

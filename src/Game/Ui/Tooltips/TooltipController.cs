@@ -1,7 +1,7 @@
 namespace Noxa.Design;
 
 /// <summary>Explains its widget while the pointer rests on it. Widgets that have nothing to say stay silent.</summary>
-public class TooltipController : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
+public class TooltipController : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IStepBack
 {
     public SceneObject? TooltipObject;
 
@@ -31,6 +31,13 @@ public class TooltipController : Component, IPointerEnterHandler, IPointerExitHa
 
     /// <summary>Who acts knows already.</summary>
     public void OnPointerDown(PointerEventData eventData) => Hide();
+
+    public bool StepBack()
+    {
+        if (!TooltipObject.IsAlive() || !TooltipObject.Active) return false;
+        Hide();
+        return true;
+    }
 
     /// <summary>Called each time the widget appears.</summary>
     protected virtual void SelfConfigureTooltip() => Hide();

@@ -1,7 +1,7 @@
 namespace Noxa.Design;
 
 /// <summary>Explains its widget in one of several ways, by frame, while the pointer rests on it.</summary>
-public sealed class TooltipMultiController : PopupFrameCustomizer, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
+public sealed class TooltipMultiController : PopupFrameCustomizer, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IStepBack
 {
     private readonly PointerRest rest = new();
     private bool showTooltip;
@@ -12,6 +12,13 @@ public sealed class TooltipMultiController : PopupFrameCustomizer, IPointerEnter
 
     /// <summary>Who acts knows already.</summary>
     public void OnPointerDown(PointerEventData eventData) => Hide();
+
+    public bool StepBack()
+    {
+        if (!showTooltip) return false;
+        Hide();
+        return true;
+    }
 
     protected override void UpdateCustom(FrameCustoms fc)
     {

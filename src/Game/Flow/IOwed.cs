@@ -1,0 +1,7 @@
+namespace Noxa.StateFlow;
+
+/// <summary>Shows the player something that is theirs already. Nobody who empties the flow may take that from them.</summary>
+public interface IOwed
+{
+    bool IsOwed { get; }
+}
