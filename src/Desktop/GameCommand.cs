@@ -59,7 +59,7 @@ public class GameCommand : RootCommand
     {
         Option[] options = [data, config, window, installLink, debug, driver, editor, episodes, previews, .. selfTest.Options, speed];
         foreach (var option in options) Add(option);
-        Validators.Add(selfTest.Check);
+        Validators.Add(line => selfTest.Check(line, HoldsLevelsInWindows));
         SetAction(Start);
     }
 
@@ -78,6 +78,8 @@ public class GameCommand : RootCommand
         bool IsLaunchLink(int i) =>
             args[i].StartsWith(IncomingLinks.Scheme, StringComparison.OrdinalIgnoreCase) && (i == 0 || args[i - 1] != installLink.Name);
     }
+
+    protected virtual bool HoldsLevelsInWindows => false;
 
     /// <summary>The level that the player shall have come to, if one was named.</summary>
     protected int? GetLevel(ParseResult line) => line.GetValue(selfTest.StartLevel);

@@ -47,15 +47,17 @@ internal sealed class SelfTest
 
     public Option<int?> StartLevel { get; } = new("--level")
     {
-        HelpName = "N", Description = "Offscreen: the player has come to this level.", CustomParser = Values.Level,
+        HelpName = "N", Description = "Offscreen and in the sandbox: the player has come to this level.", CustomParser = Values.Level,
     };
 
     public Option[] Options => [Offscreen, StartLevel, win, clicks, seconds, moment, picture, tour];
 
-    public void Check(CommandResult line)
+    /// <param name="line">What was typed.</param>
+    /// <param name="levelsHoldInWindows">The program heeds <see cref="StartLevel"/> in its window, too.</param>
+    public void Check(CommandResult line, bool levelsHoldInWindows)
     {
         if (line.GetResult(Offscreen) is { Implicit: false }) return;
-        Option[] unseen = [win, clicks, seconds, moment, picture, tour];
+        Option[] unseen = [win, clicks, seconds, moment, picture, tour, .. levelsHoldInWindows ? (Option[])[] : [StartLevel]];
         if (Array.Find(unseen, option => line.GetResult(option) is { Implicit: false }) is { } stray)
             line.AddError($"{stray.Name} goes with {Offscreen.Name}.");
     }

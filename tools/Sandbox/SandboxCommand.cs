@@ -70,6 +70,8 @@ internal sealed class SandboxCommand : GameCommand
         }
     }
 
+    protected override bool HoldsLevelsInWindows => true;
+
     protected override RunSetup SetUp(ParseResult line, RunSetup setup)
     {
         var host = line.GetValue(join);

@@ -17,7 +17,9 @@ internal static class LinuxPackages
         string missing = string.Join(' ', Needed.Where(it => !NativeLibrary.TryLoad(it.Library, out _)).Select(it => it.Package));
         return missing == ""
             ? null
-            : $"Some of the system's libraries are missing. On Debian or Ubuntu, install them with: apt install {missing}";
+            : PlainWords.Say(
+                $"Some of the system’s libraries are missing. On Debian or Ubuntu, install them with: apt install {missing}",
+                $"Dem System fehlen einige Bibliotheken. Unter Debian oder Ubuntu bringt sie: apt install {missing}");
     }
 
     private static bool HasDesktop(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

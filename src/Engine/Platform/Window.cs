@@ -23,7 +23,7 @@ public sealed unsafe class Window : IDisposable
     {
         // The desktop heads the game's notifications with it.
         if (title != "") SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal("No display was found, so no window can be opened.");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing);
         using var errors = new XErrors();
         try
         {
@@ -175,8 +175,14 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
     }
 
+    private static string DisplayMissing => PlainWords.Say(
+        "No display was found, so no window can be opened.",
+        "Es wurde kein Bildschirm gefunden, also lässt sich kein Fenster öffnen.");
+
     private static PlatformException DriverMissing() =>
-        Refusal("The graphics driver can't draw with OpenGL 3.3, which the game needs. A newer driver usually helps.");
+        Refusal(PlainWords.Say(
+            "The graphics driver can’t draw with OpenGL 3.3, which the game needs. A newer driver usually helps.",
+            "Der Grafiktreiber beherrscht OpenGL 3.3 nicht, das dieses Spiel braucht. Meist hilft ein neuerer."));
 
     private static PlatformException Refusal(string reason)
     {

@@ -10,11 +10,15 @@ public sealed record GoldProduct
 
     public string Currency { get; init; } = "";
 
-    /// <summary>As the player reads it.</summary>
-    public string Price { get; init; } = "";
+    /// <summary>As the player reads it. What a store asks is written in the language of the moment.</summary>
+    public string Price { get => IsPricedByStore ? Text(Price2, Currency, "F2") : field; init; } = "";
 
     /// <summary>What it cost before the discount; may be empty.</summary>
-    public string OldPrice { get; init; } = "";
+    public string OldPrice
+    {
+        get => IsPricedByStore && Discount is > 0 and < 100 && field.Length > 0 ? Text(Price2 * 100 / (100 - Discount), Currency, "F2") : field;
+        init;
+    } = "";
 
     public decimal Price2 { get; init; }
 
@@ -46,11 +50,12 @@ public sealed record GoldProduct
     {
         Currency = currency,
         Price2 = priceDecimal,
-        Price = Text(priceDecimal, currency, "F2"),
-        OldPrice = Discount is 0 or >= 100 || OldPrice.Length == 0 ? OldPrice : Text(priceDecimal * 100 / (100 - Discount), currency, "F2"),
+        IsPricedByStore = true,
     };
 
     public GoldProduct UpdateName(string name) => this with { Name = name };
+
+    private bool IsPricedByStore { get; init; }
 
     public int GetBundledImmortalityMinutes() =>
         AllItems.FirstOrDefault(item => item.Id == ProductId.Immortality || item.Id == ProductId.BundledImmortality)?.Amount ?? 0;

@@ -23,6 +23,8 @@ public class GoldProductsTests : TestRun
         shop.Set(id, new GoldProduct { Id = id, Name = "gold7", Discount = discount, OldPrice = oldPrice });
         shop.Update(id, 4, "EUR", available: true);
         Assert.Equal((price, reduced), (shop.Get(id)!.Price, shop.Get(id)!.OldPrice));
+        Language.instance.CurrentLang = language == "en" ? "de" : "en";
+        Assert.Equal(language == "en" ? "4,00 EUR" : "4.00 EUR", shop.Get(id)!.Price);
         shop.Update(id, 4, "EUR", available: false);
         Assert.Null(shop.Get(id));
     }

@@ -50,10 +50,10 @@ internal sealed class DevelopmentNetwork(NetworkWire wire, IStatePersistence per
     {
         // The page around a browser's game knows its visitor already.
         if (Token is null && Platform.IsWeb) Enter(BrowserAccount);
-        else if (Token is not { } token) wire.ChooseAccount("Log in with a test account:", Enter, callback);
+        else if (Token is not { } token) wire.ChooseAccount("Sign in with a test account:", Enter, callback);
         else if (permissions.Except(token.Permissions).Any())
             NetworkSheet.Ask("May the game post stories on your page?", default, () => Enter(token.UserId), callback);
-        else NetworkSheet.Ask("Your login has expired. Log in again?", default, () => Enter(token.UserId), callback);
+        else NetworkSheet.Ask("You are no longer signed in. Sign in again?", default, () => Enter(token.UserId), callback);
 
         void Enter(string account) => Call(GraphMethod.POST, "login", answer =>
         {

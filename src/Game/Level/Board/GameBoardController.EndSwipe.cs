@@ -74,7 +74,7 @@ public sealed partial class GameBoardController
         var (offer, state) = (DataAsset.Copy(OnOutOfMoves), GameState!);
         offer.Level = session.CurrentLevel;
         offer.LevelRequirements = [.. state.Requirements.Select(goal => new Requirement(goal.Type, goal.Color, goal.Amount))];
-        offer.IsClose = state.Requirements.Sum(goal => goal.Amount) * 2 <= state.Requirements.Sum(goal => goal.Wanted);
+        offer.IsClose = state.Requirements.Sum(goal => goal.Amount) * 4 <= state.Requirements.Sum(goal => goal.Wanted);
         offer.EndSwipeProductIds = products;
         offer.CanShowReminder = session.HasSpecialItems && state.SpecialItems > 0 || session.CanLoseAmulet || session.CanLoseSpecialBooster;
         offer.CanShowAdButton = true;

@@ -14,7 +14,7 @@ public sealed class CoinsExtraPopupConfigurator : PopupConfigurator
     {
         var coins = Coins.instance!;
         (AmountCounter.Value, Coin.Sprite) = ($"+{coins.ExtraCoinsPromoAmount}", Ui.Widgets.CoinPicture(coins.CurrentCoinIcon));
-        Description.Say(null, $"{coins.ExtraCoinsPromoAmount}");
+        Description.Say(null, $"{coins.ExtraCoinsPromoAmount}", TextHelper.GetCoinItemName(coins.CurrentCoinIcon));
     }
 
     protected override void Update()

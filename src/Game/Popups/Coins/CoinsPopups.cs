@@ -67,7 +67,7 @@ public static class CoinsPopups
     public static PopupPanel BuildExtra()
     {
         var (glass, coin) = (Figure(Pictures.Events.Hourglass, 270).At(160, 160), Picture(Pictures.Interface.Coin, 150));
-        var (amount, description) = (PrizeAmount(104).At(400, 236), Explain("popup.coins_extra.description", ""));
+        var (amount, description) = (PrizeAmount(104).At(400, 236), Explain("popup.coins_extra.description", "", ""));
         return Popup("popup.coins_extra.header",
                 Scenery(Pictures.Offers.SceneSunset, 320,
                     Figure(Pictures.Interface.Burst, 340).At(400, 124), glass, coin.At(400, 116).With(new Floating()), amount)

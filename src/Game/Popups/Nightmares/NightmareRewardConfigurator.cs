@@ -70,6 +70,7 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
         cachedAction = action;
         if (ProgressCounter.IsAlive()) ProgressCounter.Value = $"{shown}/{mode.HatsPerLevel}";
         if (NMRewardAchieved) Desription.Say(Congratulation);
+        else if (mode.HatsPerLevel - shown == 1) Desription.Say("popup.nightmare_reward.description_one");
         else Desription.Say(null, $"{mode.HatsPerLevel - shown}");
     }
 

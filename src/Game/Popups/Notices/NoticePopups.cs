@@ -43,14 +43,18 @@ public static class NoticePopups
     }
 
     [Scene(LeaveLevel)]
-    public static PopupPanel BuildLeaveLevel() => Popup("popup.quit_level.header",
+    public static PopupPanel BuildLeaveLevel()
+    {
         // A game that is tried from the editor costs nothing.
-        Picture(Pictures.Interface.HeartBroken, 190).With(new LevelEditorVisibility()),
-        Explain("popup.quit_level.description").With(new LevelEditorVisibility()),
-        Row(16,
-            PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
-            MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center),
-        Inset(Row(56, SoundOption(), MusicOption(), FullScreenOption()).Align(Align.Center)).Height(112)).Closable();
+        var heart = Picture(Pictures.Interface.HeartBroken, 190).With(new LevelEditorVisibility());
+        var price = Explain("popup.quit_level.description").With(new LevelEditorVisibility());
+        return Popup("popup.quit_level.header", heart, price,
+            Row(16,
+                PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
+                MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center),
+            Inset(Row(56, SoundOption(), MusicOption(), FullScreenOption()).Align(Align.Center)).Height(112))
+            .Closable().FilledBy(new LeaveLevelPopupConfigurator { Heart = heart, Price = price.GetComponent<LocalizedText>()! });
+    }
 
     [Scene(Terms)]
     public static PopupPanel BuildTerms()
@@ -59,14 +63,15 @@ public static class NoticePopups
         var (welcome, changed) = (Explain("popup.terms.description"), Explain("popup.terms.changed"));
         configurator.Frames =
             new PopupFrameCustomizer { Customs = [new(welcome.SceneObject, true, false), new(changed.SceneObject, false, true)] };
-        return Popup("popup.terms.header",
+        var panel = Popup("popup.terms.header",
                 Figure(Pictures.Characters.Guide, 240), welcome, changed,
                 Row(16,
                     PlainButton("popup.terms.use", 30).Named("Use").Height(88).Does(configurator.OpenTermsOfUse),
                     PlainButton("popup.terms.privacy", 30).Named("Privacy").Height(88).Does(configurator.OpenPrivacyPolicy)),
                 MainButton("popup.terms.accept", 48).Named("Accept").Size(480, 120).Does(configurator.AcceptTerms))
-            .With(configurator.Frames)
-            .FilledBy(configurator);
+            .With(configurator.Frames);
+        configurator.Header = panel.Title;
+        return panel.FilledBy(configurator);
     }
 
     [Scene(Reading)]

@@ -16,6 +16,9 @@ public sealed class TermsPopupConfigurator : PopupConfigurator
     /// <summary>One of the frames above.</summary>
     public PopupFrameCustomizer? Frames;
 
+    /// <summary>Greets a new player.</summary>
+    public LocalizedText? Header;
+
     private bool Accepted;
 
     protected override bool CanConfigure => Terms.instance is not null && PlayerProgress.instance is not null;
@@ -36,10 +39,10 @@ public sealed class TermsPopupConfigurator : PopupConfigurator
     {
         if (Frames.IsAlive())
         {
-            Frames.Current = PlayerProgress.instance!.CurrentLevel.ToInt() <= (Platform.IsWeb ? LastNewLevelInBrowser : 1)
-                ? Welcome
-                : Changed;
+            bool isNew = PlayerProgress.instance!.CurrentLevel.ToInt() <= (Platform.IsWeb ? LastNewLevelInBrowser : 1);
+            Frames.Current = isNew || !Terms.instance!.HaveChanged ? Welcome : Changed;
             Frames.UpdateVisibility();
+            if (Frames.Current == Changed) Header.Say("popup.terms.changed_header");
         }
         Terms.instance!.TrackStatus("open");
     }

@@ -50,7 +50,12 @@ public sealed class EndSwipeButtonConfigurator : Component
             (frame.Products, frame.CustomItems) = (products, others);
             frame.Configure();
         }
-        Title.Say(products.Length + others.Length > 0 ? "popup.out_of_moves.moves_and_bonus" : "popup.out_of_moves.moves");
+        Title.Say((products, others) switch
+        {
+            ([], []) => "popup.out_of_moves.moves",
+            ([var star], []) when star == ProductId.StellarField => "popup.out_of_moves.moves_and_star",
+            _ => "popup.out_of_moves.moves_and_bonus",
+        });
         if (Products.instance?.Get(EndSwipe) is { } package && GetComponent<TooltipController>()?.TooltipObject is { } tip)
             tip.GetComponentInChildren<LocalizedText>(includeInactive: true).Say(ProductHelper.DescriptionKey(package));
         if (!Button.IsAlive()) return;

@@ -37,6 +37,6 @@ public static class SettingsPopup
     }
 
     private static Image Setting(Component picture, string name, Control control) => Inset(
-            Row(24, picture, Say(name, Lettering.Label).Left().FillWidth(), control).Padding((24, 0)))
+            Row(24, picture, Say(name, Lettering.Label).Wrap().Left().FillWidth(), control).Padding((24, 0)))
         .Height(112);
 }

@@ -5,6 +5,9 @@ public interface ITerms
 {
     bool PlayerActionNeeded();
 
+    /// <summary>The player has accepted an earlier version of them.</summary>
+    bool HaveChanged { get; }
+
     /// <summary>Lets an action run next.</summary>
     void QueueAction(FlowAction action);
 

@@ -29,6 +29,8 @@ public sealed class Terms : ITerms
     public static bool IsAccepted(IStatePersistence persistence) =>
         ReadVersion(new StateDocument(CacheName, persistence)) >= CurrentVersion;
 
+    public bool HaveChanged => acceptedVersion > 0 && acceptedVersion < CurrentVersion;
+
     /// <summary>In a browser the server remembers the answer.</summary>
     public bool PlayerActionNeeded() => IsWeb ? !Tutorials.IsDone(TUTORIAL_NAME) : acceptedVersion < CurrentVersion;
 

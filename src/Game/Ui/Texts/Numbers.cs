@@ -6,7 +6,7 @@ namespace Noxa;
 public static class Numbers
 {
     /// <summary>Where a comma is the decimal point.</summary>
-    private static readonly NumberFormatInfo WithComma = new() { NumberDecimalSeparator = ",", NumberGroupSeparator = " " };
+    private static readonly NumberFormatInfo WithComma = new() { NumberDecimalSeparator = ",", NumberGroupSeparator = "." };
 
     public static NumberFormatInfo Format => Language.instance?.CurrentLang is null or "en" ? NumberFormatInfo.InvariantInfo : WithComma;
 }
