@@ -32,7 +32,7 @@ public sealed class NothingLostTests : IDisposable
         {
             var device = new TestDevice();
             game.Host.WaitUntil(() => game.Host.IsOver);
-            Assert.Contains("can't be read", Assert.Single(device.Alerts));
+            Assert.Contains("can’t be read", Assert.Single(device.Alerts));
         }
         Assert.Equal(Purse, GoldAfterRestart());
     }
