@@ -3,6 +3,7 @@ namespace Noxa.Tests;
 public class MotionTests
 {
     [Theory]
+    [InlineData(11, "snails")]
     [InlineData(24, "carts")]
     [InlineData(53, "parrots")]
     [InlineData(72, "reindeer")]

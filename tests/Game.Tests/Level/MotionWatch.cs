@@ -20,12 +20,14 @@ internal sealed class MotionWatch
     private readonly LevelStage stage;
     private Dictionary<ElementView, Look> former = [];
     private Dictionary<ElementView, Look> present = [];
+    private readonly Dictionary<SceneObject, int> swapped = [];
     private int frame;
 
     public MotionWatch(LevelStage stage)
     {
         this.stage = stage;
         stage.Host.World.OnPhase(FramePhase.Render, Watch);
+        Elements.OnMovementStarted += WatchSwap;
     }
 
     public List<string> Found { get; } = [];
@@ -52,6 +54,14 @@ internal sealed class MotionWatch
         }
     }
 
+    /// <summary>Two that trade places set off together, or one would slide under the other.</summary>
+    private void WatchSwap(MoveData move)
+    {
+        if (move.DestinationObject is not { } partner) return;
+        if (!swapped.Remove(partner, out int began)) swapped[move.MovingObject!] = frame;
+        else if (began != frame) Tell(move.ElementView!, $"sets off {frame - began} frames after who comes the other way");
+    }
+
     private Look Compare(ElementView view, Look last, Look look)
     {
         float pace = Math.Clamp(Time.Pace, 1, Hurry);
@@ -68,7 +78,7 @@ internal sealed class MotionWatch
         return look;
     }
 
-    private void Tell(ElementView view, string what) => Found.Add($"{frame} {view.BaseElement.Type} {what}");
+    private void Tell(ElementView view, string what) => Found.Add($"{frame} {view.GetPoolKey().Type} {what}");
 
     private readonly record struct Look(Element Element, Vector3 Place, float Size, float Turn, int Hangs = 0);
 }

@@ -80,6 +80,7 @@ public sealed partial class GameBoardElements
     {
         if (move.FromCageElement?.IsReadyToLetGo() == false) return false;
         if (!move.WasNotified) Notify(move, view);
+        if (isPaired) NotifyPartner(move);
         if (!IsReady(move, view, isPaired) || isPaired && !IsPartnerReady(move.DestinationObject)) return false;
         Start(move, view, isPaired);
         return true;
@@ -101,6 +102,20 @@ public sealed partial class GameBoardElements
         move.WasNotified = true;
     }
 
+    /// <summary>Only who knows that he will move can say when he is ready.</summary>
+    private void NotifyPartner(MoveData move)
+    {
+        if (move.DestinationObject is { } partner && elementsToMove.TryGetValue(partner, out var moves)
+            && moves is [{ WasNotified: false, ElementView: { } view } back, ..] && view.IsAlive())
+            Notify(back, view);
+    }
+
+    /// <summary>They pass each other halfway, however fast either would be alone.</summary>
+    private float PartnerTime(MoveData move) =>
+        move.DestinationObject is { } partner && spawnedElementViews.TryGetValue(partner, out var view)
+            ? view.GetMovementTimeNeeded(move.Distance)
+            : 0;
+
     private static bool IsReady(MoveData move, ElementView view, bool isPaired)
     {
         bool canJump = move.IsCageJump && ((Switcher.View.ICageJumping)view).IsReadyToAnimateJumpMovement();
@@ -117,6 +132,7 @@ public sealed partial class GameBoardElements
     {
         move.WasStarted = true;
         if (move.TimeNeeded == 0) move.TimeNeeded = view.GetMovementTimeNeeded(move.Distance);
+        if (isPaired) move.TimeNeeded = Math.Max(move.TimeNeeded, PartnerTime(move));
         move.FromCageElement?.UnSetElementInCage();
         if (move.IntoCageElement is { } entered)
         {
