@@ -9,6 +9,7 @@ public class PieceViewTests
     [Theory]
     [InlineData(Curve.HighArc, 2, 0, 1, 1.3f)]
     [InlineData(Curve.HighArc, 0, -3.2f, 0, 0.8f)]
+    [InlineData(Curve.HighArc, 0, 0, 0, 0)]
     [InlineData(Curve.Lob, 2, 0, 1.5f, 1.3f)]
     [InlineData(Curve.Corner, 2, -2, 1.5f, -0.5f)]
     public void AFlightRisesAsItsCurveSaysAndEndsOnItsTarget(Curve curve, float x, float y, float halfX, float halfY)

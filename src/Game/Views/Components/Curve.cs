@@ -34,14 +34,23 @@ public static class Curves
 
     /// <summary>
     /// A high arc is as high between neighbours as it is across the board, and longer than the way that it spans: the eye has to follow it.
+    /// What comes out on the spot doesn't fly at all.
     /// </summary>
     /// <param name="distance">In hundredths of a board unit.</param>
     public static float LeastSeconds(this Curve curve, float distance) =>
-        curve is Curve.HighArc or Curve.Lob ? Math.Max(LeastSecondsInAir, distance * ElementView.MovementSpeed) : 0;
+        curve is Curve.HighArc or Curve.Lob
+            ? Math.Max(LeastSecondsInAir * ShareOfCell(distance / 100), distance * ElementView.MovementSpeed)
+            : 0;
 
     /// <summary>A way that bends towards a point of the caller's choice.</summary>
     public static Vector3 Through(Vector3 start, Vector2 control, Vector3 end, float progress) =>
         TweenHelper.CurveTowardsMove(end.X, end.Y, control.X, control.Y, start.X, start.Y, progress, 0);
 
-    private static float Top(Vector3 start, Vector3 end) => Math.Max(start.Y, end.Y) + Math.Max(Math.Abs(start.Y - end.Y), LeastRise);
+    private static float Top(Vector3 start, Vector3 end)
+    {
+        float rise = LeastRise * ShareOfCell(Vector2.Distance(start.AsVector2(), end.AsVector2()));
+        return Math.Max(start.Y, end.Y) + Math.Max(Math.Abs(start.Y - end.Y), rise);
+    }
+
+    private static float ShareOfCell(float distance) => Math.Min(1, distance / BoardSpace.CellHeight);
 }
