@@ -69,8 +69,6 @@ internal sealed class LevelSheet
         var matchFinder = new MatchFinder();
         var moveFinder = new MoveFinder(matchFinder);
         var board = new GameBoard(matchFinder, moveFinder, new BoardShuffler(matchFinder, moveFinder), new MoveCreator());
-        var bonuses = new List<(Element Bonus, Position Place)>();
-        board.OnBonusSpawned += (bonus, place, _, _) => bonuses.Add((bonus, place));
         board.InitWithPreset(PresetParser.Parse(level.Data, seed: 1, randomizeColors: false), false);
         var floor = board.GetBoardForLayer(GameBoard.BoardLayer.Tiles);
         var pieces = board.GetBoardForLayer(GameBoard.BoardLayer.Pillows);
@@ -89,8 +87,11 @@ internal sealed class LevelSheet
             for (int x = 0; x < 9; x++)
                 if (IsOpen(x, y)) Draw(canvas, "board/tile-cell", "", Middle(x, CellWidth), Middle(y, CellHeight), CellWidth, CellHeight);
         DrawLayer(canvas, floor);
-        foreach (var (bonus, place) in bonuses) Draw(canvas, bonus, place.x, place.y);
         DrawLayer(canvas, pieces);
+        // They lie on their pieces.
+        for (int y = 0; y < 9; y++)
+            for (int x = 0; x < 9; x++)
+                if (board.GetBonusAtPosition(new(x, y)) is { } bonus) Draw(canvas, bonus, x, y);
     }
 
     private static float Middle(int cell, int size) => (cell + 0.5f) * size;
