@@ -90,6 +90,20 @@ public class MoversOnScreenTests
     }
 
     [Fact]
+    public void TheCountOfAChainMovesOnWhenItsOldEndBursts()
+    {
+        using var stage = Show(Showroom.For(ElementType.JellySnake));
+        stage.Strike(Showroom.Place);
+        var links = Views<TriggeredChainView>(stage).ToList();
+        var end = links.Single(link => link.Badge.Number > 0);
+        links.Remove(end);
+        stage.Aim(BoosterType.Wand, Showroom.Place);
+        Until(stage, () => links.Exists(link => link.Badge.Number > 0));
+        stage.Host.Step(2);
+        Assert.True(!end.SceneObject.Active || end.Transform.LocalScale.X < 1);
+    }
+
+    [Fact]
     public void AStringStaysOnItsHookWhileTheYoyoClimbs()
     {
         using var stage = Show(Showroom.For(ElementType.Yoyo));

@@ -47,8 +47,9 @@ public partial class ChainElementView
     }
 
     /// <summary>Until it bursts it is seen to belong to the chain.</summary>
-    private static bool IsAboutToGo(ChainElementView? neighbour) =>
-        neighbour.IsAlive() && neighbour is { IsLeaving: true, HasSetOff: false };
+    protected static bool IsAboutToGo(ChainElementView? neighbour) =>
+        neighbour.IsAlive() && neighbour is { HasSetOff: false, SceneObject.ActiveInHierarchy: true }
+        && (neighbour.IsLeaving || neighbour.IsDropped);
 
     private Direction WayTo(ChainElementView? view, ChainElement? link) =>
         link is not null && view.IsAlive() && view.BaseElement == link

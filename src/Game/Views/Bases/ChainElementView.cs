@@ -7,6 +7,9 @@ public partial class ChainElementView : AnimatedElementView
     [NotCopied] public ChainElementView? Previous;
     [NotCopied] public ChainElementView? Next;
 
+    /// <summary>It was seen to come off, and still stands there.</summary>
+    protected bool IsDropped { get; set; }
+
     /// <summary>Takes hands with those of its chain that are shown already; the others do so when they come.</summary>
     /// <param name="viewOf">Finds the view of an element by its id.</param>
     public void Connect(Func<int, ElementView?> viewOf)

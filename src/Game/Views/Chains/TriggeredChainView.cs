@@ -4,11 +4,9 @@ namespace Noxa.Switcher.View;
 public abstract class TriggeredChainView : ChainElementView, ILateUpdate
 {
     private int shownHits;
+    private bool isCountDue;
 
     public TriggeredChainRoot? SnakeRoot => (BaseElement as ChainElement)?.ChainRoot as TriggeredChainRoot;
-
-    /// <summary>It was seen to come off.</summary>
-    protected bool IsDropped { get; private set; }
 
     /// <summary>It is bitten or broken off, so the new end stays open.</summary>
     protected virtual bool KeepsFirstLook => false;
@@ -46,9 +44,13 @@ public abstract class TriggeredChainView : ChainElementView, ILateUpdate
     protected virtual void UpdateLayout()
     {
         if (!KeepsFirstLook) RenewLook();
-        var goesNext = SnakeRoot is TriggerableChainRoot { RemoveHead: true } ? SnakeRoot.GetHead() : SnakeRoot?.GetTail();
-        if (goesNext == BaseElement) ShowProgress(SnakeRoot!.TriggerCount);
-        else if (IsDropped) Badge.Write(0);
+        isCountDue = true;
+    }
+
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        if (isCountDue) ShowCount();
     }
 
     protected override void OnInit(Element element)
@@ -79,6 +81,16 @@ public abstract class TriggeredChainView : ChainElementView, ILateUpdate
             StandUp();
         }
         base.OnWillBeRemoved(removalType);
+    }
+
+    /// <summary>The number stays where the chain still ends for the eye.</summary>
+    private void ShowCount()
+    {
+        if (!IsDropped && (IsAboutToGo(Previous) || IsAboutToGo(Next))) return;
+        isCountDue = false;
+        var goesNext = SnakeRoot is TriggerableChainRoot { RemoveHead: true } ? SnakeRoot.GetHead() : SnakeRoot?.GetTail();
+        if (goesNext == BaseElement) ShowProgress(SnakeRoot!.TriggerCount);
+        else if (IsDropped) Badge.Write(0);
     }
 
     private void TakeNews()
