@@ -58,7 +58,8 @@ public sealed class AmuletBoosterConfigurator : Component
 
     protected override void OnEnable()
     {
-        if (AmuletBoosterManager.Instance is not { } amulets) return;
+        // In the level it hangs there until the screen goes: the last pieces are still flying when the goals are met.
+        if (OnLevel || AmuletBoosterManager.Instance is not { } amulets) return;
         amulets.OnLevelEnd += Configure;
         UntilDisabled(() => amulets.OnLevelEnd -= Configure);
     }
