@@ -67,7 +67,8 @@ public sealed partial class GameBoardController
     private void SetPace()
     {
         if (wasPlayersTurn || IsGameEnding || Tutorial is { IsActive: true } || Flow.instance is { IsBusy: true }) pace.Rest();
-        else pace.Watch(activity == BoardActivity.Acting && IsAtRest(State) || Elements.IsSomeoneTravelling);
+        else if (activity == BoardActivity.Acting && IsAtRest(State) || Elements.IsSomeoneTravelling) pace.Watch(CascadePace.Turn);
+        else pace.Watch(Elements.IsCollecting || Hud.IsBusy ? CascadePace.Delivery : CascadePace.Fall);
         wasPlayersTurn = false;
     }
 
