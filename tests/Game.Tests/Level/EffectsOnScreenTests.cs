@@ -202,6 +202,32 @@ public class EffectsOnScreenTests
         }
     }
 
+    [Theory]
+    [InlineData(ElementType.Snail, ElementType.Snail, 1)]
+    [InlineData(ElementType.SilverMoon, ElementType.Moon, 0)]
+    [InlineData(ElementType.BeeNest, ElementType.Bee, 0)]
+    [InlineData(ElementType.Clock, ElementType.None, 0)]
+    public void ATipShowsWhatItsHitsBringAbout(ElementType kind, ElementType outcome, int cellsAside)
+    {
+        using var stage = Draw($"{OneMatch}X = red");
+        var tips = stage.Host.Find<GameTipsController>();
+        var place = stage.Controller.Elements.GetPillowForId(stage.Board.GetPillowAtPosition(new Position(2, 2))!.Id)!;
+        stage.Host.MoveTo(stage.PlaceOf(new Position(2, 2)));
+        stage.Host.Press();
+        stage.Host.Step();
+        tips.ShowOn(place, Element.Create(kind, ElementColor.None), auto: false);
+        stage.Host.Release();
+        stage.Host.WaitUntil(() =>
+        {
+            var copies = tips.GetComponentsInChildren<ElementView>(includeInactive: false).ToList();
+            return outcome == ElementType.None
+                ? !copies.Exists(copy => copy.GetPoolKey().Type == kind)
+                : copies.Exists(copy => copy.GetPoolKey().Type == outcome
+                    && copy.Transform.LocalPosition.X >= cellsAside * BoardSpace.CellWidth);
+        }, atMostSeconds: 20);
+        Assert.Empty(stage.Errors);
+    }
+
     /// <summary>Every kind that can be explained has copies that can act: none of them may fail outside of a board.</summary>
     [Fact]
     public void TipsCanShowEveryKind()

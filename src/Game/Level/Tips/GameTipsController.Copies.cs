@@ -42,6 +42,10 @@ public sealed partial class GameTipsController
     private static Vector2 SizeOf(Element element) =>
         (element as BigElement)?.GetShape() is { } shape ? new Vector2(shape.GetLength(0), shape.GetLength(1)) : Vector2.One;
 
+    /// <summary>The marks for pieces stand in neighbouring cells.</summary>
+    private static float CellIn(Puppet armature) => (armature.FindPart("piece-2")!.Position - armature.FindPart("piece-1")!.Position).X
+        / armature.Transform.WorldScale.X;
+
     private static Element CreateElement(ElementType type, ElementColor color)
     {
         type = ElementTypeMap.GetValueOrDefault(type, type);
@@ -111,6 +115,7 @@ public sealed partial class GameTipsController
         stand.Transform.LocalPosition = new Vector3(0, 0, depth);
         copies.Add((holder, stand));
         holder.Show(stand);
+        view.IsMute = true;
         view.SetElement(element);
         view.SetupForTip();
         if (!isMain) view.SetupForTip(additionalElement: false);

@@ -133,11 +133,6 @@ public sealed partial class GameTipsController : Component
         if (CanDismissTip) Clear();
     }
 
-    private static IEnumerable<(ElementView View, IExtendedTipElementView? Extended)> Actors(ElementView? actor)
-    {
-        if (actor.IsAlive()) yield return (actor, actor as IExtendedTipElementView);
-    }
-
     /// <summary>A drag is none, and neither is the first tap of a swap unless the player has hesitated.</summary>
     private bool IsQuestion(Element element) =>
         Vector2.Distance(Input.mousePosition, pressedAt) < TapRadius && (State == TipState.QuestionMark || !Element.CanSwap(element));
@@ -191,8 +186,7 @@ public sealed partial class GameTipsController : Component
         var armature = SceneOf(kind, element);
         armature.SceneObject.Active = true;
         Transform.Position = place.Parent!.TransformPoint(GetOffset(place.LocalPosition, size, armature)) with { Z = Transform.Position.Z };
-        var actor = Cast(element, kind, armature);
-        ActivationRoutine = StartRoutine(ActivateElement(actor, armature, kind));
+        ActivationRoutine = StartRoutine(PlayScene(element, kind, armature));
         if (!PressMotion.IsCalm) Grow(0);
     }
 
@@ -217,24 +211,43 @@ public sealed partial class GameTipsController : Component
         return new Vector3(x, element.Y + ElementsOffset.Y >= 0 ? element.Y - away : element.Y + away, element.Z);
     }
 
-    private IEnumerator ActivateElement(ElementView? actor, Puppet armature, TipKind kind)
+    private IEnumerator PlayScene(Element element, TipKind kind, Puppet armature)
     {
-        bool isWiping = kind == TipKind.Wiping, isGold = kind == TipKind.Gold;
+        var actor = Cast(element, kind, armature);
         while (State == TipState.ElementTip)
         {
             var scene = armature.Play("active", 1);
             yield return Wait.Seconds(Math.Max(0, scene.Duration - BeforeEnd));
-            foreach (var (view, extended) in Actors(actor))
+            if (!actor.IsAlive())
             {
-                view.ActivateByTip();
-                extended?.ActivateByTip(isWiping, isGold);
+                yield return Wait.Seconds(2 * BeforeEnd);
             }
-            yield return Wait.Seconds(BeforeEnd + BeforeEnd);
-            foreach (var (view, extended) in Actors(actor))
+            else if (kind is not (TipKind.Wiping or TipKind.Gold) || actor is IExtendedTipElementView)
             {
-                view.ResetActivationByTip();
-                extended?.ResetActivationByTip(isWiping, isGold);
+                yield return Demonstrate(actor, kind);
+            }
+            else
+            {
+                var act = new TipActor(actor, kind == TipKind.Gold, CellIn(armature))
+                {
+                    Show = (place, type, color) => Attach(armature, place, type, color, isMain: false),
+                };
+                yield return act.TakeHit();
+                yield return Wait.Seconds(2 * BeforeEnd);
+                if (!act.IsOver) continue;
+                RemoveCopies();
+                actor = Cast(element, kind, armature);
             }
         }
+    }
+
+    private static IEnumerator Demonstrate(ElementView actor, TipKind kind)
+    {
+        bool isWiping = kind == TipKind.Wiping, isGold = kind == TipKind.Gold;
+        actor.ActivateByTip();
+        (actor as IExtendedTipElementView)?.ActivateByTip(isWiping, isGold);
+        yield return Wait.Seconds(2 * BeforeEnd);
+        actor.ResetActivationByTip();
+        (actor as IExtendedTipElementView)?.ResetActivationByTip(isWiping, isGold);
     }
 }

@@ -5,9 +5,12 @@ public partial class ElementView
 {
     private AudioClip? loopedClip;
 
+    /// <summary>A copy in a tip: whoever reads on hears the same scene again and again.</summary>
+    public bool IsMute { get; set; }
+
     public void PlayAudioClip(AudioClip? clip, bool loop = false)
     {
-        if (SoundController.instance.IsAlive()) SoundController.instance.PlaySound(clip, loop);
+        if (!IsMute && SoundController.instance.IsAlive()) SoundController.instance.PlaySound(clip, loop);
     }
 
     public void StopAudioClip(AudioClip? clip)
