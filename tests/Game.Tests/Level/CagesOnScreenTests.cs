@@ -103,6 +103,28 @@ public class CagesOnScreenTests
     }
 
     [Fact]
+    public void ATongueWaitsForTheGoldThatSetsItOff()
+    {
+        using var stage = LevelStage.Settled(LevelStage.Drawn("""
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            . . . . g . . . .
+            . . r r b g . . F
+            . . . . r . . . .
+            . . . . . . . . .
+            . . . . . . . . .
+            P . . . . . . . .
+            F = Frog
+            P = FrogPlate 2
+            """), number: 51);
+        var tongue = Views(stage).OfType<FrogView>().Single().GetComponentInChildren<StretchedLine>()!;
+        stage.Swap(new Position(4, 5), new Position(4, 4));
+        stage.Host.WaitUntil(() => tongue.Share > 0);
+        Assert.True(stage.Controller.TilesElements.HasGoldTileAt(new Position(8, 4), ignoreRecentMatch: false));
+    }
+
+    [Fact]
     public void ACoverThatIsThrownLeavesItsPieceInPlaceUntilItHasLanded()
     {
         using var stage = Play("AntHill 2", "blue");

@@ -45,7 +45,7 @@ public partial class ElementView : Component, IPoolable, ITipElementView
     /// there is nothing to wait for any more: boosters and bonuses also hit where no gold is seen to come.
     /// </summary>
     [NotCopied]
-    protected bool IsGoldComing { get; private set; }
+    protected internal bool IsGoldComing { get; private set; }
 
     protected RemovalType RemovedBy { get; private set; } = RemovalType.Destroy;
 

@@ -14,6 +14,7 @@ public sealed class Tongue
     private readonly AnimatedElementView view;
     private readonly StretchedLine line;
     private readonly PuppetPart? pupils;
+    private bool hasFeltGold, isShooting;
 
     public Tongue(AnimatedElementView view)
     {
@@ -33,10 +34,14 @@ public sealed class Tongue
     /// <summary>Once a frame.</summary>
     public void Watch()
     {
+        hasFeltGold &= view.IsGoldComing || isShooting;
         var way = Target.IsAlive() ? Target.Transform.Position - view.Transform.Position : default;
         if (view.Body!.FlipX) way.X = -way.X;
         pupils?.Move = way is { X: 0, Y: 0 } ? default : Glance * Vector2.Normalize(new Vector2(way.X, way.Y));
     }
+
+    /// <summary>Gold has reached its owner.</summary>
+    public void FeelGold() => hasFeltGold = true;
 
     /// <param name="prey">In the world.</param>
     public void Aim(Vector3 prey)
@@ -46,6 +51,10 @@ public sealed class Tongue
 
     public IEnumerator Shoot()
     {
+        isShooting = true;
+        // The rules send the piece with the gold, which has yet to spread on screen.
+        do yield return null;
+        while (view.IsGoldComing && !hasFeltGold);
         // Whoever is hit by gold or still lands is done with that first.
         while (view.Body!.LastState is { IsPlaying: true, Times: 1 }) yield return null;
         yield return Wait.Seconds(view.PlayAnimation("gather"));
@@ -57,5 +66,5 @@ public sealed class Tongue
     /// <returns>Where the piece is at its tip.</returns>
     public Vector3 Reel(Vector3 from, Vector3 to, float progress) => line.To = Curve.Straight.At(from, to, progress);
 
-    public void Retract() => (line.Share, HasCaught) = (0, false);
+    public void Retract() => (line.Share, HasCaught, isShooting) = (0, false, false);
 }
