@@ -53,6 +53,27 @@ public class GeneratorsOnScreenTests
         Assert.False(view.IsAlive());
     }
 
+    [Theory]
+    [InlineData(ElementType.Squid)]
+    [InlineData(ElementType.Toolbox)]
+    [InlineData(ElementType.Watermelon)]
+    public void WhatCountsForAGoalIsSeenWholeUntilItFliesThere(ElementType kind)
+    {
+        using var stage = LevelStage.Settled(Showroom.For(kind, isGoal: true), number: 51);
+        var view = (GeneratorView)Views(stage, kind).Single();
+        for (int hit = 0; hit < 9 && view.IsAlive(); hit++)
+        {
+            stage.Aim(BoosterType.Wand, Showroom.Place);
+            stage.Host.WaitUntil(() =>
+            {
+                Assert.True(!view.IsAlive() || view.Body!.FindPart("all")!.IsVisible != false);
+                return stage.IsAtRest;
+            });
+        }
+        Assert.False(view.IsAlive());
+        Assert.Equal(8, GameBoardController.GameState!.Requirements[0].Amount);
+    }
+
     [Fact]
     public void ABatchOpensOnceAndClosesAlsoWhenOneOfItsPiecesNeverSetsOff()
     {

@@ -50,6 +50,7 @@ public sealed partial class GameBoardController
                 if (TilesElements.GetTileDataToDelete(element.Position) is { } deletion) deletion.WasStarted = true;
 
         State = ControllerState.CollectingPillowsDataToRemove;
+        Elements.HoldCreators(stepData.CreatedBonuses);
         HandOut(stepData);
         UpdateElements();
         Elements.MagicWandUpdate();

@@ -23,7 +23,7 @@ public sealed partial class GameBoardElements
     public void OnBoosterGenerated(Position from, Position to, Element generated, Element? landed)
     {
         ShowArrival(generated, from, to, generated is CageElement ? null : landed);
-        if (ShowForFlight(generated, to) is { } view) view.SceneObject.Active = false;
+        if (Show(generated, to, comesFlying: true) is { } view) view.SceneObject.Active = false;
     }
 
     public void OnBoosterBonusGenerated(Position from, Position to, Element bonus)

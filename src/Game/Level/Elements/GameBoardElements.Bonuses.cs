@@ -14,8 +14,30 @@ public sealed partial class GameBoardElements
     /// <summary>Bonuses are appearing; several steps may show theirs at a time.</summary>
     public bool IsCreatingBonusElement => bonusCreations > 0;
 
+    /// <summary>Whoever makes a bonus in this step leaves only when that has been seen.</summary>
+    public void HoldCreators(List<BonusCreationData> created)
+    {
+        foreach (var (id, _) in created) GetElementView(id)?.FreezeCollection();
+    }
+
     /// <summary>Shows the bonuses that a step has made.</summary>
     public IEnumerator CreateBonusElements(List<BonusCreationData> created)
+    {
+        var creators = created.ConvertAll(entry => GetElementView(entry.CreatorId));
+        yield return ShowBonuses(created);
+        foreach (var creator in creators) creator?.UnFreezeCollection();
+    }
+
+    /// <summary>A bonus flies onto an element, which is held until it has acted there.</summary>
+    public void HandleBonusOnElementActivation(Element movedElement, Element activatedElement, Position bonusPos, Position activatedPos)
+    {
+        GetElementView(activatedElement.Id)?.FreezeCollection();
+        if (Show(movedElement, activatedPos) is { } view)
+            MoveBonusOnElementActivation(view, movedElement, bonusPos, activatedPos, activatedElement);
+        else GetElementView(activatedElement.Id)?.UnFreezeCollection();
+    }
+
+    private IEnumerator ShowBonuses(List<BonusCreationData> created)
     {
         // The board writes its list anew in the next step.
         var waiting = created.FindAll(entry => !entry.Bonus.CreationDelayed && GetPillowForId(entry.Bonus.Id) is null);
@@ -45,15 +67,6 @@ public sealed partial class GameBoardElements
         {
             bonusCreations--;
         }
-    }
-
-    /// <summary>A bonus flies onto an element, which is held until it has acted there.</summary>
-    public void HandleBonusOnElementActivation(Element movedElement, Element activatedElement, Position bonusPos, Position activatedPos)
-    {
-        GetElementView(activatedElement.Id)?.FreezeCollection();
-        if (Show(movedElement, activatedPos) is { } view)
-            MoveBonusOnElementActivation(view, movedElement, bonusPos, activatedPos, activatedElement);
-        else GetElementView(activatedElement.Id)?.UnFreezeCollection();
     }
 
     private void MoveBonusOnElementActivation(ElementView view, Element moved, Position source, Position target, Element activated)

@@ -14,7 +14,7 @@ public sealed partial class GameBoardElements
     public void OnElementGenerated(
         Position from, Position to, Element generator, Element generated, Element? landed, bool destroyBeforeLanding)
     {
-        if (ShowForFlight(generated, to) is not { } view) return;
+        if (Show(generated, to, comesFlying: true) is not { } view) return;
         var (start, end) = (BoardCoordinateTo3DPosition(from), BoardCoordinateTo3DPosition(to));
         var place = start + view.GetSpawnStartOffset();
         var source = GetElementView(generator.Id);
@@ -84,7 +84,7 @@ public sealed partial class GameBoardElements
 
         void GenerateInLine(int index)
         {
-            if (index < 0 || index >= elements.Count || ShowForFlight(elements[index], positions[index]) is not { } view) return;
+            if (index < 0 || index >= elements.Count || Show(elements[index], positions[index], comesFlying: true) is not { } view) return;
             var start = source.Transform.LocalPosition;
             view.Transform.LocalPosition = start + ((source as IGeneratorWithSpawnOffset)?.GetGeneratorSpawnOffset() ?? default);
             var move = new MoveData
@@ -107,7 +107,7 @@ public sealed partial class GameBoardElements
     /// <summary>A cage makes something new inside itself.</summary>
     public void OnPillowGeneratedInCage(Element newElement, Element? previouslyInCage, CageElement cage, Position position, bool onInit)
     {
-        if (ShowForFlight(newElement, position) is not { } view) return;
+        if (Show(newElement, position, comesFlying: true) is not { } view) return;
         var source = GetElementView(cage.Id);
         var cell = BoardCoordinateTo3DPosition(position);
         view.Transform.LocalPosition = cell + view.GetSpawnStartOffset()
@@ -155,18 +155,10 @@ public sealed partial class GameBoardElements
         ElementsPool.Retrive(effect.GetPoolKey(), effect);
     }
 
-    private ElementView? Show(Element element, Position position)
+    private ElementView? Show(Element element, Position position, bool comesFlying = false)
     {
-        OnPillowAdded(element, position, spawnImmediate: true);
+        Add(element, position, spawnImmediate: true, comesFlying);
         return GetElementView(element.Id);
-    }
-
-    /// <summary>A cage leaves the piece that it will cover in its cell.</summary>
-    private ElementView? ShowForFlight(Element element, Position position)
-    {
-        var view = Show(element, position);
-        (view as CageElementView)?.ComeFromAfar();
-        return view;
     }
 
     /// <summary>What stands in the cell goes when the new view sets off, or when it lands.</summary>

@@ -36,27 +36,8 @@ public sealed partial class GameBoardElements
     /// <param name="element">Blanks aren't seen.</param>
     /// <param name="position">Its cell.</param>
     /// <param name="spawnImmediate">Stands there at once; else it falls in from above.</param>
-    public void OnPillowAdded(Element element, Position position, bool spawnImmediate)
-    {
-        if (element.Type == ElementType.None) return;
-        if (ElementsPool.Get(new ElementKey(element.Type, element.Color)) is not { } view)
-        {
-            Logger.Log($"Nothing shows {element}.");
-            return;
-        }
-        var pillow = view.SceneObject;
-        view.Transform.SetParent(RootTransform, keepWorldPlace: false);
-        view.SetElement(element);
-        Register(element, view);
-        PrepareRoles(element, view);
-        if (spawnImmediate) SetPillowPosition(pillow, position);
-        else DropIn(element, pillow, position);
-        if (element is CageElement { ElementInCage: { } content }) PutIntoCage(view, content, position, spawnImmediate);
-        view.SetElementOrder(spawningOrder);
-        if (view.ShouldOverflowZMask() && position.y == 0)
-            view.Transform.LocalPosition = view.Transform.LocalPosition with { Z = GetZInFrontOfMask() };
-        spawningOrder += OrdersPerView;
-    }
+    public void OnPillowAdded(Element element, Position position, bool spawnImmediate) =>
+        Add(element, position, spawnImmediate, comesFlying: false);
 
     /// <summary>The view is gone from every list and back in its pool.</summary>
     public void RemovePillow(SceneObject pillow)
@@ -131,6 +112,30 @@ public sealed partial class GameBoardElements
 
     public void OnGoldTileSpawnedFromDirection(Position position, int elementId) =>
         GetElementView(elementId)?.GoldTileCreatedFromDirection();
+
+    /// <param name="comesFlying">A cage takes hold of what it will cover only when it has landed.</param>
+    private void Add(Element element, Position position, bool spawnImmediate, bool comesFlying)
+    {
+        if (element.Type == ElementType.None) return;
+        if (ElementsPool.Get(new ElementKey(element.Type, element.Color)) is not { } view)
+        {
+            Logger.Log($"Nothing shows {element}.");
+            return;
+        }
+        var pillow = view.SceneObject;
+        view.Transform.SetParent(RootTransform, keepWorldPlace: false);
+        view.SetElement(element);
+        Register(element, view);
+        PrepareRoles(element, view);
+        if (spawnImmediate) SetPillowPosition(pillow, position);
+        else DropIn(element, pillow, position);
+        if (comesFlying) (view as CageElementView)?.ComeFromAfar();
+        if (element is CageElement { ElementInCage: { } content }) PutIntoCage(view, content, position, spawnImmediate);
+        view.SetElementOrder(spawningOrder);
+        if (view.ShouldOverflowZMask() && position.y == 0)
+            view.Transform.LocalPosition = view.Transform.LocalPosition with { Z = GetZInFrontOfMask() };
+        spawningOrder += OrdersPerView;
+    }
 
     private void Register(Element element, ElementView view)
     {

@@ -12,6 +12,9 @@ public partial class ElementView
     /// <summary>It flies off or shrinks away: its way decides its size, and whoever stood beside it goes on without it.</summary>
     protected bool HasSetOff => IsLeaving && (RemovedBy != RemovalType.Destroy || isVanishing);
 
+    /// <summary>A goal asks for its kind, so it flies there when it goes.</summary>
+    protected bool IsWanted => GameBoardController.GameState?.HasRequirement(Kind, BaseElement.Color) == true;
+
     /// <summary>When it is destroyed, its material is heard and flies off.</summary>
     protected virtual bool LeavesDebris => false;
 

@@ -14,7 +14,9 @@ public abstract partial class GeneratorView : AnimatedElementView, ISpawning, IL
 
     protected GenerationState Generation => ((IStateGenerator)BaseElement).Generation;
 
-    /// <summary>Follows its last gift at once. Null: it stands until the board takes it, and is destroyed then.</summary>
+    /// <summary>
+    /// Follows its last gift at once. Null, or where it counts for a goal: it stands until the board takes it.
+    /// </summary>
     protected virtual string? Farewell => null;
 
     /// <summary>Nothing is left of it once its last gift is out.</summary>
@@ -68,22 +70,14 @@ public abstract partial class GeneratorView : AnimatedElementView, ISpawning, IL
 
     protected override bool IsElementReadyToRemove() => !Spawner.IsBusy && (hasLeft || RemovedBy != RemovalType.Destroy);
 
-    /// <summary>One that counts for a goal has to be seen on its way there, whatever was left of it.</summary>
-    protected override void OnWillBeRemoved(RemovalType removalType)
-    {
-        if (removalType == RemovalType.Destroy || !hasLeft) return;
-        Body!.FindPart("all")!.IsVisible = null;
-        PlayAnimation("idle");
-    }
-
     private void Closed()
     {
         ForgetHits();
         ShowStock();
         OnGiven();
-        if (!BaseElement.CanBeRemoved()) return;
-        if (Bursts) Leave(null);
-        else if (Farewell is { } motion) Leave(motion);
+        if (!BaseElement.CanBeRemoved() || !Bursts && Farewell is null) return;
+        if (!IsWanted) Leave(Bursts ? null : Farewell);
+        else if (Spawner.Closing is null) PlayAnimation("idle");
     }
 
     private void Leave(string? motion)
