@@ -1,3 +1,7 @@
+using Noxa.Switcher;
+using Noxa.Switcher.View;
+using ICollector = Noxa.Switcher.ICollector;
+
 namespace Noxa.Tests;
 
 public class MotionContentTests : WorldTest
@@ -16,6 +20,13 @@ public class MotionContentTests : WorldTest
         "active", "active1", "active2", "active3", "active4", "suggested", "moveMiddle", "move", "blink", "temp", "life",
     ];
 
+    /// <summary>Or where their food brings its own way in.</summary>
+    private static readonly ElementType[] HitInTheirMiddle =
+    [
+        ElementType.Rock, ElementType.Wall, ElementType.Ivy, ElementType.DartBoard, ElementType.PuzzleMonster, ElementType.Dragon,
+        ElementType.LemonMonster, ElementType.CoconutDrink,
+    ];
+
     [Fact]
     public void EveryDrawingKnowsWhatViewsPlayAndKeepsNobodyWaiting()
     {
@@ -31,6 +42,16 @@ public class MotionContentTests : WorldTest
                 if (puppet.FindMotion("idle")!.Duration > 0.2f) faults.Add($"{puppet.Name}: the board waits for idle, so it must be short");
             }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void EveryDrawingOfACollectorSaysWhereItsFoodGoes()
+    {
+        var nowhere = Showroom.Kinds.Except(HitInTheirMiddle)
+            .Where(kind => Element.Create(kind, ElementColor.Red, 1, 3, Direction.Right, ElementType.Diamond) is ICollector)
+            .Where(kind => Drawing.Get(ElementLook.DrawingOf(new(kind, ElementColor.Red))!).Data is var drawing
+                && drawing.FindPart("inlet") < 0 && drawing.FindPart("throat") < 0);
+        Assert.Empty(nowhere);
     }
 
     [Theory]

@@ -63,11 +63,10 @@ public sealed partial class GameBoardElements
         var role = (ICollector)collector;
         var start = pillow.Transform.Position;
         (role as IDirectionDependantCollector)?.WillCollectElementFrom(start);
-        var end = collector.Transform.Position + view.GetCollectorGatherEndOffset();
-        if (role is ICollectorWithGatherOffset offset) end += offset.GetCollectorGatherOffset();
-        var flight = MakeFlight(element, view, start + view.GetCollectorGatherStartOffset(), end, delay);
-        flight.DestinationObject = collector.SceneObject;
-        flight.Collector = role;
+        var flight = MakeFlight(element, view, start + view.GetCollectorGatherStartOffset(), collector.Transform.Position, delay);
+        (flight.DestinationObject, flight.Collector) = (collector.SceneObject, role);
+        flight.BesideMouth = view.GetCollectorGatherEndOffset();
+        flight.FollowMouth();
         flight.Replacement = replacedElements.GetValueOrDefault(element.Id);
         flight.TimeNeeded = view.GetCollectTimeNeeded(flight.Distance);
         pillowsWaitingForCollectors.Add(flight);

@@ -45,6 +45,9 @@ public class MoveData
 
     public Switcher.View.ICollector? Collector;
 
+    /// <summary>Where the piece ends, seen from the collector's mouth.</summary>
+    public Vector3 BesideMouth;
+
     /// <summary>Hands the moving view out.</summary>
     public Switcher.View.IGenerator? Generator;
 
@@ -78,6 +81,14 @@ public class MoveData
     public System.Action? OnMovementCompleted;
 
     public SwapAnimation? SwapAnimationObject;
+
+    /// <summary>Aims at its collector's mouth, which may open or leap while the piece is on its way.</summary>
+    public void FollowMouth()
+    {
+        if (Collector is null || DestinationObject is not { ActiveInHierarchy: true } collector) return;
+        var mouth = (Collector as ICollectorWithGatherOffset)?.GetCollectorGatherOffset() ?? default;
+        To = (collector.Transform.Position + mouth + BesideMouth) with { Z = From.Z };
+    }
 }
 
 /// <summary>The landing of an element that covers several cells.</summary>

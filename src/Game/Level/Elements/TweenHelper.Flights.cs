@@ -93,6 +93,7 @@ public static partial class TweenHelper
                 return progress >= StillWaiting;
 
             bool inAir = true;
+            move.FollowMouth();
             if (move.IsDone)
             {
             }

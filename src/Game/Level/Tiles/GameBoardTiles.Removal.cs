@@ -34,8 +34,6 @@ public sealed partial class GameBoardTiles
         var view = SceneObjectToElementView[objectToCollect];
         var role = (ICollector)collector;
         var from = objectToCollect.Transform.Position;
-        var to = collector.Transform.Position + view.GetCollectorGatherEndOffset();
-        if (role is ICollectorWithGatherOffset offset) to += offset.GetCollectorGatherOffset();
         var flight = new MoveData
         {
             MovingObject = objectToCollect,
@@ -46,8 +44,9 @@ public sealed partial class GameBoardTiles
             Color = color,
             From = from,
             Current = from,
-            To = to with { Z = from.Z },
+            BesideMouth = view.GetCollectorGatherEndOffset(),
         };
+        flight.FollowMouth();
         flight.TimeNeeded = view.GetCollectTimeNeeded(flight.Distance);
         flight.ToScale = new System.Numerics.Vector3(flight.TimeNeeded > LongFlight ? LargestScale : 1 + flight.TimeNeeded / GrowthSeconds);
         role.WillBeCollected();

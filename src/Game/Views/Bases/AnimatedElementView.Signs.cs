@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
@@ -14,6 +15,10 @@ public partial class AnimatedElementView
     private double shakeEnds;
 
     public ElementBadge Badge => badge ??= ElementBadge.PinOn(this);
+
+    /// <summary>Where things go into it, from its middle: wherever its drawing has the "inlet" or the "throat" just now.</summary>
+    public Vector3 Inlet =>
+        (Body?.FindPart("inlet") ?? Body?.FindPart("throat")) is { } mark ? mark.Position - Transform.Position : default;
 
     public DrawnParts Parts => parts?.Drawing == Body!.Drawing ? parts : parts = new DrawnParts(Body);
 

@@ -25,18 +25,29 @@ public sealed class BallView : WrappingView
     protected override Flights Flights => new() { Gather = Curve.HighArc };
 }
 
-/// <summary>Lifted off the top of their pile.</summary>
-[ViewOf(ElementType.Books)]
-public sealed class BooksView : WrappingView
+/// <summary>Small in its keeper's drawing, and largest at the top of its flight to the next one.</summary>
+/// <param name="kept">Its size at either end.</param>
+public abstract class KeptView(float kept) : WrappingView
 {
-    private static readonly Vector3 AbovePile = new(-0.05f, 0.87f, 0);
+    internal override float SpawnScale => kept;
 
     protected override Flights Flights => new() { Gather = Curve.HighArc };
 
-    public override float GetCollectTimeNeeded(float distance) => ScaledDuration(0.5f);
-
-    public override Vector3 GetSpawnEndOffset() => AbovePile;
+    public override Vector3 GetMovementPositionForGatherInto(Vector3 startPos, Vector3 endPos, float progress)
+    {
+        SetSize(float.Lerp(1, kept, Math.Min(Math.Abs(2 * progress - 1), 1)));
+        return base.GetMovementPositionForGatherInto(startPos, endPos, progress);
+    }
 }
+
+[ViewOf(ElementType.Books)]
+public sealed class BooksView() : KeptView(0.65f)
+{
+    public override float GetCollectTimeNeeded(float distance) => ScaledDuration(0.5f);
+}
+
+[ViewOf(ElementType.SealBall)]
+public sealed class SealBallView() : KeptView(0.45f);
 
 /// <summary>Small in the barrel, it grows as it comes nearer.</summary>
 [ViewOf(ElementType.CannonBall)]
@@ -84,25 +95,6 @@ public sealed class FlourSackView : WrappingView
     public override Vector3 GetSpawnEndOffset() => GetSpawnStartOffset();
 }
 
-/// <summary>Rests on the seal's nose, and is largest at the top of its flight.</summary>
-[ViewOf(ElementType.SealBall)]
-public sealed class SealBallView : WrappingView
-{
-    private const float OnNose = 0.45f;
-
-    internal override float SpawnScale => OnNose;
-
-    protected override Flights Flights => new() { Gather = Curve.HighArc };
-
-    public override Vector3 GetSpawnEndOffset() => new(-0.06f, 0.38f, 0);
-
-    public override Vector3 GetMovementPositionForGatherInto(Vector3 startPos, Vector3 endPos, float progress)
-    {
-        SetSize(float.Lerp(1, OnNose, Math.Min(Math.Abs(2 * progress - 1), 1)));
-        return base.GetMovementPositionForGatherInto(startPos, endPos, progress);
-    }
-}
-
 /// <summary>Spurts out of its carton head first, and turns over on its way into the machine.</summary>
 [ViewOf(ElementType.IceCreamMilkDrop)]
 public sealed class IceCreamMilkDropView : WrappingView
@@ -110,8 +102,6 @@ public sealed class IceCreamMilkDropView : WrappingView
     protected override Flights Flights => new() { SpawnScale = 0.3f, Gather = Curve.HighArc };
 
     public override Vector3 GetSpawnEndOffset() => new(-0.19f, 0.57f, 0);
-
-    public override Vector3 GetCollectorGatherEndOffset() => new(-0.24f, 0.52f, 0);
 
     public override Vector3 GetMovementPositionForGatherInto(Vector3 startPos, Vector3 endPos, float progress)
     {

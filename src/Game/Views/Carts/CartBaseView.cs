@@ -1,9 +1,10 @@
+using System.Numerics;
 using Noxa.Assets;
 
 namespace Noxa.Switcher.View;
 
 /// <summary>A cart that takes pieces of its colour, counts them down, and rolls on by a cell for each share of them.</summary>
-public class CartBaseView : AnimatedElementView, ICollector
+public class CartBaseView : AnimatedElementView, ICollector, ICollectorWithGatherOffset
 {
     public Puppet CartAnimation = null!;
     public BaseSkeletonColorReplacement ColorReplacer = null!;
@@ -43,6 +44,8 @@ public class CartBaseView : AnimatedElementView, ICollector
         MoveClip = AudioClip.Named(Sounds.Drive);
         GatherClip = AudioClip.Named(Sounds.CollectDone);
     }
+
+    public Vector3 GetCollectorGatherOffset() => Inlet;
 
     public ElementType GetElementTypeToCollect() => ElementType.Pillow;
 

@@ -18,6 +18,7 @@ public class CartView : CartBaseView
     {
         CollectingColor = Cart?.CollectingColor ?? ElementColor.None;
         base.OnInit(element);
+        Badge.Point(Cart?.GetDirection() ?? Direction.None);
     }
 
     /// <summary>The board moves it while its wheels turn.</summary>

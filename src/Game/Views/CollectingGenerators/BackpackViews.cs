@@ -1,11 +1,10 @@
-using System.Numerics;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>Empty and full are two kinds to the rules, and one drawing here: its content is hidden until that has flown in.</summary>
 /// <param name="full">The kind whose drawing has the content.</param>
 /// <param name="content">Its part.</param>
-public abstract class KeeperView(ElementType full, string content) : CollectingGeneratorView
+public abstract class KeeperView(ElementType full, string content)
+    : CollectingGeneratorView, IGeneratorWithSpawnOffsetForcingMoveDataUpdata
 {
     protected bool IsFull => Load > 0;
 
@@ -34,12 +33,6 @@ public abstract class KeeperView(ElementType full, string content) : CollectingG
 [ViewOf(ElementType.BackpackEmpty, ElementType.BackpackFull)]
 public sealed class BackpackView() : KeeperView(ElementType.BackpackFull, "books")
 {
-    private static readonly Vector3 Opening = new(-0.05f, 0.87f, 0);
-
-    protected override string Farewell => "spawnEnd";
-
-    public override Vector3 GetCollectorGatherOffset() => Opening;
-
     public override void ActivateByTip()
     {
         Body!.FindPart("books")!.IsVisible = true;
@@ -49,19 +42,16 @@ public sealed class BackpackView() : KeeperView(ElementType.BackpackFull, "books
     protected override void OnTaken(bool isLast) => PlayAnimation("gatherComplete");
 
     protected override Spawner MakeSpawner() =>
-        new(this) { Sign = Shaking, Timing = new() { Before = 4 * OneFrameTime }, Offsets = [Opening] };
+        new(this) { Sign = Shaking, Offsets = [Inlet], IsDrawn = true };
 }
 
 [ViewOf(ElementType.Seal, ElementType.SealWithBall)]
 public sealed class SealView() : KeeperView(ElementType.SealWithBall, "ball"), IExtendedTipElementView
 {
-    private static readonly Vector3 Nose = new(-0.06f, 0.38f, 0);
-
-    public override Vector3 GetCollectorGatherOffset() => Nose;
-
     public void ActivateByTip(bool wiping, bool goldTile) => Body!.FindPart("ball")!.IsVisible = true;
 
     public void ResetActivationByTip(bool wiping, bool goldTile) => Body!.FindPart("ball")!.IsVisible = wiping;
 
-    protected override Spawner MakeSpawner() => new(this) { Sign = new(this) { Loop = "active" }, Offsets = [Nose], Closing = "spawnEnd" };
+    protected override Spawner MakeSpawner() =>
+        new(this) { Sign = new(this) { Loop = "active" }, Offsets = [Inlet], IsDrawn = true, Closing = "spawnEnd" };
 }

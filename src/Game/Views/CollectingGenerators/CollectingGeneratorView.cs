@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>Makes its products of what flies into it. The rules count a piece before it sets off, the view when it lands.</summary>
-public abstract class CollectingGeneratorView : GeneratorView, IIntakeView, ICollectorWithGatherOffset
+public abstract class CollectingGeneratorView : GeneratorView, IIntakeView
 {
     private const float LoadSeconds = 0.25f;
 
@@ -21,8 +19,6 @@ public abstract class CollectingGeneratorView : GeneratorView, IIntakeView, ICol
 
     /// <summary>The rules' count, with what is still on its way.</summary>
     protected virtual int Collected => BaseElement is IConverter converter ? converter.Collected : (int)Generation.Hits.Current;
-
-    public virtual Vector3 GetCollectorGatherOffset() => default;
 
     public virtual bool IsReadyToCollect() => true;
 

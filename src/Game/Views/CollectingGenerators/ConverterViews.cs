@@ -1,4 +1,3 @@
-using System.Numerics;
 using Noxa.Assets;
 
 namespace Noxa.Switcher.View;
@@ -7,8 +6,6 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Cauldron)]
 public sealed class CauldronView : CollectingGeneratorView
 {
-    public override Vector3 GetCollectorGatherOffset() => new(0, 0.3f, 0);
-
     /// <summary>Without room it may boil on for long, but quietly.</summary>
     public override void ElementLateUpdate()
     {

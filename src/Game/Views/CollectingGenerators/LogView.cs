@@ -8,8 +8,6 @@ public sealed class LogView : CollectingGeneratorView, IDirectionDependantCollec
 {
     protected override bool Bursts => true;
 
-    public override Vector3 GetCollectorGatherOffset() => new(Body!.FlipX ? -0.13f : 0.13f, 0.29f, 0);
-
     public void WillCollectElementFrom(Vector3 worldPosition) => Body!.FlipX |= worldPosition.X < Transform.Position.X;
 
     protected override void OnTaken(bool isLast)

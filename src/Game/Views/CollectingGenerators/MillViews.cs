@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>Beans wait until its funnel has opened; it grinds when the last of them is in.</summary>
@@ -9,8 +7,6 @@ public sealed class CoffeeMillView : CollectingGeneratorView
     private bool isOpen;
 
     protected override bool HasGauge => true;
-
-    public override Vector3 GetCollectorGatherOffset() => new(0, -0.35f, 0);
 
     public override bool IsReadyToCollect() => isOpen;
 
@@ -43,8 +39,6 @@ public sealed class MillView : CollectingGeneratorView
     private int turned;
 
     protected override bool HasGauge => true;
-
-    public override Vector3 GetCollectorGatherOffset() => new(0, 0.32f, 0);
 
     protected override void OnTaken(bool isLast)
     {

@@ -28,7 +28,7 @@ public sealed class RabbitView : CollectorView
 [ViewOf(ElementType.Bird)]
 public sealed class BirdView : CollectorView
 {
-    protected override Manners Manners => new() { Opening = "active", Closing = "eat", Eats = true, Mouth = new(0, 0.6f) };
+    protected override Manners Manners => new() { Opening = "active", Closing = "eat", Eats = true };
 }
 
 /// <summary>A candy for each cheek; then it swallows both.</summary>

@@ -11,13 +11,13 @@ public sealed class BasketballBasketView : CollectorView
 [ViewOf(ElementType.CanOfPaint)]
 public sealed class CanOfPaintView : CollectorView
 {
-    protected override Manners Manners => new() { Taking = "gather", Mouth = new(0, 0.5f) };
+    protected override Manners Manners => new() { Taking = "gather" };
 }
 
 [ViewOf(ElementType.VintageVacuum)]
 public sealed class VintageVacuumView : CollectorView, ICollector
 {
-    protected override Manners Manners => new() { Opening = "active", Taking = "gather", Mouth = new(0, 0.1f) };
+    protected override Manners Manners => new() { Opening = "active", Taking = "gather" };
 
     public bool IsDoneCollecting() => Collecting.Left == 0;
 }
@@ -37,14 +37,14 @@ public sealed class CoconutDrinkView : CollectorView, ICollectorWithGatherOffset
 [ViewOf(ElementType.SnowMan)]
 public sealed class SnowManView : CollectorView
 {
-    protected override Manners Manners => new() { Taking = "gather", Finale = "active2", Fills = true, Mouth = new(0, -0.32f) };
+    protected override Manners Manners => new() { Taking = "gather", Finale = "active2", Fills = true };
 }
 
 /// <summary>Water rises in it with each cannon ball, until it falls apart and the squid comes out.</summary>
 [ViewOf(ElementType.SandCastle)]
 public sealed class SandCastleView : CollectorView
 {
-    protected override Manners Manners => new() { Taking = "gather", Finale = "spawn", Fills = true, Mouth = new(0, 0.37f) };
+    protected override Manners Manners => new() { Taking = "gather", Finale = "spawn", Fills = true };
 
     public override bool IsReadyToReplace() => Collecting.AskToLeave();
 

@@ -15,5 +15,5 @@ public sealed class ToastMonsterView : FillingEaterView;
 [ViewOf(ElementType.StoneTroll)]
 public sealed class StoneTrollView : FillingEaterView
 {
-    protected override Manners Manners => base.Manners with { Closing = "gather", Mouth = new(0.0225f, -0.02f) };
+    protected override Manners Manners => base.Manners with { Closing = "gather" };
 }

@@ -8,15 +8,13 @@ public sealed class LizardView : CollectorView, ITongueView
 {
     public Tongue Tongue { get; private set; } = null!;
 
-    protected override Manners Manners => new() { Closing = "gatherEnd", Eats = true, Mouth = new(-0.34f, 0) };
+    protected override Manners Manners => new() { Closing = "gatherEnd", Eats = true };
 
     public void WillCollectElementFrom(Vector3 worldPosition)
     {
         TurnTo(worldPosition);
         Tongue.Aim(worldPosition);
     }
-
-    public Vector3 GetCollectorGatherOffset() => new(Body!.FlipX ? -Manners.Mouth : Manners.Mouth, 0);
 
     protected override void OnInit(Element element)
     {
@@ -35,6 +33,7 @@ public sealed class LizardView : CollectorView, ITongueView
 
     protected override void OnGoldTileCreation()
     {
+        Tongue.FeelGold();
         if (!Collecting.IsBusy) PlayAnimation("active");
     }
 

@@ -40,7 +40,7 @@ public sealed class ElephantView : EaterView
 [ViewOf(ElementType.Whale)]
 public sealed class WhaleView : EaterView
 {
-    protected override Manners Manners => Clearing with { Closing = "gather", Mouth = new(0.3f, -0.01f) };
+    protected override Manners Manners => Clearing with { Closing = "gather" };
 }
 
 [ViewOf(ElementType.Caterpillar)]
@@ -53,7 +53,7 @@ public sealed class CaterpillarView : EaterView
 [ViewOf(ElementType.MilkMonster)]
 public sealed class MilkMonsterView : EaterView
 {
-    protected override Manners Manners => Eating with { Opening = "gather", Closing = "active", Mouth = new(-0.6f, 0.66f) };
+    protected override Manners Manners => Eating with { Opening = "gather", Closing = "active" };
 }
 
 [ViewOf(ElementType.CakeMonster)]
@@ -66,12 +66,12 @@ public sealed class CakeMonsterView : EaterView
 [ViewOf(ElementType.Scientist)]
 public sealed class ScientistView : EaterView
 {
-    protected override Manners Manners => Eating with { Taking = "gather", Mouth = new(-0.36f, 0.31f) };
+    protected override Manners Manners => Eating with { Taking = "gather" };
 }
 
 /// <summary>Keeps the pearls in her shell.</summary>
 [ViewOf(ElementType.Siren)]
 public sealed class SirenView : EaterView
 {
-    protected override Manners Manners => new() { Opening = "open", Taking = "gather", Closing = "close", Mouth = new(0.38f, 0.32f) };
+    protected override Manners Manners => new() { Opening = "open", Taking = "gather", Closing = "close" };
 }

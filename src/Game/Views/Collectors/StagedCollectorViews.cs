@@ -4,7 +4,7 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.ChristmassTree)]
 public sealed class ChristmassTreeView : CollectorView
 {
-    protected override Manners Manners => new() { Taking = "gather", IsNumbered = true, Mouth = new(0, 0.8f) };
+    protected override Manners Manners => new() { Taking = "gather", IsNumbered = true };
 }
 
 /// <summary>The third balloon lifts it off the ground.</summary>
@@ -17,7 +17,7 @@ public sealed class TeddyBearView : CollectorView
 /// <summary>Once it is full, it is the food of another.</summary>
 public abstract class DishView : CollectorView, IKeyView
 {
-    protected static readonly Manners Serving = new() { Taking = "gather", IsNumbered = true, Mouth = new(0, 0.1f) };
+    protected static readonly Manners Serving = new() { Taking = "gather", IsNumbered = true };
 
     public bool IsNotified { get; set; }
 

@@ -32,7 +32,7 @@ public abstract class CatchingEaterView : EaterView, ICustomMovementCollector
 [ViewOf(ElementType.PuzzleMonster)]
 public sealed class PuzzleMonsterView : CatchingEaterView
 {
-    protected override Manners Manners => new() { Opening = "active", Taking = "gather", IsNumbered = true, Mouth = new(0.02f, 0.02f) };
+    protected override Manners Manners => new() { Opening = "active", Taking = "gather", IsNumbered = true };
 
     protected override float CaughtSize => 0.96f;
 }
@@ -41,7 +41,7 @@ public sealed class PuzzleMonsterView : CatchingEaterView
 [ViewOf(ElementType.Pyramid)]
 public sealed class PyramidView : CatchingEaterView
 {
-    protected override Manners Manners => new() { Opening = "active", Taking = "gather", Mouth = new(0, 0.6f) };
+    protected override Manners Manners => new() { Opening = "active", Taking = "gather" };
 
     protected override float CaughtSize => 0.76f;
 }

@@ -64,8 +64,6 @@ public sealed class UnicornOvenView : CollectingGeneratorView
 
     private UnicornOven Oven => (UnicornOven)BaseElement;
 
-    public override Vector3 GetCollectorGatherOffset() => new(-0.45f, -0.35f, 0);
-
     protected override void ShowLoad() => Badge.Write(Capacity - Load);
 
     protected override Spawner MakeSpawner() =>

@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>A collector that leaves all answers to its <see cref="Collecting"/>, whatever its base class.</summary>
-public interface ICollectingView : IIntakeView, INotifableCollector, ICollectorWithGatherOffset
+public interface ICollectingView : IIntakeView, INotifableCollector
 {
     Collecting Collecting { get; }
 
@@ -12,6 +10,4 @@ public interface ICollectingView : IIntakeView, INotifableCollector, ICollectorW
     void IIntakeView.OnArrived(SceneObject piece, bool isLast) => Collecting.Take(piece, isLast);
 
     void INotifableCollector.CollectedElementStartedMovement() => Collecting.Open();
-
-    Vector3 ICollectorWithGatherOffset.GetCollectorGatherOffset() => new(Collecting.Manners.Mouth, 0);
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Noxa.Switcher.View;
 
 /// <summary>How a kind takes in a delivery: its motions from the first piece to the last, and what tells how full it is.</summary>
@@ -46,7 +44,4 @@ public sealed record Manners
 
     /// <summary>The number vanishes while it chews; if it counts at the end, it comes back as the new one.</summary>
     public bool HidesNumber { get; init; }
-
-    /// <summary>Where pieces land, from its middle.</summary>
-    public Vector2 Mouth { get; init; }
 }

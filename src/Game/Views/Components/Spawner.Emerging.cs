@@ -23,6 +23,9 @@ public sealed partial class Spawner
     /// <summary>Where they come out, from the view's middle.</summary>
     public Vector2 Mouth { get; set; }
 
+    /// <summary>Until it sets off, the generator's own drawing shows what comes.</summary>
+    public bool IsDrawn { get; init; }
+
     /// <summary>The rules have made it; its request follows.</summary>
     public void Expect(ElementView piece)
     {
@@ -38,7 +41,7 @@ public sealed partial class Spawner
     {
         if (piece == view) return;
         piece.SceneObject.Active = false;
-        if (Motion is not null && Timing.After != 0) coming.Add((piece, piece.Life, piece.Transform.LocalPosition with { Z = z }));
+        if (Motion is not null && Timing.After != 0 && !IsDrawn) coming.Add((piece, piece.Life, piece.Transform.LocalPosition with { Z = z }));
     }
 
     private IEnumerator Emerge(float secondsToGate)

@@ -82,8 +82,6 @@ public sealed class DartView : RoamingGeneratorView
 [ViewOf(ElementType.IceCreamMilk)]
 public sealed class IceCreamMilkView : GeneratorView
 {
-    protected override string Farewell => "spawnEnd";
-
     protected override Spawner MakeSpawner() => new(this) { Offsets = [new(-0.19f, 0.57f, 0)] };
 }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Noxa.Assets;
 
 namespace Noxa.Switcher.View;
@@ -15,8 +14,6 @@ public sealed class MiniGolfBallView : PlayOnceView
     protected override Flights Flights => new() { Gather = Curve.HighArc, LeavesAtOnce = true };
 
     public override float GetCollectTimeNeeded(float distance) => CollectTime;
-
-    public override Vector3 GetCollectorGatherEndOffset() => new(0, -0.32f, 0);
 
     public override float GetRemovalTime() => ScaledDuration(SinkSeconds);
 

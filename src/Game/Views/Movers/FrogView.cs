@@ -4,7 +4,7 @@ namespace Noxa.Switcher.View;
 [ViewOf(ElementType.Frog)]
 public sealed class FrogView : CarrierView, ITongueView
 {
-    private static readonly Manners Snapping = new() { Closing = "eat", Eats = true, Mouth = new(0, -0.07f) };
+    private static readonly Manners Snapping = new() { Closing = "eat", Eats = true };
 
     public Collecting Collecting { get; private set; } = null!;
 
@@ -35,6 +35,7 @@ public sealed class FrogView : CarrierView, ITongueView
 
     protected override void OnGoldTileCreation()
     {
+        Tongue.FeelGold();
         SoundHit();
         if (!Collecting.IsBusy) PlayAnimation("active");
     }

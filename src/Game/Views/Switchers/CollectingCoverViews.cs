@@ -43,7 +43,7 @@ public abstract class CollectingCoverView : CoverView, ICollectingView
 [ViewOf(ElementType.Ivy)]
 public sealed class IvyView : CollectingCoverView
 {
-    protected override Manners Manners => new() { Taking = "gather", Closing = "active", Fills = true, Mouth = new(0, 0.11f) };
+    protected override Manners Manners => new() { Taking = "gather", Closing = "active", Fills = true };
 }
 
 [ViewOf(ElementType.RubyBox)]
