@@ -12,4 +12,7 @@ public interface ICookieStorage
     bool IsPermanent(string name);
 
     Cookie[] GetAll();
+
+    /// <summary>All whose names begin so begin otherwise from now on.</summary>
+    void Rename(string beginning, string otherwise);
 }

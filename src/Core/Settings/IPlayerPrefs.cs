@@ -20,4 +20,7 @@ public interface IPlayerPrefs
     void SetLong(string key, long value);
 
     void ClearAll();
+
+    /// <summary>From now on settings are that player's.</summary>
+    void SetPrefsId(string? id);
 }

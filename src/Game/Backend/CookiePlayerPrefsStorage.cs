@@ -50,6 +50,17 @@ public sealed class CookiePlayerPrefsStorage : ICookieStorage
     public Cookie[] GetAll() =>
         [.. StorageCookies.Values.Select(cookie => new Cookie(cookie.Key, cookie.Value, unchecked((int)cookie.ExpireTime)))];
 
+    public void Rename(string beginning, string otherwise)
+    {
+        foreach (var cookie in StorageCookies.Values.Where(cookie => cookie.Key.StartsWith(beginning, StringComparison.Ordinal)).ToArray())
+        {
+            StorageCookies.Remove(cookie.Key);
+            cookie.Key = otherwise + cookie.Key[beginning.Length..];
+            StorageCookies[cookie.Key] = cookie;
+        }
+        Save();
+    }
+
     private void Save()
     {
         var cookies = JsonNode.NewObject();

@@ -57,6 +57,12 @@ public sealed partial class GoldProducts
 
     public void SetVariant(string? variant) => Variant = variant;
 
+    public void ForgetSetup()
+    {
+        (RecommendedProductIds, RecommendedLayout, Version, DisplayedRows, Variant) = ([], [], null, 0, null);
+        Save();
+    }
+
     public void Save()
     {
         var setup = JsonNode.NewObject(

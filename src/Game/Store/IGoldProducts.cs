@@ -40,6 +40,9 @@ public partial interface IGoldProductsState : IGoldProducts
 
     void Set(GoldProductId id, GoldProduct goldProduct);
 
+    /// <summary>The shop is as it was before any server set it up.</summary>
+    void ForgetSetup();
+
     void SetRecommendedProducts(IEnumerable<GoldProductId> productIds);
 
     void SetRecommendedLayout(IEnumerable<ShopEntry> layout);

@@ -92,6 +92,33 @@ public class AnswerTests : SessionRun
         Assert.Equal([(EventId.RewardFromServerGoldForBoosterTutorial, 0)], TakeEvents());
     }
 
+    [Fact]
+    public void WhatATestChangesInAWinTheNextLossDoesNotKnow()
+    {
+        const string Tests = """
+            "abtests":{"a":{"data":{"events":[{"id":107,"data":{"episodeId":1},"canBeAdded":true,"onEndGame":true},
+                                              {"id":107,"data":{"episodeId":2},"onWin":true}]}}}
+            """;
+        Hear("{" + Tests + "}");
+        foreach (var (isWon, episode) in ((bool, int)[])[(true, 2), (false, 1)])
+        {
+            Server.Answer = _ => new Reply($$"""{"win":{{(isWon ? "true" : "false")}},"events":[]}""");
+            Api.EndGame(Level.Min, Level.Min, false, LevelEndReason.Success, 1, 0, 0, false, true, false, null);
+            WaitUntil(() => Events.HasEvent(EventId.EpisodeCompleted));
+            Assert.Equal([(EventId.EpisodeCompleted, episode)], TakeEvents());
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"id":142}""", 1)]
+    [InlineData("""{"id":143,"data":{"ids":[110],"amount":2}}""", 2)]
+    public void ALifeFromFriendsIsALife(string gift, int lives)
+    {
+        Products.Set(ProductId.ExtraEnergyColletionFriendReward, ProductCategory.LifeItem, "friendEnergy", 0, 1, Level.Invalid, false);
+        Hear($$"""{"events":[{{gift}}]}""");
+        Assert.Equal(5 + lives, Player.Lives);
+    }
+
     /// <summary>Rewards don't wait for the map to show them, and what this version lacks becomes time without losing lives.</summary>
     [Theory]
     [InlineData("""{"id":143,"data":{"ids":[1],"amount":2}}""", 2, 0)]

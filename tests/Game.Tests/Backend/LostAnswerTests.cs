@@ -364,9 +364,7 @@ public sealed class LostAnswerTests : SessionRun
     {
         signIn.Restart(signIn.Token);
         Restart();
-        var coins = (Coins)Services.Coins;
-        coins.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, timeLeft: 9000));
-        coins.Update();
+        JoinRound();
         Synchronize(force: true);
     }
 
@@ -378,5 +376,6 @@ public sealed class LostAnswerTests : SessionRun
         signIn.Become(token);
         WaitUntil(() => !Synchronization.IsPending());
         Synchronize(force: true);
+        JoinRound();
     }
 }

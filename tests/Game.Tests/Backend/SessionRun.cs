@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
 using Noxa.Backend;
+using Noxa.Backend.Events;
 using Noxa.Backend.Internal;
 using Noxa.GoldMineFeature;
 
@@ -137,6 +138,15 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         };
         Session = Variant == ApiSession.ApiVariant.Web ? new WebSession(services) : new LocalSession(services);
         Synchronization = new Synchronization(Session, services, new NothingOwed(), Time);
+    }
+
+    /// <summary>The map has seen the server's news of a round.</summary>
+    protected void JoinRound()
+    {
+        var coins = (Coins)Services.Coins;
+        if (coins.HasCurrentEvent) return;
+        coins.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, timeLeft: 9_000_000));
+        coins.Update();
     }
 
     /// <summary>Lets frames pass, as the game does, until something has happened.</summary>

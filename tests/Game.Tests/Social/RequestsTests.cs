@@ -37,6 +37,18 @@ public sealed class RequestsTests : NetworkRun
     }
 
     [Fact]
+    public void ALifeThatTheNetworkOffersAgainCountsNoSecondTime()
+    {
+        for (int run = 0; run < 3; run++)
+        {
+            OpenInbox();
+            Deliver(("1", "GOT"));
+            Sdk.Answer("", "HTTP 500");
+            Assert.Equal((6, run + 1), (Player.Lives, Sdk.Calls.Count(call => call.StartsWith("DELETE"))));
+        }
+    }
+
+    [Fact]
     public void WhatArrivesAfterALogoutIsNotTheNextPlayers()
     {
         var inbox = OpenInbox();
@@ -59,7 +71,8 @@ public sealed class RequestsTests : NetworkRun
         Deliver(("80", "GOT"));
         Sdk.Answer();
         var kept = Assert.Single(OpenInbox().Pending);
-        Assert.Equal((Requests.Type.ReceiveLife, "80", 5), (kept.Type, kept.FriendId.Id, Player.Lives));
+        // The life has come with the announcement, and is the same one.
+        Assert.Equal((Requests.Type.ReceiveLife, "80", 6), (kept.Type, kept.FriendId.Id, Player.Lives));
         inbox.Remove(kept.Id);
         Assert.Equal(0, inbox.Count);
         Assert.Equal(["DELETE /?ids=r0"], Sdk.Calls.Where(call => call.StartsWith("DELETE")));

@@ -9,13 +9,15 @@ public sealed class NativeStoreTests : WorldTest
     private readonly GoldProducts catalogue = new(new InMemoryStatePersistence());
     private readonly Service service = new();
     private readonly NativeIAPStore store;
+    private readonly Respondent player;
     private readonly List<(NativeStoreResult Result, string? Price, string? Receipt)> answers = [];
 
     public NativeStoreTests()
     {
         var (reachability, network) = Respondent.Of<IReachability>();
         network.Answers["InternetReachable"] = true;
-        store = new NativeIAPStore(service, catalogue, Respondent.Of<IPlayer>().Item1, reachability);
+        (var buyer, player) = Respondent.Of<IPlayer>();
+        store = new NativeIAPStore(service, catalogue, buyer, reachability);
         catalogue.Set(Sold, new GoldProduct { Id = Sold, Name = Product.Id });
         catalogue.Set(Unsold, new GoldProduct { Id = Unsold, Name = "unsold" });
     }
@@ -55,6 +57,29 @@ public sealed class NativeStoreTests : WorldTest
         Assert.Equal([Sold], store.Pending);
     }
 
+    /// <summary>Approved days later, when somebody else plays.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APaymentWaitsForWhoHasPaidUnlessTheyCantComeBack(bool canComeBack)
+    {
+        catalogue.Save();
+        var (payer, next) = (new PlayerId(7), new PlayerId(8));
+        if (canComeBack) SignedInPlayers.Add(payer);
+        player.Answers["Id"] = payer;
+        Buy(retry: false);
+        store.OnDeferred(Product.Id);
+        answers.Clear();
+        string payload = service.Payload;
+
+        player.Answers["Id"] = next;
+        Buy(retry: false);
+        store.ProcessPurchase(new Payment(Product, "late", "late receipt") { Payload = payload });
+        Assert.Equal((canComeBack ? 0 : 1, canComeBack ? 0 : 1), (answers.Count, store.Pending.Count()));
+        player.Answers["Id"] = payer;
+        Assert.Equal([Sold], store.Pending);
+    }
+
     private void Buy(bool retry) => store.Purchase(Sold, retry, (result, _, _, price, _, blob, _) => answers.Add((result, price, blob)));
 
     private sealed class Service : IPaymentService
@@ -74,9 +99,9 @@ public sealed class NativeStoreTests : WorldTest
 
         public StoreProduct? Find(string productId) => productId == Product.Id ? Product : null;
 
-        public void Purchase(string productId, string payload)
-        {
-        }
+        public string Payload { get; private set; } = "";
+
+        public void Purchase(string productId, string payload) => Payload = payload;
 
         public void Confirm(Payment payment) => Confirmed.Add(payment.TransactionId);
 

@@ -54,8 +54,8 @@ public sealed class DevelopmentStore : IPaymentService
         }
         StandInSheet.Choose("StoreSheet", "Test purchase, no money",
             string.Create(CultureInfo.InvariantCulture, $"{productId} for {product.Price:F2} {product.Currency}"),
-            ("Pay", () => Deliver(Book(productId))),
-            ("Defer", () => Defer(productId)),
+            ("Pay", () => Deliver(Book(productId, payload))),
+            ("Defer", () => Defer(productId, payload)),
             ("Decline", () => listener.OnPurchaseFailed(productId, PurchaseFailureReason.PaymentDeclined)),
             ("Cancel", () => listener.OnPurchaseFailed(productId, PurchaseFailureReason.UserCancelled)));
     }
@@ -68,9 +68,9 @@ public sealed class DevelopmentStore : IPaymentService
         done();
     }
 
-    private JsonNode Book(string productId)
+    private JsonNode Book(string productId, string payload)
     {
-        var payment = JsonNode.NewObject(("id", Guid.NewGuid().ToString("N")), ("product", productId));
+        var payment = JsonNode.NewObject(("id", Guid.NewGuid().ToString("N")), ("product", productId), ("payload", payload));
         Unconfirmed = [.. Unconfirmed, payment];
         return payment;
     }
@@ -79,12 +79,12 @@ public sealed class DevelopmentStore : IPaymentService
     {
         string id = kept["id"].AsText;
         if (Find(kept["product"].AsText) is { } product)
-            listener.ProcessPurchase(new Payment(product, id, Server.Payments.ReceiptPrefix + id));
+            listener.ProcessPurchase(new Payment(product, id, Server.Payments.ReceiptPrefix + id) { Payload = kept["payload"].AsText });
     }
 
-    private void Defer(string productId)
+    private void Defer(string productId, string payload)
     {
-        RoutineHost.instance!.HostRoutine(Approve(Book(productId)));
+        RoutineHost.instance!.HostRoutine(Approve(Book(productId, payload)));
         listener.OnDeferred(productId);
     }
 

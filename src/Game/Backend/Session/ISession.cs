@@ -20,6 +20,9 @@ public interface ISession : IApi
     /// <summary>Some call got no answer; the next one that is told to the server sends it again first.</summary>
     bool HasLostCalls => false;
 
+    /// <summary>Somebody else plays, and the server has not told all about them yet.</summary>
+    bool HasNewPlayer => false;
+
     /// <summary>Takes over the data that ships with the game, as if a server had sent it.</summary>
     void InitWithOfflineData(JsonNode data, bool fullUpdate);
 

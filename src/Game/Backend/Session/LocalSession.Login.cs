@@ -5,6 +5,8 @@ namespace Noxa;
 /// <summary>Logging in, which happens only when the server is needed.</summary>
 public sealed partial class LocalSession
 {
+    public bool HasNewPlayer { get; private set; }
+
     public long Login(
         FacebookLoginData fbData, AppleLoginData? appleData, bool immediately, ResponseDelegate? responseDelegate,
         RequestInfoDelegate? requestInfoDelegate)
@@ -50,6 +52,7 @@ public sealed partial class LocalSession
     public void HandleLogin(PlayerId userId)
     {
         if (!userId.IsValid) return;
+        if (Services.Facebook.IsLoggedIn || Services.Apple?.IsLoggedIn == true) SignedInPlayers.Add(userId);
         var player = Services.Player;
         MergePlayer(userId, player.Gold, player.IsPaying, player.IsFan);
         OnLoginLoggedIn?.Invoke();
@@ -70,23 +73,40 @@ public sealed partial class LocalSession
             isPaying, isFan);
     }
 
-    /// <summary>What one has collected is not the next one's to tell: it waits in the book until they are back.</summary>
     private void ChangePlayer(PlayerId id)
     {
-        if (Book.Player.IsValid)
+        var former = Book.Player;
+        if (!former.IsValid)
         {
-            var (coins, specialItems) = Untold;
-            foreach (var call in Book.Own) ForgetTold(call);
-            Services.Coins.ClearLocal(coins);
-            Services.SpecialItems.ClearLocal(specialItems);
-            if (coins + specialItems > 0) Book.Add(new OpenCall { Coins = coins, SpecialItems = specialItems });
+            Book.Player = id;
+            Services.PlayerPrefs.SetPrefsId(id.ToString());
+            return;
         }
+        PutCollectedAside(keeper: SignedInPlayers.Contains(former) ? former : id);
+        new Belongings(Services).HandOver(former, id);
+        (HasNewPlayer, PreviousProfiles) = (true, null);
         Book.Player = id;
-        foreach (var kept in Book.Own.Where(call => call is { Sent: null, Goods: [] }).ToArray())
+        TakeCollected();
+    }
+
+    /// <summary>What one has collected is not the next one's to tell: it waits in the book until they are back.</summary>
+    private void PutCollectedAside(PlayerId keeper)
+    {
+        var (coins, specialItems) = Untold;
+        if (coins + specialItems > 0) Book.Add(new OpenCall { Coins = coins, SpecialItems = specialItems });
+        Services.Coins.ClearLocal(Services.Coins.LocalAmount);
+        Services.SpecialItems.ClearLocal(Services.SpecialItems.LocalAmount);
+        // What has gone out already nobody else can send.
+        foreach (var call in Book.Own.Where(call => call.Sent is null).ToArray()) call.Player = keeper;
+    }
+
+    private void TakeCollected()
+    {
+        foreach (var call in Book.Own.ToArray())
         {
-            Services.Coins.MigrateLocal(kept.Coins);
-            Services.SpecialItems.MigrateLocal(kept.SpecialItems);
-            Book.Remove(kept);
+            Services.Coins.MigrateLocal(call.Coins);
+            Services.SpecialItems.MigrateLocal(call.SpecialItems);
+            if (call is { Sent: null, Goods: [] }) Book.Remove(call);
         }
         Book.Save();
     }

@@ -11,6 +11,7 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate, RequestInfoDelegate? requestInfoDelegate)
     {
         long id = NextRequestId--;
+        allEvents |= HasNewPlayer;
         Tell(answer =>
         {
             var (coins, specialItems) = Untold;
@@ -44,6 +45,7 @@ public sealed partial class LocalSession
             if (Services.SpecialBoosters.IsEnabled && !EventsOnSync.Contains(EventId.SpecialBoosters))
                 Services.SpecialBoosters.StopOnNextLoss();
         }
+        HasNewPlayer &= !allEvents;
         foreach (string name in TutorialsDifference) SetTutorial(name, null);
         TutorialsDifference.Clear();
     }

@@ -243,6 +243,8 @@ public sealed partial class LocalSession
 
     private void ForgetTold(OpenCall call)
     {
+        // Its answer has told that somebody else plays.
+        if (call.Player != Book.Player) return;
         if (call.Coins > 0) Services.Coins.ClearLocal(call.Coins);
         if (call.SpecialItems > 0) Services.SpecialItems.ClearLocal(call.SpecialItems);
         call.Coins = call.SpecialItems = 0;

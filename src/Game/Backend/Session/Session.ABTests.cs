@@ -54,7 +54,11 @@ public abstract partial class Session
             overridden.Add(id);
         }
         foreach (var id in services.ABTests.GetEventsToAdd(call))
-            if (!overridden.Contains(id)) events.Add(DtoParser.ExportEvent(id, services.ABTests.GetEventOverride(call, id)!));
+        {
+            // A copy: a won level's own values are written into it next, and the test must not keep them.
+            if (!overridden.Contains(id))
+                events.Add(DtoParser.ExportEvent(id, JsonNode.Parse(services.ABTests.GetEventOverride(call, id)!.ToString())));
+        }
         services.ABTests.ClearAllOnlyOnce(call);
     }
 

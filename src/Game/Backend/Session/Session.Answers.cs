@@ -6,7 +6,7 @@ namespace Noxa;
 /// <summary>Sections of an answer that mean the same wherever the game is kept.</summary>
 public abstract partial class Session
 {
-    private FriendProfileDto[]? PreviousProfiles;
+    protected FriendProfileDto[]? PreviousProfiles { get; set; }
 
     public void HandleGoldProducts(GoldProduct[] goldProducts)
     {

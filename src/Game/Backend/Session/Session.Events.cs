@@ -50,7 +50,7 @@ public abstract partial class Session
         }
     }
 
-    /// <summary>The server has booked the lives; here the friends get their thanks, or the life that they ask for.</summary>
+    /// <summary>From there the friends get their thanks, or the life that they ask for.</summary>
     private static void PutIntoInbox(FriendEvent mail)
     {
         new FacebookReceiveRequest

@@ -31,7 +31,7 @@ public abstract partial class Session
         var id = product.Id;
         int pieces = CountPieces(product, customAmount, boughtAmount);
         if (id == ProductId.FullLives) services.Player.AddLives(services.Player.MaxLives, false);
-        else if (id == ProductId.ExtraEnergy) services.Player.AddLives(pieces, true);
+        else if (ProductHelper.IsExtraLifeProduct(id)) services.Player.AddLives(pieces, true);
         else if (ProductHelper.IsImmortalityId(id)) services.Player.AddImmortality(pieces * TimePeriod.Minute);
         else if (id == ProductId.LevelUnlock) services.Progress.RemoveTimeLock(services.Progress.CurrentLevel);
         else if (services.Amulets.IsSpecial(id)) services.Amulets.AddItem(id, pieces);

@@ -11,7 +11,8 @@ public sealed partial class Synchronization
         || Services.Progress.CurrentLevel != Services.Profiles.GetProgressForId(Services.Player.Id)
         || Book.NextRewardCode is not null
         || Services.OfflineStore.HasPendingBuyForGold()
-        || Session.HasLostCalls;
+        || Session.HasLostCalls
+        || Session.HasNewPlayer;
 
     private void DoSynchronization(bool allEvents, bool force)
     {
@@ -26,12 +27,13 @@ public sealed partial class Synchronization
         var (progress, player) = (Services.Progress, Services.Player);
         var wins = progress.GetPendingWins();
         var nightmareWins = progress.GetPendingNightmareWins();
+        bool hasNewPlayer = Session.HasNewPlayer;
         Services.Team.SynchronizationStart();
         Session.Sync(
             allEvents, nightmareWins, wins, progress.LastLevel, progress.CurrentLevel, player.Id, player.Gold, 0, 0,
             progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel), Book.NextRewardCode, (_, result) =>
             {
-                if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent));
+                if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent), hasNewPlayer);
                 else Services.Tracking.RewardReceived(null, null, "error", null);
                 End(result == Result.Finished ? ErrorCause.NoError : ErrorCause.SyncFailure);
             }, TellRequest);
@@ -40,7 +42,7 @@ public sealed partial class Synchronization
             progress.GetScoreForLevel(level) == wins[level] && progress.IsLevelWonOnNightmare(level) == nightmareWins.Contains(level);
     }
 
-    private void Settle(IEnumerable<Level> wins)
+    private void Settle(IEnumerable<Level> wins, bool hasNewPlayer)
     {
         SuccessfulSynchronizationsCount++;
         Services.Progress.ClearPendingWins(wins);
@@ -48,7 +50,8 @@ public sealed partial class Synchronization
         if (LoginChangedTimestamp <= SyncStartTimestamp) LoginChangedTimestamp = 0;
         if (Services.GoldMine.IsEnabled) Session.GoldMine(false, null);
         Services.Team.SynchronizationEnd();
-        if (Services.Team.HasJustUnlocked || (SuccessfulSynchronizationsCount == 1 && Services.Team.IsUnlocked()))
+        bool isFirst = hasNewPlayer || SuccessfulSynchronizationsCount == 1;
+        if (Services.Team.HasJustUnlocked || (isFirst && Services.Team.IsUnlocked()))
             Session.RequestCenter(false, ProductId.Invalid, 0, null);
     }
 }

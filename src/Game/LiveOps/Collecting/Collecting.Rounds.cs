@@ -75,6 +75,15 @@ public abstract partial class Collecting<TIcon>
         EventChanged?.Invoke();
     }
 
+    public void Leave()
+    {
+        ClearCounter();
+        Rewards.Clear();
+        (NextEvent, extraAmount) = (null, 0);
+        TakeNext();
+        EventChanged?.Invoke();
+    }
+
     protected abstract TIcon IconOf(CollectingEvent news);
 
     protected virtual float SecondsLeft(CollectingEvent news) => news.TimeLeftInSeconds;

@@ -19,6 +19,9 @@ public interface ICollectingState : ICollecting
 
     void UpdateServerAmount(int amount);
 
+    /// <summary>The rounds and what waits to be shown were another player's.</summary>
+    void Leave();
+
     void AddStartEvent(CollectingEvent news);
 
     void AddEndEvent(CollectingEvent news);

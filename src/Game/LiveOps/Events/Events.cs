@@ -85,6 +85,14 @@ public sealed partial class Events : IEventsState
         if (saveImmediately) Save();
     }
 
+    public void RemoveEvents(Predicate<Event> condition)
+    {
+        foreach (var gone in EventsPending.FindAll(condition)) gone.RemoveModifiers();
+        EventsPending.RemoveAll(condition);
+        foreach (var running in RunningEvents.GetAll().FindAll(holder => condition(holder.Event))) RunningEvents.RemoveEvent(running.Event.Id);
+        Save();
+    }
+
     /// <summary>The next event of this kind is dropped instead of being acted on.</summary>
     public void SkipNextEventOfType(EventId eventId) => EventsToSkip.Add(eventId);
 

@@ -24,10 +24,14 @@ public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> reward
     /// <summary>Only the first product, as the popup shows it.</summary>
     public override List<RewardItem> Rewards => products.Count > 0 ? [new(ProductId, Amount)] : [];
 
-    public override RewardSource? GivenAs => Id == EventId.FanpageRewardReceived ? RewardSource.EXTERNAL_REWARD : null;
+    public override RewardSource? GivenAs => Id switch
+    {
+        EventId.FanpageRewardReceived => RewardSource.EXTERNAL_REWARD,
+        EventId.FriendsCollectionReward => RewardSource.FRIENDS,
+        _ => null,
+    };
 
-    /// <summary>Friends always bring the same.</summary>
-    public override bool IsSaidOnce => Id != EventId.FriendsCollectionReward;
+    public override bool IsSaidOnce => true;
 
     /// <summary>For reports.</summary>
     public JsonNode? GetItemJson()

@@ -16,6 +16,9 @@ public interface IEventsState
 
     void RemoveEventsOfType(EventId eventId, bool saveImmediately);
 
+    /// <summary>They never happened. Of those that run none goes on.</summary>
+    void RemoveEvents(Predicate<Event> condition);
+
     void Save();
 
     /// <summary>Joins the event with one of its kind that waits already.</summary>

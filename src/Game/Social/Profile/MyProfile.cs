@@ -19,7 +19,7 @@ public sealed class MyProfile : IMyProfile
     private readonly IReachability _reachability;
 
     /// <summary>Outlasts a logout, which may take the profile along.</summary>
-    private string? _cachedName;
+    private (PlayerId Player, string Name) _cachedName;
 
     public MyProfile(
         IFacebook facebook, IPlayer player, IPlayerProfiles profiles, IPlayerAvatars avatars, IApi session, IOrvioTeamManager orvioTeam,
@@ -83,15 +83,15 @@ public sealed class MyProfile : IMyProfile
 
     private void CacheName()
     {
-        if (GetName() is { Length: > 0 } name) _cachedName = name;
+        if (GetName() is { Length: > 0 } name) _cachedName = (_player.Id, name);
     }
 
-    /// <summary>The network's picture has gone with the login.</summary>
+    /// <summary>The network's picture has gone with the login. One of the game's own stays.</summary>
     private void TakeAnyAvatar()
     {
         var all = _avatars.AllInGameAvatars;
-        if (all.Count == 0) return;
+        if (all.Count == 0 || (!string.IsNullOrEmpty(GetAvatar()) && GetAvatarType() == AvatarType.CUSTOM)) return;
         string avatar = all.Keys.ElementAt(new Random(DateTime.Now.Second).Next(0, all.Count));
-        SetProfile(GetName() is { Length: > 0 } name ? name : _cachedName, avatar, null);
+        SetProfile(GetName() is { Length: > 0 } name ? name : _cachedName.Player == _player.Id ? _cachedName.Name : null, avatar, null);
     }
 }

@@ -15,7 +15,11 @@ public sealed class FacebookReceiveRequest : Action
         {
             if (PlayerProfiles.instance?.GetFacebookIdForId(friend) is { IsValid: true } id)
                 Requests.instance?.Add(RequestId, RequestType, id);
-            else Logger.Log("Request - cannot determine facebook Id of friend: " + friend);
+            else
+            {
+                Logger.Log("Request - cannot determine facebook Id of friend: " + friend);
+                Requests.instance?.TakeLife(RequestType);
+            }
         }
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class Requests
         ProcessedAsks.AddRange(stored["ProcessedAsks"].Select(Request.FromJson));
         ProcessedRequests.AddRange(ProcessedAsks);
         NextRequestId = stored["NextRequestId"].AsLong;
+        taken.UnionWith(stored["Taken"].Items.Select(id => id.AsText));
     }
 
     private void Save()
@@ -31,7 +32,8 @@ public sealed partial class Requests
         Document.Save(JsonNode.NewObject(
             ("Requests", JsonNode.NewArray(Unhandled.Select(request => request.ToJson()))),
             ("ProcessedAsks", JsonNode.NewArray(ProcessedAsks.Select(request => request.ToJson()))),
-            ("NextRequestId", NextRequestId)));
+            ("NextRequestId", NextRequestId),
+            ("Taken", JsonNode.NewArray(taken.Select(id => (JsonNode)id)))));
         OnChanged?.Invoke();
     }
 

@@ -12,6 +12,7 @@ public sealed partial class Requests
     private readonly IFacebook Facebook;
     private readonly IPlayerState Player;
     private readonly IRewardTracker RewardTracker;
+    private readonly IStatePersistence Persistence;
     private readonly bool AutoFetchAppRequests;
 
     /// <summary>As they have come in; nothing has been done about them yet.</summary>
@@ -23,16 +24,20 @@ public sealed partial class Requests
     /// <summary>Pleas that the player has not seen yet. Only these outlast the run.</summary>
     private readonly List<Request> ProcessedAsks = [];
 
+    /// <summary>They have had their effect, but the network may not have heard that they are to go.</summary>
+    private readonly HashSet<string> taken = [];
+
     private long NextRequestId;
 
     public Requests(
         IFacebook facebook, IStatePersistence persistence, IPlayerState player, bool autoFetchAppRequests, IRewardTracker rewardTracker)
     {
         (Facebook, Player, AutoFetchAppRequests, RewardTracker) = (facebook, player, autoFetchAppRequests, rewardTracker);
+        Persistence = persistence;
         Document = new StateDocument(CacheName, persistence);
         Load();
         facebook.OnLoggedIn += OnLoggedIn;
-        facebook.OnLoggedOut += OnLoggedOut;
+        facebook.OnLoggedOut += Leave;
         OnLoggedIn();
     }
 
@@ -79,6 +84,7 @@ public sealed partial class Requests
         {
             IsFetching = false;
             if (fetched is null || !Facebook.IsLoggedIn) return;
+            taken.IntersectWith(fetched.Select(request => request.Id));
             Unhandled.RemoveAll(IsFromNetwork);
             foreach (var request in fetched)
                 if (!string.IsNullOrEmpty(request.Data) && GetTypeFromData(request.Data) is var type and not Type.Unknown)
@@ -88,12 +94,12 @@ public sealed partial class Requests
     }
 
     /// <summary>Of each friend one request of a kind counts, until the player has answered it.</summary>
-    public void Process()
+    public void Process() => Persistence.Together(() =>
     {
         int lives = 0;
         foreach (var request in Unhandled.Where(IsFromNetwork))
         {
-            if (request.Type is Type.Invite or Type.Unknown || IsHeld(request)) continue;
+            if (!taken.Add(request.FacebookRequestId) || request.Type is Type.Invite or Type.Unknown || IsHeld(request)) continue;
             ProcessedRequests.Add(request);
             if (request.Type == Type.AskForLife) ProcessedAsks.Add(request);
             else lives++;
@@ -104,12 +110,21 @@ public sealed partial class Requests
             Player.AddLives(lives, asExtraLives: true);
         }
         Clear(alsoProcessed: false);
-    }
+    });
 
+    /// <summary>The network may bring the same life too, or have brought it already.</summary>
     public void Add(string facebookRequestId, Type type, FacebookId friendId)
     {
-        Unhandled.Add(new Request(NextRequestId++, facebookRequestId, type, friendId));
+        var request = new Request(NextRequestId++, facebookRequestId, type, friendId);
+        if (!IsFromNetwork(request) && !IsHeld(request)) TakeLife(type);
+        Unhandled.Add(request);
         Save();
+    }
+
+    /// <summary>From a friend whom only the game's server knows.</summary>
+    public void TakeLife(Type type)
+    {
+        if (type is Type.ReceiveLife or Type.ReceiveLifeBack && !Platform.IsWeb) Player.AddLives(1, asExtraLives: true);
     }
 
     public void Remove(string facebookRequestId) =>
@@ -138,7 +153,15 @@ public sealed partial class Requests
         Save();
     }
 
-    /// <summary>What the game's server has announced has had its effect there, and only waits for the player's answer.</summary>
+    /// <summary>Somebody else plays.</summary>
+    public void Leave()
+    {
+        Unhandled.Clear();
+        ProcessedRequests.Clear();
+        ClearProcessedAsks();
+    }
+
+    /// <summary>What the game's server has announced has had its effect when it came, and only waits for the player's answer.</summary>
     private static bool IsFromNetwork(Request request) => request.FacebookRequestId != "";
 
     private bool IsHeld(Request request) => ProcessedRequests.Concat(Unhandled.Where(held => !IsFromNetwork(held)))
@@ -147,7 +170,7 @@ public sealed partial class Requests
     private void DeleteAtNetwork(IEnumerable<Request> requests)
     {
         string[] ids = [.. requests.Select(request => request.FacebookRequestId).Where(id => id != "")];
-        if (ids.Length > 0) Facebook.RemoveAppRequests(ids, null);
+        if (ids.Length > 0) Persistence.WhenKept(() => Facebook.RemoveAppRequests(ids, null));
     }
 
     private void OnLoggedIn()
@@ -155,10 +178,4 @@ public sealed partial class Requests
         if (AutoFetchAppRequests) Fetch();
     }
 
-    private void OnLoggedOut()
-    {
-        Unhandled.Clear();
-        ProcessedRequests.Clear();
-        ClearProcessedAsks();
-    }
 }

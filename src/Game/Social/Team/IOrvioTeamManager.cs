@@ -48,6 +48,9 @@ public interface IOrvioTeamManager
 
     void HandleEvent(OrvioTeamEvent news);
 
+    /// <summary>All that is known was another player's.</summary>
+    void Leave();
+
     /// <summary>Forgets everybody who has no name.</summary>
     void ClearNonExistingFriends();
 

@@ -55,6 +55,13 @@ public sealed partial class OrvioTeamManager
         if (CurrentPlayerWeeklyIndex != NoPlace) PreviousPlayerWeeklyAnimationIndex = CurrentPlayerWeeklyIndex;
     }
 
+    private void LeaveWeek()
+    {
+        (TotalWon, LastTotalWonEvent, TournamentRewards) = ([], [], []);
+        (playersTotal, WeekEndsInTimestamp, IsWeeklyUpdate) = (null, 0, false);
+        CurrentPlayerWeeklyIndex = PreviousPlayerWeeklyIndex = PreviousPlayerWeeklyAnimationIndex = NoPlace;
+    }
+
     private int GainedSince(int place) => place == NoPlace || CurrentPlayerWeeklyIndex == NoPlace ? 0 : place - CurrentPlayerWeeklyIndex;
 
     private void TakeWeek(OrvioTeamEvent news)

@@ -81,6 +81,18 @@ public sealed partial class OrvioTeamManager(
         OnStateUpdated?.Invoke();
     }
 
+    public void Leave()
+    {
+        ReleaseReward(willFly: false);
+        NewsUpdates.Clear();
+        (LastFinishedTournament, IsNewsUpdate, CanShowRewardPopup) = (null, false, false);
+        HandleNextRequests([]);
+        HandleRequests([]);
+        (HandledRequestsTimes, ReadRequestsCount) = (0, 0);
+        LeaveWeek();
+        OnStateUpdated?.Invoke();
+    }
+
     public void ClearNonExistingFriends()
     {
         foreach (var update in NewsUpdates)

@@ -9,7 +9,7 @@ public interface IPaymentService
     StoreProduct? Find(string productId);
 
     /// <param name="productId">What to buy.</param>
-    /// <param name="payload">Goes into the receipt.</param>
+    /// <param name="payload">Goes into the receipt, and comes back with the payment.</param>
     void Purchase(string productId, string payload);
 
     void Confirm(Payment payment);

@@ -20,7 +20,7 @@ public sealed partial class NativeIAPStore
     public event Action? OnPurchaseQueued;
 
     public IEnumerable<GoldProductId> Pending =>
-        PendingProducts.Select(payment => GoldProducts.GetIdForName(payment.Product.Id)).Where(id => id != GoldProductId.Invalid);
+        PendingProducts.Where(IsOwn).Select(payment => GoldProducts.GetIdForName(payment.Product.Id)).Where(id => id != GoldProductId.Invalid);
 
     public void Purchase(GoldProductId product, bool retry, NativeStoreCallback callback)
     {
@@ -58,6 +58,7 @@ public sealed partial class NativeIAPStore
     {
         if (PendingProducts.Exists(known => known.TransactionId == payment.TransactionId)) return;
         PendingProducts.Add(payment);
+        if (!IsOwn(payment)) return;
         if (TakeCallback(payment.Product.Id) is { } callback)
         {
             HandOut(payment, callback, "Success");
@@ -85,7 +86,9 @@ public sealed partial class NativeIAPStore
     private static void Refuse(NativeStoreCallback callback, string reason) =>
         callback(NativeStoreResult.Failed, null, null, null, null, null, reason);
 
-    private Payment? FindPending(string? name) => PendingProducts.Find(payment => payment.Product.Id == name);
+    private bool IsOwn(Payment payment) => PurchasePayload.IsFor(Player, payment.Payload);
+
+    private Payment? FindPending(string? name) => PendingProducts.Find(payment => payment.Product.Id == name && IsOwn(payment));
 
     private void ReturnPending(string name, NativeStoreCallback callback)
     {

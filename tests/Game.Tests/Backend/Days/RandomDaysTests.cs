@@ -192,6 +192,7 @@ public sealed class RandomDaysTests : SessionRun
     {
         if (isPlaying) return;
         isPlaying = true;
+        JoinRound();
         var level = new Level(random.Next(1, Math.Min(LastLevel, Progress.CurrentLevel.ToInt()) + 1));
         int score = 100 * random.Next(2, 9);
         var reason = random.Next(4) == 0 ? LevelEndReason.OutOfMoves : LevelEndReason.Success;
@@ -277,9 +278,7 @@ public sealed class RandomDaysTests : SessionRun
         unheard.AddRange(deals.Where(deal => deal.IsDone is null));
         deals.RemoveAll(deal => deal.IsDone is null);
         Restart();
-        var coins = (Coins)Services.Coins;
-        coins.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, timeLeft: 9_000_000));
-        coins.Update();
+        JoinRound();
     }
 
     private void Furnish()

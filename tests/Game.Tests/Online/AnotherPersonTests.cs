@@ -1,0 +1,66 @@
+using Noxa.Backend.Events;
+using Noxa.Gallery;
+using Noxa.Server;
+using Noxa.StateFlow;
+
+namespace Noxa.Tests.Online;
+
+/// <summary>Two people play on one device, one after the other.</summary>
+public sealed class AnotherPersonTests : FriendsRun
+{
+    private static readonly PlayerId Friend = new(77);
+
+    [Theory]
+    [InlineData("Network", nameof(ActionTemplates.Disconnect))]
+    [InlineData("SignIn", nameof(ActionTemplates.SignOut))]
+    public void EachHasTheirOwnOffersRoundsNewsAndSettings(string signIn, string signOut)
+    {
+        Begin(Scenario.Quiet);
+        Game.Click("Play");
+        CloseUntil(null);
+        Become(Anna);
+        var anna = Player.instance!.Id;
+        Sandbox.Send(
+            (int)EventId.SpecialSaleEvent, """{"timeleft":9000,"products_count":1,"products":[{"productIds":[{"id":1,"amount":1}]}]}""");
+        CloseUntil(null);
+        Coins.instance!.AddStartEvent(new CoinsEvent(EventId.CoinsStartOrContinue, timeLeft: 9000, 3, [10]));
+        Coins.instance.Update();
+        OrvioTeamManager.instance!.HandleNextRequests([new(ProductId.Amulet, 1, 0, 60)]);
+        CookieManager.instance!.Set(new SendLifeCookie($"{Friend}"));
+        (Options.instance!.MusicEnabled, Options.instance.SoundEnabled) = (false, false);
+        Assert.Equal((true, true, true, false, true), Belongings);
+
+        Leave();
+        Become(Ben);
+        Assert.NotEqual(anna, Player.instance.Id);
+        Assert.Equal((false, false, false, true, false), Belongings);
+        Assert.True(Options.instance.MusicEnabled);
+
+        Leave();
+        Become(Anna);
+        Assert.Equal(anna, Player.instance.Id);
+        Assert.False(PlayerProfiles.instance!.CanSendLifeToId(Friend));
+        Sandbox.Open();
+        Assert.False(Options.instance.MusicEnabled);
+        Assert.Empty(Game.Errors);
+
+        void Become(string person)
+        {
+            Game.Click("Settings");
+            Host.Click(signIn);
+            Company.AnswerSheet(Game, account: person);
+            CloseUntil(null);
+        }
+
+        void Leave()
+        {
+            Occasions.Open(Game, signOut == nameof(ActionTemplates.SignOut) ? ActionTemplates.SignOut : ActionTemplates.Disconnect);
+            CloseUntil(null);
+        }
+    }
+
+    private static (bool HasSale, bool HasRound, bool HasRequests, bool CanSendLife, bool IsSilent) Belongings => (
+        Events.instance!.RunningEvents.Has(EventId.SpecialSaleEvent) && SpecialSaleService.Instance!.ProductsDefinitions.Count > 0,
+        Coins.instance!.HasCurrentEvent, OrvioTeamManager.instance!.CanShowRequestsCenter(),
+        PlayerProfiles.instance!.CanSendLifeToId(Friend), !Options.instance!.SoundEnabled);
+}
