@@ -41,6 +41,24 @@ public sealed class Picture(int width, int height)
         }
     }
 
+    /// <summary>This picture, or a smaller one of the same shape.</summary>
+    public Picture ShrinkTo(int longestSide)
+    {
+        int longest = Math.Max(Width, Height);
+        if (longest <= longestSide) return this;
+        var small = new Picture(Math.Max(1, Width * longestSide / longest), Math.Max(1, Height * longestSide / longest));
+        unsafe
+        {
+            fixed (byte* source = Pixels, target = small.Pixels)
+            {
+                using var from = new SKPixmap(Info, (IntPtr)source);
+                using var to = new SKPixmap(small.Info, (IntPtr)target);
+                from.ScalePixels(to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            }
+        }
+        return small;
+    }
+
     public Texture ToTexture()
     {
         var texture = new Texture(Width, Height);

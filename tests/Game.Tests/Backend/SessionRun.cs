@@ -13,7 +13,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     private const string ApiKey = "뜗땩뛆뱭뙗뉥닗둡뛆땳";
 
     private readonly TestServer server = new();
-    private readonly Network network = new();
+    private readonly Connection network = new();
     private readonly TextTable texts = [];
     private IEnumerator queue = null!;
     private Events? events;
@@ -42,6 +42,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     protected virtual IAppleSignIn? SecondSignIn => null;
 
     protected virtual bool HasMine => false;
+
+    protected virtual IFacebook Network => Recorder.Of<IFacebook>();
 
     protected Synchronization Synchronization { get; private set; } = null!;
 
@@ -104,7 +106,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Team = Recorder.Of<IOrvioTeamManager>(),
             Backend = Api,
             Reachability = network,
-            Facebook = Recorder.Of<IFacebook>(),
+            Facebook = Network,
             Apple = SecondSignIn,
             GameResources = this,
             Tracking = tracking,
@@ -209,7 +211,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         return cause!.Value;
     }
 
-    private sealed class Network : IReachability
+    private sealed class Connection : IReachability
     {
         public event Reachability.InternetReachableCallback? OnInternetReachable
         {

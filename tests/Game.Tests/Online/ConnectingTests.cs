@@ -76,6 +76,34 @@ public sealed class ConnectingTests : FriendsRun
     }
 
     [Fact]
+    public void WhoIsSignedInTwiceHearsWhatIsLeftToDeleteAndIsLedThere()
+    {
+        Begin(Scenario.Quiet);
+        Game.Click("Play");
+        CloseUntil(null);
+        foreach (string signIn in (string[])["SignIn", "Network"])
+        {
+            Game.Click("Settings");
+            Host.Click(signIn);
+            Company.AnswerSheet(Game, account: Anna);
+            CloseUntil(null);
+        }
+        foreach (string? next in (string?[])[AccountPopups.LoginLeft, null])
+        {
+            if (next is null) Game.Click("GoOn");
+            else Game.Click("Settings", "Account");
+            Host.Click("Remove");
+            Game.WaitForRest();
+            Host.Click("Row/Remove");
+            Host.WaitUntil(() => Host.IsOver || Open == next);
+        }
+        Assert.True(Host.IsOver);
+        Assert.DoesNotContain(Sandbox.Server.Use(realm => realm.Accounts), account => account.Name == Anna);
+        Sandbox.Open();
+        Assert.Equal(1, PlayerProgress.instance!.CurrentLevel.ToInt());
+    }
+
+    [Fact]
     public void TheSecondSignInBringsTheProgressToAnotherDeviceUntilItIsWithdrawn()
     {
         Begin(Scenario.Quiet);

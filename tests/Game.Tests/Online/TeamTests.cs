@@ -213,6 +213,23 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void AWeekThatEndsBeforeThePlayersEyesMakesWayForItsResults()
+    {
+        MeetAsTwo();
+        sandbox.Play(Start);
+        Return("first");
+        Game.Click("Team");
+        Settle();
+        Assert.Equal(OrvioTeamConfigurator.Weekly, Tab);
+        sandbox.Server.Control("clock", "seconds=604800");
+        Host.Clock.UtcNow += TimeSpan.FromDays(7);
+        Host.WaitUntil(() => HoldsBack, 60);
+        Settle();
+        Assert.Equal(OrvioTeamConfigurator.News, Tab);
+        Assert.InRange(OrvioTeamManager.instance!.WeekEndsInSeconds, 1, TimePeriod.Week);
+    }
+
+    [Fact]
     public void AllAreHelpedOnceAlsoWhenThePopupIsClosed()
     {
         Begin(Teammates.Team(15));

@@ -25,6 +25,21 @@ public class AvatarCacheTests : PlayerRun
         Assert.Empty(Files);
     }
 
+    /// <summary>A file of a few kilobytes can hold millions of pixels of one colour.</summary>
+    [Fact]
+    public void HugePicturesAreKeptAsTheyAreShown()
+    {
+        byte[] file = new Picture(2048, 1024).ToPng();
+        var cache = new PlayerAvatarsCache(Store);
+        long before = GC.GetTotalMemory(forceFullCollection: true);
+        for (int i = 0; i < 20; i++) cache.Add($"{i}", "v1", PlayerAvatarsCache.Decode(file)!);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, 0, 5_000_000);
+        // Left by an earlier version.
+        foreach (string kept in Files) File.WriteAllBytes(kept, file);
+        cache = new PlayerAvatarsCache(Store);
+        Assert.Equal((167, 83), (cache.Get("7")!.Width, cache.Get("7")!.Height));
+    }
+
     [Fact]
     public void DamageCostsNoMoreThanTheCopyOnTheDisk()
     {

@@ -13,6 +13,9 @@ public sealed class PermanentlyRemove : LoadingPopup
     /// <summary>Tells players what they have to do themselves where the account could not be given back.</summary>
     public Action? QueueOnFailedAppleRevoke;
 
+    /// <summary>Tells players who are signed in twice what is still there.</summary>
+    public Action? QueueOnLoginLeft;
+
     private bool RemovalRevoked;
 
     private static bool IsOnFacebook => Facebook.instance?.IsLoggedIn == true;
@@ -79,6 +82,7 @@ public sealed class PermanentlyRemove : LoadingPopup
             Session.instance!.ClearAllData();
             BackupApplicationDataCache.instance?.ClearAll();
         }
+        else if (QueueOnLoginLeft is not null) Flow.QueueAction(Copy(QueueOnLoginLeft));
         if (!RemovalRevoked && RemovalType == AccountRemovalType.Apple && QueueOnFailedAppleRevoke is not null)
         {
             Flow.QueueAction(Copy(QueueOnFailedAppleRevoke));

@@ -11,6 +11,7 @@ public static class AccountPopups
     public const string Account = "PopupAccount";
     public const string Removal = "PopupAccountRemoval";
     public const string NotRevoked = "PopupAccountNotRevoked";
+    public const string LoginLeft = "PopupAccountLoginLeft";
 
     /// <summary>Who plays without an account should know where their progress is.</summary>
     [Scene(Account)]
@@ -36,6 +37,13 @@ public static class AccountPopups
         {
             if (SavedData.IsGivenUp) GameRun.Current?.End();
         }));
+
+    /// <summary>The levels come back from this device as long as anybody is signed in.</summary>
+    [Scene(LoginLeft)]
+    public static PopupPanel BuildLoginLeft() => Popup("popup.account_login_left.header",
+        Figure(Pictures.Characters.Guide, 220), Explain("popup.account_login_left.description").Height(192),
+        MainButton("popup.account_login_left.go_on", 40).Named("GoOn").Size(448, 112)
+            .With(new ButtonAction { ClosesPopup = true, Runs = ActionTemplates.ShowAccount })).Closable();
 
     [Scene(Removal)]
     public static PopupPanel BuildRemoval()

@@ -7,6 +7,9 @@ internal sealed class AvatarAtlas(int cellSize, Action onUpdate)
 
     private TextureAtlasBuilder? builder;
 
+    /// <summary>So many pictures; whatever comes after them is never seen.</summary>
+    public int Room => Size / cellSize * (Size / cellSize);
+
     public void Add(string url, Picture? picture)
     {
         if (picture is null) return;

@@ -45,7 +45,7 @@ public interface IPlayerAvatars
     string? GetFallbackFBAvatarUrl(PlayerId id, int resolution);
 
     /// <summary>
-    /// Fetches a picture in its full size, past the cache. The callback owns its texture, and isn't called after a failure.
+    /// Fetches a picture for a place of its own, past the cache. The callback owns its texture, and isn't called after a failure.
     /// </summary>
     IEnumerator DownloadAsyncSprite(string? url, Action<Sprite> callback);
 

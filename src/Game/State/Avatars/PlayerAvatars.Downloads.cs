@@ -8,6 +8,9 @@ public sealed partial class PlayerAvatars
 {
     private const int PicturesPerUpdate = 41;
 
+    /// <summary>Of a picture that is shown alone.</summary>
+    private const int LargeSize = 256;
+
     /// <summary>A server that never answers must not keep the pictures behind its own waiting.</summary>
     private const int TimeoutSeconds = 20;
 
@@ -40,7 +43,8 @@ public sealed partial class PlayerAvatars
 
     public IEnumerator DownloadAsyncSprite(string? url, Action<Sprite> callback)
     {
-        if (!string.IsNullOrEmpty(url)) yield return Download(url, null, picture => callback(new Sprite(picture.ToRoundTexture())));
+        if (!string.IsNullOrEmpty(url))
+            yield return Download(url, null, picture => callback(new Sprite(picture.ToRoundTexture())), LargeSize);
     }
 
     private IEnumerator AskForInGameAvatars()
@@ -71,7 +75,7 @@ public sealed partial class PlayerAvatars
             yield return null;
         }
         ExternalAtlas.Update();
-        foreach (string url in InGameAvatarsUrlToCrc.Keys.ToArray())
+        foreach (string url in InGameAvatarsUrlToCrc.Keys.Take(InGameAtlas.Room).ToArray())
         {
             InGameAtlas.Add(url, AvatarCache.Get(url));
             yield return null;
@@ -82,7 +86,7 @@ public sealed partial class PlayerAvatars
     private IEnumerator DownloadAvatars()
     {
         while (!IsReady()) yield return null;
-        foreach (var (url, crc) in InGameAvatarsUrlToCrc.ToArray())
+        foreach (var (url, crc) in InGameAvatarsUrlToCrc.Take(InGameAtlas.Room).ToArray())
         {
             if (crc == "" || !AvatarCache.IsValid(url, crc) || AvatarCache.Get(url) is null)
                 yield return Download(url, null, picture => AvatarCache.Add(url, crc, picture));
@@ -112,12 +116,13 @@ public sealed partial class PlayerAvatars
         if (handled > 0) AvatarCache.Save(clearTextures: InGameAvatarsDownloadCompleted);
     }
 
-    private IEnumerator Download(string url, string? fallback, Action<Picture> onSuccess)
+    private IEnumerator Download(
+        string url, string? fallback, Action<Picture> onSuccess, int shownSide = PlayerAvatarsCache.ShownSide)
     {
         string? error = null;
         foreach (string address in fallback is null || fallback == url ? [url] : (string[])[url, fallback])
         {
-            using var request = new WebRequest(address) { TimeoutSeconds = TimeoutSeconds, Convert = PlayerAvatarsCache.Decode };
+            using var request = new WebRequest(address) { TimeoutSeconds = TimeoutSeconds, Convert = Read };
             yield return request.SendExtension();
             if (request.Content<Picture>() is { } picture)
             {
@@ -128,5 +133,7 @@ public sealed partial class PlayerAvatars
             Tracking.AvatarDownloadFailed(PlayerAvatarsCache.StripURL(address));
         }
         Logger.LogError($"Download failed for URL {PlayerAvatarsCache.StripURL(url)}, error: {error}");
+
+        Picture? Read(byte[] file) => PlayerAvatarsCache.Decode(file, shownSide);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class PlayerAvatars : IPlayerAvatars
 {
     public const string CacheName = "Noxa.PlayerAvatarsState.dat";
     private const string UrlKey = "url", AvatarsKey = "avatars", CrcKey = "crc";
-    private const int InGameSize = 167, ExternalSize = 64;
+    private const int InGameSize = PlayerAvatarsCache.ShownSide, ExternalSize = 64;
 
     public static IPlayerAvatars? instance;
 

@@ -8,6 +8,9 @@ namespace Noxa;
 /// </summary>
 public sealed partial class PlayerAvatarsCache
 {
+    /// <summary>In pixels, of the largest place where a kept picture is shown. A small file may hold a picture of many megabytes.</summary>
+    public const int ShownSide = 167;
+
     private const string TokenParameter = "access_token=";
 
     /// <summary>Disks take 255 bytes for a name, and some systems not much more for the whole path.</summary>
@@ -79,7 +82,9 @@ public sealed partial class PlayerAvatarsCache
         if (Directory.Exists(TextureCachePath)) Attempt.Disk(() => Directory.Delete(TextureCachePath, recursive: true));
     }
 
-    internal static Picture? Decode(byte[] file) => Picture.Decode(file, DownloadCache.LongestSide);
+    public static Picture? Decode(byte[] file) => Decode(file, ShownSide);
+
+    internal static Picture? Decode(byte[] file, int shownSide) => Picture.Decode(file, DownloadCache.LongestSide)?.ShrinkTo(shownSide);
 
     private static string PathOf(string url)
     {

@@ -7,13 +7,16 @@ using Noxa.Tests.Online;
 namespace Noxa.Tests.Backend;
 
 /// <summary>
-/// Two people share two devices and a faulty wire, and the devices are closed and killed at any moment. When the wire has healed, devices
-/// and server agree with what was promised and paid.
+/// Two people share two devices and a faulty wire. They sign in by one way or the other, the devices are closed and killed at any moment,
+/// and their clocks go wrong and are put right. When the wire has healed, devices and server agree with what was promised and paid.
 /// </summary>
 public sealed class RandomDaysTests : SessionRun
 {
     private const int Steps = 50, Wealth = 1000, WandPrice = 9, CoinsPerReward = 5;
     private const int WonLevels = 11, LastLevel = 18;
+    private const int EndlessSeconds = 90 * TimePeriod.Day;
+
+    private static readonly DateTime Morning = new(2025, 6, 1, 8, 0, 0, DateTimeKind.Utc);
 
     private static readonly ProductId Wand = new(1), CoinReward = new(2), TeamGift = new(3), NewsGift = new(21);
 
@@ -26,9 +29,14 @@ public sealed class RandomDaysTests : SessionRun
         """)));
 
     private readonly Dictionary<char, MortalDisk> devices = new() { ['a'] = new(), ['b'] = new() };
-    private readonly Dictionary<char, string> owners = [];
-    private readonly string[] tokens;
+    private readonly Dictionary<char, (Person Person, Way Way)> owners = [];
+
+    /// <summary>How far a device's clock is behind, since somebody has set it.</summary>
+    private readonly Dictionary<char, TimeSpan> behind = [];
+
+    private readonly Person[] people;
     private readonly SignIn signIn = new();
+    private readonly (IFacebook Service, NetworkSignIn SignIn) network = NetworkSignIn.Create();
     private readonly List<Deal> deals = [];
 
     /// <summary>The player was killed before hearing whether they are done.</summary>
@@ -42,13 +50,28 @@ public sealed class RandomDaysTests : SessionRun
 
     public RandomDaysTests()
     {
-        tokens = [.. ((string[])["7001", "7002"]).Select(person =>
-            JsonNode.Parse(Relay.Send(backend.Url, "social/signin", "account=" + person).Body)["token"].AsText)];
+        people = [.. ((string[])["7001", "7002"]).Select(account => new Person(
+            Vouch("social/login", "access_token", account), Vouch("social/signin", "token", account)))];
+    }
+
+    private enum Way
+    {
+        ByNetwork,
+        BySystem,
+        ByBoth,
     }
 
     protected override string LocalId => new(device, 32);
 
     protected override IAppleSignIn? SecondSignIn => signIn;
+
+    protected override IFacebook Network => network.Service;
+
+    private DateTime Today => Morning.AddSeconds(RealtimeSinceStartup);
+
+    private Person Anybody => people[random.Next(people.Length)];
+
+    private Way AnyWay => (Way)random.Next(3);
 
     private long Me => Player.Id.Id;
 
@@ -67,20 +90,21 @@ public sealed class RandomDaysTests : SessionRun
     public void WhateverWasPaidOrGrantedHasArrivedOnce(int seed)
     {
         random = new Random(seed);
-        wire = new FaultyWire(backend.Answer, seed);
+        wire = new FaultyWire(Answer, seed);
         Server.Answer = wire.Answer;
         (IsOnline, SecondsPerFrame) = (true, 0.5);
         foreach (char each in devices.Keys)
         {
             Open(each);
             Furnish();
-            foreach (string token in tokens) Settle(token);
+            Player.AddImmortality(EndlessSeconds - (int)RealtimeSinceStartup);
+            foreach (var person in people) Settle(person, Way.ByBoth);
         }
         backend.Use(realm => realm.Accounts.Sum(account => account.Gold = Wealth));
         foreach (char each in devices.Keys)
         {
             Open(each);
-            Settle(tokens[random.Next(tokens.Length)]);
+            Settle(Anybody, AnyWay);
         }
 
         for (int step = 0; step < Steps; step++)
@@ -90,20 +114,27 @@ public sealed class RandomDaysTests : SessionRun
         }
         wire.IsFaulty = false;
         IsOnline = true;
+        behind.Clear();
         // What one device tells may concern the other.
         for (int round = 0; round < 2; round++)
         {
             foreach (char each in devices.Keys)
             {
                 Open(each);
-                foreach (string token in tokens)
+                foreach (var person in people)
                 {
-                    Settle(token);
+                    Settle(person, AnyWay);
                     while (HasTeamGift) Assert.Equal(Result.Finished, Ask(TakeTeamGift));
                 }
             }
         }
         Compare();
+    }
+
+    private Reply Answer(TestCall call)
+    {
+        var reply = backend.Answer(call);
+        return reply with { Headers = $"{reply.Headers}Date: {Today:R}\r\n" };
     }
 
     private void Compare()
@@ -128,6 +159,9 @@ public sealed class RandomDaysTests : SessionRun
                 owned[i] += Inventory.GetItemAmount(item);
             Assert.Equal((accounts[Me].Gold, 0, false, false),
                 (Player.Gold, Services.Coins.LocalAmount, Progress.HasPendingWins(), Session.HasLostCalls));
+            Assert.InRange(
+                Player.ImmortalityTimeLeftInSeconds + (long)RealtimeSinceStartup, EndlessSeconds - TimePeriod.Minute,
+                EndlessSeconds + TimePeriod.Minute);
             foreach (var ((_, level), score) in scores.Where(won => won.Key.Device == each))
                 Assert.InRange(Progress.GetScoreForLevel(new Level(level)), score, int.MaxValue);
         }
@@ -168,6 +202,8 @@ public sealed class RandomDaysTests : SessionRun
                 break;
             case < 91:
                 Shut();
+                RealtimeSinceStartup += random.Next(2 * TimePeriod.Hour);
+                behind[device] = random.Next(2) * TimeSpan.FromHours(random.Next(1, 60));
                 Open(random.Next(2) == 0 ? 'a' : 'b');
                 break;
             case < 97:
@@ -255,13 +291,31 @@ public sealed class RandomDaysTests : SessionRun
         Shut();
         Open(device);
         if (!IsOnline) return;
-        owners[device] = tokens[random.Next(tokens.Length)];
-        signIn.Become(owners[device]);
+        var (person, way) = (Anybody, AnyWay);
+        Become(person, way);
         Live(100);
         if (devices[device].IsDead) Open(device);
         wire.IsFaulty = false;
-        Settle(owners[device]);
+        Settle(person, way);
     }
+
+    private void Become(Person person, Way way)
+    {
+        owners[device] = (person, way);
+        ShowTokens();
+        if (way == Way.ByNetwork) network.SignIn.Announce();
+        else signIn.Announce();
+    }
+
+    private void ShowTokens()
+    {
+        var (person, way) = owners.GetValueOrDefault(device);
+        network.SignIn.Token = way == Way.BySystem ? null : person?.Network;
+        signIn.Token = way == Way.ByNetwork ? null : person?.System;
+    }
+
+    private string Vouch(string service, string key, string account) =>
+        JsonNode.Parse(Relay.Send(backend.Url, service, $"account={account}&permissions=email").Body)[key].AsText;
 
     private void Shut()
     {
@@ -274,7 +328,10 @@ public sealed class RandomDaysTests : SessionRun
     {
         (device, isPlaying) = (next, false);
         Store = devices[next].Start();
-        signIn.Restart(owners.GetValueOrDefault(next));
+        Machine.Clock = new DeviceClock(Today - behind.GetValueOrDefault(next), this);
+        network.SignIn.Forget();
+        signIn.Restart(null);
+        ShowTokens();
         unheard.AddRange(deals.Where(deal => deal.IsDone is null));
         deals.RemoveAll(deal => deal.IsDone is null);
         Restart();
@@ -299,10 +356,9 @@ public sealed class RandomDaysTests : SessionRun
     }
 
     /// <summary>Synchronizes as that person until nothing is open.</summary>
-    private void Settle(string token)
+    private void Settle(Person person, Way way)
     {
-        owners[device] = token;
-        if (signIn.Token != token) signIn.Become(token);
+        if (owners.GetValueOrDefault(device).Person != person) Become(person, way);
         for (int tries = 0; tries == 0 || Session.HasLostCalls; tries++)
         {
             Assert.True(tries < 20, "Some call never gets through.");
@@ -310,4 +366,7 @@ public sealed class RandomDaysTests : SessionRun
             Assert.Equal(ErrorCause.NoError, Synchronize(force: true));
         }
     }
+
+    /// <summary>By what the two sign-ins know them.</summary>
+    private sealed record Person(string Network, string System);
 }

@@ -14,7 +14,7 @@ internal sealed class SignIn : IAppleSignIn
         remove { }
     }
 
-    public string? Token { get; private set; }
+    public string? Token { get; set; }
 
     public bool IsSupported => true;
 
@@ -23,8 +23,10 @@ internal sealed class SignIn : IAppleSignIn
     public void Become(string token)
     {
         Token = token;
-        OnLoggedIn?.Invoke();
+        Announce();
     }
+
+    public void Announce() => OnLoggedIn?.Invoke();
 
     /// <summary>The game that listened is closed.</summary>
     public void Restart(string? token) => (Token, OnLoggedIn) = (token, null);
