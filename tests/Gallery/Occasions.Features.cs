@@ -10,7 +10,7 @@ public static partial class Occasions
         AddStore();
         All["MachineBooster"] = () => Fill(ActionTemplates.ShowMachineBooster, it => it.Product = ProductId.SpecialBoosterDynamite);
         All["TeamAsk"] = () => Fill(ActionTemplates.SuggestAskingTeam, it => it.Item = new RewardItem(ProductId.Amulet, 1));
-        All["LoginLeft"] = () => ActionTemplates.RemoveAccount.QueueOnLoginLeft!;
+        All["LoginLeft"] = () => ActionTemplates.RemoveAccount.OnLoginLeft!;
         All["NotRevoked"] = () => ActionTemplates.RemoveAccount.QueueOnFailedAppleRevoke!;
     }
 }

@@ -13,7 +13,7 @@ public static partial class ActionTemplates
     {
         LoadingScene = LoadingPopupScene.Name,
         QueueOnFailedAppleRevoke = new InteractivePopup { Popup = AccountPopups.NotRevoked },
-        QueueOnLoginLeft = new InteractivePopup { Popup = AccountPopups.LoginLeft },
+        OnLoginLeft = new InteractivePopup { Popup = AccountPopups.LoginLeft },
     };
 
     public static readonly RateApp Rate = new() { LoadingScene = LoadingPopupScene.Name };

@@ -88,16 +88,17 @@ public sealed class ConnectingTests : FriendsRun
             Company.AnswerSheet(Game, account: Anna);
             CloseUntil(null);
         }
-        foreach (string? next in (string?[])[AccountPopups.LoginLeft, null])
-        {
-            if (next is null) Game.Click("GoOn");
-            else Game.Click("Settings", "Account");
-            Host.Click("Remove");
-            Game.WaitForRest();
-            Host.Click("Row/Remove");
-            Host.WaitUntil(() => Host.IsOver || Open == next);
-        }
-        Assert.True(Host.IsOver);
+        Game.Click("Settings", "Account", "Remove");
+        Host.Click("Row/Remove");
+        Settle();
+        Assert.Equal(AccountPopups.LoginLeft, Open);
+        Game.Click("GoOn", "Remove");
+        Host.Click("Row/Remove");
+        Settle();
+        // The system's own list of sign-ins is not the game's to change.
+        Assert.Equal(AccountPopups.NotRevoked, Open);
+        Host.Click("OK");
+        Host.WaitUntil(() => Host.IsOver);
         Assert.DoesNotContain(Sandbox.Server.Use(realm => realm.Accounts), account => account.Name == Anna);
         Sandbox.Open();
         Assert.Equal(1, PlayerProgress.instance!.CurrentLevel.ToInt());

@@ -14,7 +14,7 @@ public sealed class PermanentlyRemove : LoadingPopup
     public Action? QueueOnFailedAppleRevoke;
 
     /// <summary>Tells players who are signed in twice what is still there.</summary>
-    public Action? QueueOnLoginLeft;
+    public Action? OnLoginLeft;
 
     private bool RemovalRevoked;
 
@@ -82,11 +82,12 @@ public sealed class PermanentlyRemove : LoadingPopup
             Session.instance!.ClearAllData();
             BackupApplicationDataCache.instance?.ClearAll();
         }
-        else if (QueueOnLoginLeft is not null) Flow.QueueAction(Copy(QueueOnLoginLeft));
+        else if (OnLoginLeft is not null) Flow.StartAction(Copy(OnLoginLeft));
         if (!RemovalRevoked && RemovalType == AccountRemovalType.Apple && QueueOnFailedAppleRevoke is not null)
         {
             Flow.QueueAction(Copy(QueueOnFailedAppleRevoke));
-            Close();
+            // What it was opened from would keep it waiting.
+            foreach (var popup in Flow.ActiveActions.OfType<PopupBase>().ToArray()) popup.Close();
         }
         else if (isGone) GameRun.Current?.End();
         else Close();
