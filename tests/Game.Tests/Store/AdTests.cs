@@ -10,6 +10,8 @@ public sealed class AdTests : ShopGame
 {
     private static IPlayerState Owner => (IPlayerState)Player.instance!;
 
+    private static readonly RunSetup Asked = new() { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1))] };
+
     private static Scenario Places(string places) => Scenario.Quiet.With($$"""{"adPlaces":[{{places}}]}""");
 
     [Fact]
@@ -63,8 +65,7 @@ public sealed class AdTests : ShopGame
     [Fact]
     public void WhoHasRefusedIsAskedAgainBeforeAnAdAndWhoHasAcceptedNeverAgain()
     {
-        var asked = new RunSetup { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1))] };
-        Begin(Places("""{"name":"noLives"}"""), setup: asked, consent: "Refuse");
+        Begin(Places("""{"name":"noLives"}"""), setup: Asked, consent: "Refuse");
         EnterMap();
         OpenWithoutLives();
         Answer("Video", "Refuse");
@@ -81,8 +82,7 @@ public sealed class AdTests : ShopGame
     [Fact]
     public void AnAdThatDidNotLoadNeverStartsByItself()
     {
-        var asked = new RunSetup { Settings = [JsonNode.NewObject((DevelopmentConsent.RequiredSetting, 1))] };
-        Begin(Places("""{"name":"noLives"}"""), setup: asked, consent: "Refuse");
+        Begin(Places("""{"name":"noLives"}"""), setup: Asked, consent: "Refuse");
         EnterMap();
         var network = (DevelopmentAdNetwork)Noxa.AdNetwork.instance!;
         network.HasAds = false;
@@ -279,7 +279,65 @@ public sealed class AdTests : ShopGame
         World.Current.Pause(true);
         World.Current.Pause(false);
         Host.WaitUntil(() => Open == OutOfMovesPopup.Name, 10);
-        Assert.Equal(ProductId.Invalid, awaited);
+        Assert.Equal((ProductId.Invalid, false), (awaited, Options.instance!.IsMuted));
+    }
+
+    [Fact]
+    public void NobodyWhoHasRefusedIsAskedByAnAdThatComesByItself()
+    {
+        Begin(Places("""
+            {"name":"levelWinRewarded","reward":{"id":80,"amount":2}},
+            {"name":"amuletReward","interval":600,"maxOffers":1,"reward":{"id":4,"amount":3}}
+            """), setup: Asked, consent: "Refuse");
+        EnterMap();
+        EnterLevel().DebugWinGame(50_000);
+        Host.WaitUntil(() => Sees("AdSheet") || Sees("ConsentSheet"), 120);
+        Assert.False(Sees("ConsentSheet"));
+        Answer(null, "Finish");
+        Host.WaitUntil(() => Open is not (null or AdConfirmPopup.Name));
+        CloseAll();
+
+        int amulets = Owned(ProductId.Amulet);
+        RunOutOfMoves();
+        Host.Click("GiveUp");
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true } and not LevelOutOfMoves, 30);
+        Click("Panel/Close");
+        Answer("Watch", "Refuse");
+        Answer("Watch", "Accept");
+        Answer(null, "Finish");
+        Assert.Equal(amulets + 3, Owned(ProductId.Amulet));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void TheOfferOfMovesForAnAdOutlastsTheShopAndItsAdComesOnlyToWhoWaits()
+    {
+        Begin(Places("""{"name":"endSwipe1","interval":600,"maxOffers":1}"""));
+        EnterMap();
+        var network = (DevelopmentAdNetwork)Noxa.AdNetwork.instance!;
+        network.IsSlow = true;
+        RunOutOfMoves();
+        Click("Popup/Edges/SafeArea/Gold/Plus");
+        Host.Click(Host.Find<StorePopupConfigurator>().Configurators[0].BuyButton!.SceneObject);
+        Answer(null, "Cancel");
+        CloseUpTo(OutOfMovesPopup.Name);
+
+        Host.Click("Video");
+        Host.Wait(1);
+        Host.Click("Popup/Edges/SafeArea/Gold/Plus");
+        Host.Wait(1);
+        network.IsSlow = false;
+        Host.Wait(1);
+        Assert.Equal((GoldShopPopups.Shop, false), (Open, Sees("AdSheet")));
+        CloseUpTo(OutOfMovesPopup.Name);
+        Answer("Video", "Finish");
+        Assert.Equal((null, GameBoardController.EndSwipeExtraMoves), (Open, GameBoardController.GameState!.Moves));
+        AssertNoErrors();
+    }
+
+    private void CloseUpTo(string popup)
+    {
+        for (Sandbox.Game.WaitForRest(); Open != popup; Sandbox.Game.WaitForRest()) ((PopupBase)Flow.instance!.CurrentAction!).Close();
     }
 
     private void OpenWithoutLives()

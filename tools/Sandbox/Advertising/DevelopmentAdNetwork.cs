@@ -1,3 +1,4 @@
+using System.Collections;
 using Noxa.Engine;
 
 namespace Noxa.Sandbox;
@@ -10,14 +11,24 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
     /// <summary>Without, every load fails.</summary>
     public bool HasAds { get; set; } = true;
 
+    /// <summary>Its answers wait until it isn't any more.</summary>
+    public bool IsSlow { get; set; }
+
     public void Initialize(string appId) => app = appId;
 
-    public void Load(AdType format, string adUnit, Action<IFullScreenAd?, string?> answer) => MainThreadDispatcher.Instance.Enqueue(() =>
+    public void Load(AdType format, string adUnit, Action<IFullScreenAd?, string?> answer)
     {
-        if (app is null) answer(null, "The network is not initialized.");
-        else if (adUnit == AdUnits.Unknown || !HasAds) answer(null, $"No ad for the unit {adUnit}.");
-        else answer(new TestAd(adUnit), null);
-    });
+        RoutineHost.instance!.HostRoutine(Answer());
+
+        IEnumerator Answer()
+        {
+            do yield return null;
+            while (IsSlow);
+            if (app is null) answer(null, "The network is not initialized.");
+            else if (adUnit == AdUnits.Unknown || !HasAds) answer(null, $"No ad for the unit {adUnit}.");
+            else answer(new TestAd(adUnit), null);
+        }
+    }
 
     public void ShowInspector(Action<string?> closed) => StandInSheet.Choose(
         "AdInspector", "Ad inspector",

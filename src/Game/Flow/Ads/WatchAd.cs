@@ -58,6 +58,7 @@ public sealed partial class WatchAd : Action, IWatchAd
         StartedWatching = TimeProvider.RealtimeSinceStartup;
         ApplicationPauseNotifier.OnAppPaused += OnAppPaused;
         ApplicationPauseNotifier.OnAppResumed += OnAppResumed;
+        Options.instance?.IsMuted = true;
         displayer.PlayAd(Ad, OnAdResult);
     }
 
@@ -86,6 +87,7 @@ public sealed partial class WatchAd : Action, IWatchAd
 
     private void StopWaiting()
     {
+        Options.instance?.IsMuted = false;
         if (IsEndSwipe) Game.instance?.EndSwipeReceiveAttempt(ProductId.Invalid);
         ApplicationPauseNotifier.OnAppPaused -= OnAppPaused;
         ApplicationPauseNotifier.OnAppResumed -= OnAppResumed;

@@ -14,6 +14,9 @@ public sealed class LevelOutOfMoves : LevelPopup
     public bool CanShowReminder;
     public bool CanShowAdButton;
 
+    /// <summary>It comes back after a look into the shop, and is no further chance for an ad.</summary>
+    public bool WasShown;
+
     /// <summary>Number of the offer.</summary>
     public int EndSwipe;
 

@@ -5,6 +5,9 @@ public class InteractivePopup : PopupBase, IPlayersTurn
 {
     public SceneReference Popup;
 
+    /// <summary>The ad that it offers is counted already: see <see cref="AdOffers"/>.</summary>
+    public bool AdOffered;
+
     public bool AwaitsPlayer => IsOpen;
 
     public override string Description => $"(SceneName:{Popup.SceneName})";

@@ -10,7 +10,7 @@ public sealed partial class EventProcessor
     /// <summary>Asks now and then, and never again who has rated, unless the game's operators want that.</summary>
     private bool SuggestRating()
     {
-        if (CookieManager.instance is not { } cookies) return false;
+        if (!Ui.RatingOffer.IsPossible || CookieManager.instance is not { } cookies) return false;
         const string asked = Cookie.RATING_SUGGEST_SHOWED;
         if (cookies.IsPermanent(asked) && RemoteConfig.instance?.AppRatingMultiple == true) cookies.Remove(asked);
         if (cookies.Get(asked)) return false;

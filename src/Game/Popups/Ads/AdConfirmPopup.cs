@@ -14,13 +14,16 @@ public static class AdConfirmPopup
     public static PopupPanel Build()
     {
         var (prize, amount) = (Prize(150).At(260, 154), PrizeAmount(64).At(378, 196));
+        // Its ad comes by itself, and loads without the player's consent: nobody is asked for that before the show.
+        var watch = VideoButton(out var ad).Size(448, 112);
+        ad.CMPRetriggerAction = null;
         var startsIn = Say("popup.ad_question.starts_in", Lettering.Label with { Size = 40, Color = Palette.Bargain }, "5").Height(52);
         return Popup("popup.ad_question.header",
                 Scenery(Pictures.Offers.SceneCinema, 320, prize, amount, Figure(Pictures.Offers.Projector, 150).At(84, 240))
                     .Sounding(Sounds.Projector),
                 Explain("popup.ad_question.description"),
                 startsIn,
-                VideoButton(out var ad).Size(448, 112),
+                watch,
                 PlainButton("popup.ad_question.skip", 32).Named("Skip").Size(320, 80).With(new CloseButtonConfigurator()))
             .Closable()
             .FilledBy(new AdShowConfirmPopupConfigurator

@@ -63,14 +63,14 @@ public sealed class AdShowConfirmPopupConfigurator : PopupConfigurator
             return;
         }
         RewardConfiguratorBase.ShowProduct(Icon, AmountLabel, item.Product, item.Amount);
-        var displayer = Ads.instance?.GetAdDisplayer(adPlace, ignoreMaxOffers: item.AdOffered, ignoreMaxStarts: false);
+        var displayer = item.FindAd(adPlace);
         AdButton.SceneObject.Active = StartsInLabel.SceneObject.Active = displayer is not null;
         if (displayer is null) return;
         offer = item;
         displayer.PreloadAd(adPlace);
         (AdButton.AdPlaceName, AdButton.OnPressed) = (adPlace, WatchAd);
         StartsInLabel.Say(null, $"{StartsInSeconds}");
-        if (!item.AdOffered) Ads.instance!.Offered(adPlace);
+        item.CountAdOffer(adPlace);
         BeginCounting();
     }
 

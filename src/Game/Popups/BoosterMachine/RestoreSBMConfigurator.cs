@@ -58,15 +58,9 @@ public sealed class RestoreSBMConfigurator : PopupConfigurator
             : isTimed ? ProductId.RestoreTimeSBMMobile : ProductId.RestoreSpecialBoostersMachineMobile;
         BuyButton.SceneObject.Active = lost.Count > 0 && Products.instance!.Get(BuyButton.Product) is not null;
         BuyButton.Configure(external: true);
-        ConfigureAdButton(lost.Count > 0 && !isTimed);
-    }
-
-    private void ConfigureAdButton(bool isAllowed)
-    {
-        bool isOffered = isAllowed && MachineAds.Prepare(AD_PLACEMENT) is not null;
-        RestoreByAdButton.SceneObject.Active = isOffered;
+        RestoreByAdButton.SceneObject.Active =
+            lost.Count > 0 && !isTimed && MachineAds.Offer(action as InteractivePopup, AD_PLACEMENT) is not null;
         RestoreByAdButton.OnSuccess = () => Restore(SpecialBoostersRestorationSource.Ad);
-        if (isOffered) Ads.instance!.Offered(AD_PLACEMENT);
     }
 
     private void BuyForGoldResult(Store.BuyResult result)

@@ -58,7 +58,7 @@ public sealed class FlyingRewardConfigurator : PopupConfigurator
 
         var ads = Ads.instance!;
         var displayer = ads.GetAdDisplayer(AdPlaces.FLYING_BM, ignoreMaxOffers: false, ignoreMaxStarts: true);
-        if (ads.GetPlace(AdPlaces.FLYING_BM) is not GameAdPlace place || (displayer is null && !ads.CanRetriggerCMP(place.Name)))
+        if (ads.GetPlace(AdPlaces.FLYING_BM) is not GameAdPlace place || (displayer is null && !ads.CanRetriggerCMP(place.Name, isOffered: true)))
         {
             Actions.CloseThisPopup();
             return;
@@ -115,7 +115,7 @@ public sealed class FlyingRewardConfigurator : PopupConfigurator
     private void WatchAd(AdButton button, SpecialBoosterDefinition booster)
     {
         // The question about consent is no ad yet.
-        if (!Ads.instance!.CanRetriggerCMP(AdPlaces.FLYING_BM)) DisableButtons();
+        if (!Ads.instance!.CanRetriggerCMP(AdPlaces.FLYING_BM, isOffered: true)) DisableButtons();
         var gift = DataAsset.Copy(ItemPopupAction);
         gift.OnCloseAction = () => Game.instance?.FlyingBMRewardReceived(booster);
         button.WatchAdAndSpawnItemPopup(AdPlaces.FLYING_BM, booster.Amount, gift);

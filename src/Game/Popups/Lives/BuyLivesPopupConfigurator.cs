@@ -25,7 +25,7 @@ public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
     public AdButton? AdButton;
     public SwitchToMap? SwitchToMapAction;
 
-    private bool AdRequestedTracked;
+    private InteractivePopup? popup;
     private bool ShownTrackingSent;
 
     protected override bool CanConfigure => Player.instance is not null && TrackingEvents.instance is not null;
@@ -39,6 +39,7 @@ public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
 
     protected override void Configure(object? action)
     {
+        popup ??= action as InteractivePopup;
         ConfigureCloseButtons(OnPopupClose, includeInactive: true);
         var player = Player.instance!;
         bool isFull = player.Lives >= player.MaxLives;
@@ -47,7 +48,7 @@ public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
         Header.Say(player.Lives > 0 ? BUY_LIVES_HEADER : NO_LIVES_HEADER);
         if (Hearts.IsAlive()) Hearts.Show(player.Lives, player.MaxLives);
         if (NextLife.IsAlive()) NextLife.Active = !isFull;
-        Framer.Current = player.Lives > 0 ? SomeLives : CanShowAd() ? NoLivesButAd : NoLives;
+        Framer.Current = player.Lives > 0 ? SomeLives : AdButton.IsAlive() && popup.OfferAd(AD_PLACEMENT) ? NoLivesButAd : NoLives;
         Framer.UpdateVisibility();
         if (AdButton.IsAlive()) AdButton.AdPlaceName = AD_PLACEMENT;
         if (ShownTrackingSent) return;
@@ -68,17 +69,5 @@ public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
     private void ConfigureAgain()
     {
         if (this.IsAlive() && CanConfigure) Configure(null);
-    }
-
-    private bool CanShowAd()
-    {
-        if (Ads.instance is not { } ads || !AdButton.IsAlive()) return false;
-        var displayer = ads.GetAdDisplayer(AD_PLACEMENT, false, false);
-        if (displayer is null && !ads.CanRetriggerCMP(AD_PLACEMENT)) return false;
-        if (AdRequestedTracked) return true;
-        AdRequestedTracked = true;
-        displayer?.PreloadAd(AD_PLACEMENT);
-        ads.Offered(AD_PLACEMENT);
-        return true;
     }
 }

@@ -31,9 +31,6 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
     protected override bool CanConfigure =>
         Products.instance is not null && Game.instance is not null && TrackingEvents.instance is not null;
 
-    private bool IsAdAvailable =>
-        Ads.instance is { } ads && (ads.GetAdDisplayer(AdPlacement, false, false) is not null || ads.CanRetriggerCMP(AdPlacement));
-
     protected override void Awake()
     {
         base.Awake();
@@ -55,13 +52,15 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
     private bool ShowOffers(LevelOutOfMoves offer)
     {
         AdPlacement = AdPlaces.GetPlaceForEndSwipe(offer.EndSwipe);
-        Ads.instance?.Countdown(AdPlacement);
+        if (!offer.WasShown) Ads.instance?.Countdown(AdPlacement);
+        offer.WasShown = true;
         if (Reminders.IsAlive()) (Reminders.CanShowReminder, Reminders.SpecialItems) = (offer.CanShowReminder, offer.SpecialItemsCollected);
         var products = offer.EndSwipeProductIds;
-        bool canShowAd = offer.CanShowAdButton && IsAdAvailable;
+        bool couldShowAd = offer.CanShowAdButton;
+        offer.CanShowAdButton = couldShowAd && offer.CanOfferAd(AdPlacement);
         // The second offer is there for those who could watch an ad instead.
-        if (offer.CanShowAdButton && products.Count > 1 && !canShowAd) products.RemoveAt(1);
-        ShowAd(canShowAd && products.Exists(ProductHelper.IsEndSwipeProductAd));
+        if (couldShowAd && products.Count > 1 && !offer.CanShowAdButton) products.RemoveAt(1);
+        ShowAd(offer, offer.CanShowAdButton && products.Exists(ProductHelper.IsEndSwipeProductAd));
         // What an ad pays for has no price in gold.
         ShowCards(products.FindAll(product => !ProductHelper.IsEndSwipeProductAd(product)));
 
@@ -90,13 +89,13 @@ public sealed class OutOfMovesPopupConfigurator : PopupConfigurator
         }
     }
 
-    private void ShowAd(bool hasAd)
+    private void ShowAd(LevelOutOfMoves offer, bool hasAd)
     {
         if (AdButton.IsAlive()) AdButton.SceneObject.Active = hasAd;
         if (!hasAd) return;
         if (AdsTutorial.IsAlive()) AdsTutorial.Active = Tutorials.instance?.IsDone(AdTutorial) == false;
         if (AdButton.IsAlive()) AdButton.AdPlaceName = AdPlacement;
-        Ads.instance!.Offered(AdPlacement);
+        offer.CountAdOffer(AdPlacement);
         TrackingEvents.instance!.AdOffered(AdPlacement);
     }
 }

@@ -14,7 +14,6 @@ public sealed class ItemPopup : InteractivePopup, IOwed
     public Reward.State RewardState;
     public bool HideDescription;
     public System.Action? OnCloseAction;
-    public bool AdOffered;
     public bool RespectTryAgainSettings;
 
     /// <summary>The map's counter waits for it already.</summary>
@@ -31,8 +30,8 @@ public sealed class ItemPopup : InteractivePopup, IOwed
 
     public override void Start()
     {
-        if (IsFirstGold && !CanOfferAd()) AdPlace = "";
-        if (AdPlace == "" || CanOfferAd())
+        if (IsFirstGold && !this.CanOfferAd(AdPlace)) AdPlace = "";
+        if (AdPlace == "" || this.CanOfferAd(AdPlace))
         {
             base.Start();
             return;
@@ -40,7 +39,4 @@ public sealed class ItemPopup : InteractivePopup, IOwed
         State = ActionState.Ended;
         Ads.instance?.Skip(AdPlace);
     }
-
-    private bool CanOfferAd() => Ads.instance is { } ads
-        && (ads.GetAdDisplayer(AdPlace, ignoreMaxOffers: AdOffered, ignoreMaxStarts: false) is not null || ads.CanRetriggerCMP(AdPlace));
 }

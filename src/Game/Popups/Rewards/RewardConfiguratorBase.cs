@@ -88,13 +88,9 @@ public abstract class RewardConfiguratorBase : PopupConfigurator
 
     private void OfferAd(ItemPopup offer)
     {
-        if (Ads.instance is not { } ads) return;
-        var displayer = ads.GetAdDisplayer(offer.AdPlace, ignoreMaxOffers: false, ignoreMaxStarts: false);
-        if (displayer is null && !ads.CanRetriggerCMP(offer.AdPlace)) return;
-        displayer?.PreloadAd(offer.AdPlace);
+        if (!offer.OfferAd(offer.AdPlace)) return;
         (AdButton.AdPlaceName, AdButton.ProductId, AdButton.OnPressed) = (offer.AdPlace, offer.Product, WatchAd);
-        NeedsConfirmation = displayer?.NeedsConfirmation(offer.AdPlace) == true;
-        ads.Offered(offer.AdPlace);
+        NeedsConfirmation = offer.FindAd(offer.AdPlace)?.NeedsConfirmation(offer.AdPlace) == true;
     }
 
     private void WatchAd()

@@ -62,7 +62,8 @@ public sealed partial class Ads : IAds
         return true;
     }
 
-    public bool CanRetriggerCMP(string placeId) => IsEnabled(placeId) && Cmp?.CanRetrigger() == true;
+    public bool CanRetriggerCMP(string placeId, bool isOffered) =>
+        IsEnabled(placeId, loading: false, ignoreMaxOffers: isOffered, ignoreMaxStarts: isOffered) && Cmp?.CanRetrigger() == true;
 
     public bool RequirementsMet(string placeId) =>
         placeId != AdPlaces.REWARD_FOR_AD || Progress.CurrentLevel > AdRequirements.REWARD_FOR_AD_MIN_LEVEL;

@@ -36,7 +36,9 @@ public interface IAds
     IAdDisplayer? GetAdDisplayer(string placeId, bool ignoreMaxOffers, bool ignoreMaxStarts);
 
     /// <summary>The player has not agreed to ads, but may be asked again.</summary>
-    bool CanRetriggerCMP(string placeId);
+    /// <param name="placeId">The place.</param>
+    /// <param name="isOffered">The offer is counted already.</param>
+    bool CanRetriggerCMP(string placeId, bool isOffered = false);
 
     /// <returns>Whether loading has begun.</returns>
     bool PreloadAd(string place);

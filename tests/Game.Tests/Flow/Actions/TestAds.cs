@@ -62,7 +62,7 @@ internal sealed class TestAds : IAds, IAdDisplayer
 
     public AdCountdown? GetCountdown(string placeId) => null;
 
-    public bool CanRetriggerCMP(string placeId) => false;
+    public bool CanRetriggerCMP(string placeId, bool isOffered) => false;
 
     public bool RequirementsMet(string placeId) => true;
 

@@ -47,6 +47,9 @@ public sealed class AdButton : Component
     private bool AdClickedTracked;
     private IAds? ads;
 
+    /// <summary>Whoever has closed the popup meanwhile, or opened another, does not wait for the ad any more.</summary>
+    private bool IsWanted => isWaiting && GetComponentInParent<PopupIdentifier>() is not IInputGate { IsOpen: false };
+
     private ActionHandler Actions => GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>();
 
     private static bool IsOnline => Reachability.instance?.InternetReachable == true;
@@ -113,11 +116,11 @@ public sealed class AdButton : Component
 
     private IEnumerator WaitForAd(string ad)
     {
-        if (CMPRetriggerAction is not null && ads?.CanRetriggerCMP(ad) == true)
+        if (CMPRetriggerAction is not null && CanAskForConsent(ad))
         {
             yield return AskForConsent(ad, CMPRetriggerAction);
             AdClickedTracked = false;
-            if (ads.CanRetriggerCMP(ad)) yield break;
+            if (CanAskForConsent(ad)) yield break;
             OnCMPObtained?.Invoke();
         }
         AdPlaceName = ad;
@@ -129,12 +132,16 @@ public sealed class AdButton : Component
         {
             isWaiting = true;
             displayer.PreloadAd(ad);
-            while (isWaiting && !displayer.IsReady(ad)) yield return null;
+            while (IsWanted && !displayer.IsReady(ad)) yield return null;
             // Some other screen may have the next one loaded, which nobody has asked this button for.
-            if (isWaiting) HandOver(ad);
+            if (IsWanted) HandOver(ad);
+            else if (isWaiting) OfferAnew();
         }
         if (ButtonAnimator.IsAlive()) ButtonAnimator.StopLoadingAnimation();
     }
+
+    /// <summary>The offer is counted, and must not stand in the way of the question that comes with it.</summary>
+    private bool CanAskForConsent(string ad) => ads?.CanRetriggerCMP(ad, isOffered: true) == true;
 
     private IEnumerator AskForConsent(string ad, FlowAction template)
     {
@@ -162,14 +169,17 @@ public sealed class AdButton : Component
     {
         if (id != AdPlaceName || !ResetsOnAdClose || ads?.GetAdDisplayer(id, ignoreMaxOffers: false, ignoreMaxStarts: false) is null)
             return;
-        (AdOfferedTracked, AdClickedTracked, CanUpdate) = (false, false, true);
+        AdOfferedTracked = false;
+        OfferAnew();
     }
+
+    private void OfferAnew() => (AdClickedTracked, CanUpdate) = (false, true);
 
     private void GiveUp(string placeId)
     {
         if (placeId != AdPlaceName || AdPlaceName == "") return;
         isWaiting = false;
-        if (ads?.CanRetriggerCMP(placeId) != true) Disable();
+        if (!CanAskForConsent(placeId)) Disable();
         if (ButtonAnimator.IsAlive()) ButtonAnimator.StopLoadingAnimation();
     }
 }

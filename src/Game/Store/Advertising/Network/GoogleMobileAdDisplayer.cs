@@ -60,10 +60,8 @@ public sealed class GoogleMobileAdDisplayer(IAdNetwork network, AdUnits units, I
             callback(AdResult.Failure);
             return;
         }
-        Options.instance?.IsMuted = true;
         wrapper.Show(result => MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            Options.instance?.IsMuted = false;
             callback(result);
             Logger.Log("Ad finished with result:" + result);
             ShowCompleted(place, result);
