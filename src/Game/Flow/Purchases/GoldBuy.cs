@@ -36,6 +36,12 @@ public sealed class GoldBuy : Action
 
     public override bool IsDone => true;
 
+    /// <summary>For a purchase that has nothing to do with what the player has lacked gold for.</summary>
+    public static void ForgetWish()
+    {
+        if (latestPopup is { } latest) (latest.GoldMissing, latest.WantedProduct) = (0, default);
+    }
+
     public override void Start()
     {
         if (!Store.TakesMoney || Reachability.instance?.InternetReachable != true)

@@ -54,6 +54,7 @@ public sealed class BuyGoldProductButton : BaseButton
             Actions.CloseAndQueueActivePopups(offersToo: true);
             Actions.RemoveActionsOfType(typeof(StateFlow.GoldBuyPopup));
         }
+        else StateFlow.GoldBuy.ForgetWish();
         Run(action);
     }
 }

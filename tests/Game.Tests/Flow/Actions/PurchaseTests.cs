@@ -103,6 +103,10 @@ public class PurchaseTests : ActionRun
             var shop = Assert.IsType<GoldBuyPopup>(Flow.CurrentAction);
             Assert.Equal((expected, 7, "InGame"), (shop.Popup.SceneName, shop.GoldMissing, shop.Source));
         }
+        // An offer outside the shop has nothing to do with what the player wanted then.
+        new SceneObject("Buy").Add<BuyGoldProductButton>(button => button.OnBuy = new Purchase()).OnClick();
+        Flow.StartAction(new GoldBuyLatest { GoldBuyAction = Shop(0) });
+        Assert.Equal(0, Assert.IsType<GoldBuyPopup>(Flow.CurrentAction).GoldMissing);
     }
 
     [Fact]
