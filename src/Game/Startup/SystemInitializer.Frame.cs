@@ -9,6 +9,7 @@ public sealed partial class SystemInitializer
         it => it.UpdatePlayer(),
         it => it.UpdateGoldMine(),
         it => it.Progress?.Update(),
+        _ => Events.instance?.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow),
         it => it.Reachability?.Update(),
         it => it.GameSession?.Update(),
         _ => Facebook.instance?.Update(),

@@ -146,6 +146,18 @@ public sealed class LostAnswerTests : SessionRun
         Assert.Single(Server.Calls.Where(call => call.Path == "api/claim_reward").Select(call => call["hash"]).Distinct());
     }
 
+    [Fact]
+    public void AStepThatIsAskedForTooLateIsNotTakenFromTheNextSale()
+    {
+        PlayerInventory.instance = new PlayerInventory(Session, Inventory);
+        new SpecialSaleService(Session).UpdateProductsDefinitions(2, [new(false, default, [new GoldProductItem(Wand, 1)])]);
+        backend.Control("clock", "seconds=9001");
+        Assert.Equal(Result.NoResponse, Ask(answer => Session.ClaimProduct(0, answer)));
+        Synchronize();
+        Synchronize(force: true);
+        Assert.Equal((0, false), (Wands, Session.HasLostCalls));
+    }
+
     [Theory]
     [InlineData(Trouble.Unknown)]
     [InlineData(Trouble.Refusal)]

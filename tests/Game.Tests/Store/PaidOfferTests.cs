@@ -97,6 +97,27 @@ public sealed class PaidOfferTests : ShopGame
         AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData(Package, """{"packages":{"offers":[{"id":3,"seconds":600}]}}""")]
+    [InlineData(Package, """{"packages":{"offers":[{"id":90,"seconds":600,"counter":3}]}}""")]
+    [InlineData(Sale, """{"sale":{"seconds":600,"products":[{"productIds":[{"id":1,"amount":1}]}]}}""")]
+    public void AnOfferWhoseTimeRunsOutWhileTheComputerSleepsSellsNoMoreAndMakesRoomForTheNext(string button, string offer)
+    {
+        Begin(Scenario.Quiet.With(offer));
+        EnterMap();
+        Click(button);
+        Assert.NotNull(Open);
+        Host.Clock.UtcNow += TimeSpan.FromMinutes(11);
+        Host.Wait(1);
+        Assert.Equal((null, 0), (Open, EventButtons.Length));
+        if (button == Sale) return;
+        Sandbox.Send((int)EventId.SpecialGoldPackageWithTimer, """{"id":82,"timeleft":600,"show":"all"}""");
+        Sandbox.Synchronize(allEvents: false);
+        Sandbox.Game.WaitForRest();
+        Assert.Equal(TimedPackagePopup.Name, Open);
+        AssertNoErrors();
+    }
+
     [Fact]
     public void ASaleIsTakenStepByStepAndEqualStepsAreEachPaidFor()
     {

@@ -226,7 +226,7 @@ public sealed partial class LocalSession
         if (isServerWell)
         {
             foreach (var call in refused)
-                if (++call.Refusals > MostRefusals) Settle(call, isBooked: false);
+                if (++call.Refusals > MostRefusals || call.IsOfTheMoment) Settle(call, isBooked: false);
             if (refused.Count > 0) Book.Save();
         }
         refused.Clear();

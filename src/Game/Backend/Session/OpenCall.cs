@@ -43,6 +43,9 @@ public sealed class OpenCall
 
     public bool IsPurchase => Goods is [{ IsBought: true }];
 
+    /// <summary>It takes whatever step of a sale is next: asked again later, it would take one of another sale.</summary>
+    public bool IsOfTheMoment => Goods is [{ Source: Session.ProductSource.Event }, ..];
+
     public static OpenCall FromJson(JsonNode json) => new()
     {
         Player = new PlayerId(json["Player"].AsLong),

@@ -13,4 +13,6 @@ public sealed class EventHolder(Event e, float seconds, bool isInfinite)
     public float SecondsLeft => (float)Math.Max(0, (Expire - Machine.Clock.UtcNow).TotalSeconds);
 
     public bool IsInfiniteEvent { get; } = isInfinite;
+
+    public bool IsOver(DateTime now) => !IsInfiniteEvent && Expire <= now;
 }

@@ -29,12 +29,23 @@ public sealed class RunningEventsManager : IRunningEventsManager
 
     public EventHolder? GetEvent(EventId id) => RunningEvents.Find(holder => holder.Event.Id == id);
 
+    /// <summary>One that is over makes room for the next of its kind.</summary>
     public void AddEvent(LongEvent e)
     {
+        UpdateLongRunningEvents(Machine.Clock.UtcNow);
         if (!Has(e)) RunningEvents.Add(new EventHolder(e, e.TimeLeftInSeconds, e.IsInfinite));
     }
 
-    public void UpdateLongRunningEvents(DateTime now) => End(holder => !holder.IsInfiniteEvent && holder.Expire <= now, EndReason.Expired);
+    /// <summary>Also called in each frame, for whatever ends while the player looks at it or while the computer sleeps.</summary>
+    public void UpdateLongRunningEvents(DateTime now)
+    {
+        foreach (var holder in RunningEvents)
+        {
+            if (!holder.IsOver(now)) continue;
+            EndThoseBefore(now);
+            return;
+        }
+    }
 
     public void RemoveEvent(EventId id) => End(holder => holder.Event.Id == id, EndReason.Removed);
 
@@ -42,6 +53,8 @@ public sealed class RunningEventsManager : IRunningEventsManager
     {
         if (Has(id)) OnEventUpdated?.Invoke(id);
     }
+
+    private void EndThoseBefore(DateTime now) => End(holder => holder.IsOver(now), EndReason.Expired);
 
     private void End(Predicate<EventHolder> condition, EndReason reason)
     {

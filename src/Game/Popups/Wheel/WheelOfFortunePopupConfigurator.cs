@@ -74,6 +74,13 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
         foreach (var (sector, prize) in prizes.Index()) Wheel.Sectors[sector].Configure(prize);
     }
 
+    /// <summary>The golden wheel goes with its offer, unless it turns or shows what it has brought.</summary>
+    protected override void Update()
+    {
+        if (RunningEvent is { Expired: true } && SpinButton.IsInteractable && Flow.instance?.CurrentAction is ShowWheelOfFortunePopup)
+            Actions.CloseThisPopup();
+    }
+
     protected override void OnDestroy()
     {
         if (heldBack is not null) MapUiController.instance?.RemoveHudModiffier(heldBack.Item);
