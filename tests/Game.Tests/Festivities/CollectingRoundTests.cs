@@ -1,4 +1,5 @@
 using Noxa.Server;
+using Noxa.StateFlow;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Festivities;
@@ -51,6 +52,23 @@ public sealed class CollectingRoundTests : EventGame
         Click("CoinBox");
         Assert.Equal("2 / 15", Railway.SliderConfigurator.Slider.Numbers.Value);
         Assert.Equal([false, true, true], Railway.Train.Blockades.Blockades.Select(blockade => blockade.SceneObject.Active));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void WhoTriesAgainWhenTheRoundIsOverGetsTheLevelAfterTheNews()
+    {
+        Join(Rounds.Only("welcomeGold", "coins"), level: 25);
+        RunOutOfMoves();
+        Pass(601);
+        Host.Click("GiveUp");
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true } and not LevelOutOfMoves, 30);
+        Host.Wait(2);
+        Host.PressKey(KeyCode.Return);
+        Host.WaitUntil(() => Sandbox.Game.Screen == SceneNames.Map, 30);
+        Sandbox.Game.WaitForRest();
+        ComeTo(LevelStartPopup.Name);
+        Assert.Equal(25, ((LevelPopup)Flow.instance!.CurrentAction!).Level.ToInt());
         AssertNoErrors();
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Noxa.StateFlow;
 using Noxa.Switcher;
 
@@ -173,6 +174,35 @@ public class LevelEndOnScreenTests
         stage.PlayOn();
         stage.Host.WaitUntil(() => stage.Queued.Any());
         Assert.Equal(LevelEndReason.Error, ((LevelEnd)stage.Queued.First()).Reason);
+    }
+
+    /// <summary>Who tries one level again and again would fill it.</summary>
+    [Fact]
+    public void AFormerBoardLeavesTheMemory()
+    {
+        using var stage = Play();
+        var former = PlayOnAndOn(stage);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(former.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference PlayOnAndOn(LevelStage stage)
+        {
+            // What stands around the board may keep the one that it was built with.
+            Repeat();
+            var second = new WeakReference(stage.Board);
+            Repeat();
+            Repeat();
+            return second;
+
+            void Repeat()
+            {
+                stage.Replace();
+                stage.Settle();
+            }
+        }
     }
 
     private static LevelStage Play() => LevelStage.Settled(LevelStage.PlainLevel);

@@ -49,6 +49,27 @@ public sealed class LevelRoadTests : IDisposable
         }
     }
 
+    /// <summary>A board is only built anew in its place where the next level belongs.</summary>
+    [Fact]
+    public void EachLevelBeginsInTheSceneOfItsMode()
+    {
+        game.WaitForRest();
+        PlayerProgress.instance!.DebugResetProgressTo(new Level(61), withRocket: false);
+        Tutorials.instance!.SetDone("gameNightmare");
+        NightmareMode.instance!.DebugSetActive(true);
+        foreach (bool isNightmare in (bool[])[false, true, true, false])
+        {
+            NightmareMode.instance.PlayInNightmareMode = isNightmare;
+            var start = DataAsset.Copy(ActionTemplates.StartLevel);
+            start.Level = new Level(5);
+            Flow.instance!.StartAction(start);
+            game.Host.WaitUntil(() => start.IsDone && !Flow.instance.IsBusy);
+            Assert.Equal((isNightmare ? SceneNames.InGameNightmare : SceneNames.InGame, isNightmare),
+                (game.Screen, game.Host.Find<GameBoardController>().Elements.NightmareBalls is { Length: > 0 }));
+            Assert.True(GameBoardController.GameState!.Moves > 0);
+        }
+    }
+
     [Fact]
     public void TheFlyingMachineIsCaughtOnceAndItsBoosterComesOntoTheBoard()
     {

@@ -49,8 +49,7 @@ public sealed partial class LevelStart : LoadingPopup
             case GameStartResult.Started:
                 Logger.Log($"Starting level {Game.instance!.CurrentLevel} with seed {Game.instance.RandomSeed}");
                 InitialTutorialController.ReportLoading(Game.instance.CurrentLevel, "Starting to load level", step: 1);
-                if (!FullReload && OnSuccess is FullSceneSwitch { TargetScene.SceneName: { } target }
-                    && target == World.Current.Scenes.Active.Name)
+                if (!FullReload && OnSuccess is FullSceneSwitch { IsTargetShown: true })
                     Flow.RoutineHost.HostRoutine(ReloadGameScene());
                 else
                     QueueAndClose(OnSuccess);

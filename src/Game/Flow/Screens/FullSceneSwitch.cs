@@ -43,7 +43,9 @@ public abstract partial class FullSceneSwitch : Action
 
     private static SceneManager Scenes => World.Current.Scenes;
 
-    private bool IsSwitch => ForceSwitchToLoading || Scenes.Active.Name != GetTargetScene().SceneName;
+    internal bool IsTargetShown => Scenes.Active.Name == GetTargetScene().SceneName;
+
+    private bool IsSwitch => ForceSwitchToLoading || !IsTargetShown;
 
     private string MeasuredAs => "Scene: " + CurrentSceneName;
 

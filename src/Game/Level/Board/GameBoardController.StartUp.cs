@@ -86,6 +86,7 @@ public sealed partial class GameBoardController
         if (level.ToInt() == LevelWithGreenRequest) GameBoard.RequestColorsChange(ElementColor.Green);
         bool notLevelTutorials = previousBoard is null;
         if (previousBoard.IsAlive()) previousBoard.SceneObject.Destroy();
+        previousBoard = null;
         // The former board is gone by the next frame.
         yield return null;
 

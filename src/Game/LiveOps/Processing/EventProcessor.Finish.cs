@@ -10,6 +10,8 @@ public sealed partial class EventProcessor
     [PerRun]
     private static bool TermsChecked, HasFinishedOnce;
 
+    private static bool CameForNews => TryAgainSettings.Instance is { TryAgain: true, ForceBackToMap: true };
+
     public void Finish()
     {
         var options = Wishes;
@@ -28,7 +30,7 @@ public sealed partial class EventProcessor
             options.ShowEpisodeLockedOnMapEnter = false;
             if (options.ShowNMRewardOnMapEnter) Try(() => ProcessNMReward(options, progress));
             options.ShowNMRewardOnMapEnter = false;
-            if (options.ShowPlayLevelOnMapEnter) Try(SuggestPlaying);
+            if (options.ShowPlayLevelOnMapEnter || CameForNews) Try(SuggestPlaying);
             options.ShowPlayLevelOnMapEnter = false;
         }
         (PauseActive, HasFinishedOnce) = (false, true);
@@ -86,7 +88,13 @@ public sealed partial class EventProcessor
         if (MapUiController.instance?.HasContainer() == true) Queue<FlowAction>(EventId.CollectHudRewards, toEnd: true);
     }
 
-    private void SuggestPlaying() => Queue<LevelPopup>(EventId.SugestNextLevel, popup => popup.Level = Level.Invalid, toEnd: true);
+    /// <summary>Who wanted to try a lost level again gets it here: the map only had something to say first.</summary>
+    private void SuggestPlaying()
+    {
+        var level = CameForNews ? TryAgainSettings.Instance!.Level : Level.Invalid;
+        Queue<LevelPopup>(EventId.SugestNextLevel, popup => popup.Level = level, toEnd: true);
+        if (level.IsValid()) TryAgainSettings.Instance!.Reset();
+    }
 
     /// <summary>Before anything else that waits.</summary>
     private void AskForTerms()
