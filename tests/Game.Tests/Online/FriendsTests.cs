@@ -160,5 +160,12 @@ public sealed class FriendsTests : FriendsRun
         Host.Type("f487 ёЖ");
         Game.Click("F487 Ёж");
         Assert.Equal([new PlayerId(487)], Host.Find<SearchableFriendsList>().GetSelected());
+        Game.Click("Panel/Close");
+
+        Occasions.Open(Game,
+            new FacebookSendLives { Popup = FriendListPopups.Send, FriendIds = [.. Enumerable.Range(1, 60).Select(id => new PlayerId(id))] });
+        Game.Click("All");
+        Assert.Equal((0, false),
+            (Host.Find<SearchableFriendsList>().GetSelected().Count(), Host.Find("Panel/Send").GetComponent<Button>()!.Interactable));
     }
 }

@@ -176,6 +176,19 @@ public sealed class ServerRuleTests : IDisposable
     }
 
     [Fact]
+    public void WhoHaveWonEquallyManyAreRankedByNameAsTheGameShowsThem()
+    {
+        var player = Begin(Scenario.Parse("""
+            {"team":{"rewards":[{"id":80,"amount":10}]},
+             "friends":[{"id":1,"name":"Zoe","level":4},{"id":2,"name":"Ärne","level":4},{"id":3,"name":"ben","level":4}]}
+            """), level: 4);
+        player.Ask("api/profile", "name=Kim");
+        for (int friend = 1; friend <= 3; friend++) server.Control("play", $"friend={friend}&levels=2");
+        server.Control("clock", $"seconds={player.Win(4).Event(320)["weekEndsIn"]}");
+        Assert.Equal([2, 3, 1, player.Id], player.Sync().Event(320)["rewarded_players"].Select(entry => entry["playerId"].AsLong));
+    }
+
+    [Fact]
     public void AFriendHelpsOnceAndOnlyLivesAreHandedOverInPieces()
     {
         var player = Begin(Scenario.Shipped.Only("friends").With("""

@@ -52,8 +52,9 @@ public sealed class TeamTests : IDisposable
         Game.Click("Portrait", "Grid/dog", "SavePicture", "OwnName");
         Host.Type("Abandoned");
         Game.Click("Close", "Continue");
-        Assert.Equal((null, "Anna Reed", "dog.png"), (Open, sandbox.Account(it => it.Name), sandbox.Account(it => it.Avatar)));
-        Game.Click("Team");
+        // Whoever asked for the team gets there.
+        Assert.Equal(
+            (TeamPopup.Name, "Anna Reed", "dog.png"), (Open, sandbox.Account(it => it.Name), sandbox.Account(it => it.Avatar)));
         Settle();
         Assert.Equal(["Anna Reed"], Ranking());
         Game.Click("Close", "SafeArea/MiniMap");
@@ -105,7 +106,7 @@ public sealed class TeamTests : IDisposable
         ListenToOwl();
         Assert.Equal(given, Host.Find("OwnName/Name").GetComponent<Text>()!.Value);
         Game.Click("Continue");
-        Assert.Equal((null, given), (Open, sandbox.Account(it => it.Name)));
+        Assert.Equal((TeamPopup.Name, given), (Open, sandbox.Account(it => it.Name)));
     }
 
     [Fact]
@@ -174,10 +175,14 @@ public sealed class TeamTests : IDisposable
         Return("first");
         Game.Click("Team", "Tabs/Requests");
         foreach (var row in Rows<OrvioTeamRequestEntryConfigurator>()) Press(row.ActionButton);
-        Assert.False(Assert.Single(Rows<OrvioTeamRequestEntryConfigurator>()).ActionButton.Interactable);
+        var lives = Assert.Single(Rows<OrvioTeamRequestEntryConfigurator>()).ActionButton;
+        Assert.False(lives.Interactable);
+        new Caller(sandbox.Server.Url, 'c').Ask("api/request", $"code=4&itemId={ProductId.ExtraEnergy.Id}&userId={Player.instance!.Id}");
+        sandbox.Ask((session, answer) => session.RequestCenter(false, ProductId.Invalid, 0, (id, result, _, _) => answer(id, result)));
+        Press(lives);
         Game.Click("Panel/Close");
         Settle();
-        Assert.Equal((2, 2, false), (PlayerInventory.instance!.GetItemAmount(ProductId.Amulet), Player.instance!.Lives, HoldsBack));
+        Assert.Equal((2, 3, false), (PlayerInventory.instance!.GetItemAmount(ProductId.Amulet), Player.instance!.Lives, HoldsBack));
 
         Return("first");
         Assert.Equal((2, 0),

@@ -107,6 +107,11 @@ public sealed class TeamManagerTests
         team.FriendRequestSent(new PlayerId(Anna), Lives);
         team.FriendRequestSent(new PlayerId(Anna), Lives);
         Assert.Equal((0, 1), (team.GetReadyPlayerRequests(), team.GetUnreadRequestsCount()));
+
+        // The list that comes with a collected life may name the next helper already.
+        team.HandleRequests([Asks(Own, Lives, helped: 2)]);
+        team.ItemReceived(Lives, remove: false, helps: 1);
+        Assert.Equal(1, team.GetReadyPlayerRequests());
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public static class FriendListPopups
         {
             RequestAction = ActionTemplates.AskForLife, FriendsList = list, OnNoInternetAction = ActionTemplates.ShowNoInternet,
         };
-        return Choose("popup.ask_lives.header", list, list.SelectAll,
+        return Choose("popup.ask_lives.header", list, () => list.SelectedCount, list.SelectAll,
             MainButton("popup.ask_lives.ask", 48).With(ask).Does(ask.SendRequests))
             .FilledBy(new AskForLivesPopupConfigurator());
     }
@@ -30,13 +30,13 @@ public static class FriendListPopups
     {
         var list = new SearchableFriendsList { EntryTemplate = FriendRows.Ticked };
         var (all, send) = (new SelectAllController(), new SendLivesButtonController { OnSend = ActionTemplates.SendLife });
-        var panel = Choose("popup.send_lives.header", list, all.SelectAll,
+        var panel = Choose("popup.send_lives.header", list, () => list.TickedCount, all.SelectAll,
             MainButton("popup.send_lives.send", 48).With(send).Does(send.SendLives));
         all.ListContents = send.FriendsList = list.SceneObject;
         return panel.With(all).FilledBy(new SendLivesConfigurator { FriendsList = list });
     }
 
-    private static PopupPanel Choose(string title, SearchableFriendsList list, Action<bool> selectAll, Button go)
+    private static PopupPanel Choose(string title, SearchableFriendsList list, Func<int> count, Action<bool> selectAll, Button go)
     {
         var search = Field("popup.friends.search", 40).Named("Search").FillWidth();
         var all = Make<Toggle>("All").Size(184, 88);
@@ -50,7 +50,7 @@ public static class FriendListPopups
         list.OnChanged = () =>
         {
             (empty.SceneObject.Active, tools.SceneObject.Active, go.Interactable) =
-                (list.Count == 0, list.Count > 0, list.SelectedCount > 0);
+                (list.Count == 0, list.Count > 0, count() > 0);
             all.SetWithoutNotice(list.Count > 0 && list.SelectedCount == list.Count);
         };
         return Popup(title, tools, rows, go.Named("Send").Size(448, 112).ClosesPopup()).Closable();

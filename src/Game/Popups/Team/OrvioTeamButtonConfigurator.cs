@@ -34,11 +34,12 @@ public sealed class OrvioTeamButtonConfigurator : Component
 
     public void OnClick()
     {
-        if (LeadsToTeam) OpenTeam();
+        if (LeadsToTeam) OpenTeam(needsProfile: false);
         else if (!IsOnline) this.Queue(NoInternet);
         else if (!team.IsUnlocked()) this.Queue(NotUnlocked);
         else
         {
+            OpenTeam(needsProfile: true);
             this.Queue(ShowMyProfile);
             this.Queue(NoFacebook);
         }
@@ -70,13 +71,13 @@ public sealed class OrvioTeamButtonConfigurator : Component
         Refresh();
     }
 
-    private void OpenTeam()
+    private void OpenTeam(bool needsProfile)
     {
         var popup = DataAsset.Copy(OrvioTeamAction);
-        (popup.ForceRequests, popup.RestoreSBMAction) = (ForceRequests, RestoreSBMAction);
+        (popup.ForceRequests, popup.RestoreSBMAction, popup.NeedsProfile) = (ForceRequests, RestoreSBMAction, needsProfile);
         if (SuggestLife) popup.SuggestSendAskItem = team.GetReadyItemToAsk(ProductId.ExtraEnergy);
         this.Queue(popup);
-        TrackingEvents.instance?.OrvioTeamMapButtonClicked();
+        if (!needsProfile) TrackingEvents.instance?.OrvioTeamMapButtonClicked();
     }
 
     private void OnItemReceived(RewardItem item) => Refresh();

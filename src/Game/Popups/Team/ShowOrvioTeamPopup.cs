@@ -12,4 +12,13 @@ public sealed class ShowOrvioTeamPopup : InteractivePopup
     public bool ForceRequests;
 
     public RestoreSpecialBoostersMachinePopup? RestoreSBMAction;
+
+    /// <summary>Follows the question for a name. Whoever gives none does not get in.</summary>
+    public bool NeedsProfile;
+
+    public override void Start()
+    {
+        if (NeedsProfile && MyProfile.Instance?.IsSetup() != true) State = ActionState.Ended;
+        else base.Start();
+    }
 }

@@ -18,6 +18,9 @@ public sealed class SearchableFriendsList : Component
 
     public int SelectedCount => Selected.Count;
 
+    /// <summary>Of those that it shows.</summary>
+    public int TickedCount => VisibleEntries.Count(entry => entry.IsSelected);
+
     /// <summary>All are ticked at first. The player is never among them.</summary>
     public void Configure(IEnumerable<PlayerId> friendsIds)
     {
@@ -52,6 +55,7 @@ public sealed class SearchableFriendsList : Component
             .OrderByDescending(friend => friend.Matches);
         foreach (var (entry, friend) in VisibleEntries.Zip(found))
             entry.Configure(this, friend.Id, Selected.Contains(friend.Id), friend.Matches);
+        OnChanged?.Invoke();
         GetComponentInParent<ScrollArea>()?.VerticalNormalizedPosition = 1;
     }
 

@@ -185,7 +185,8 @@ public interface IOrvioTeamManager
 
     /// <param name="item">Of the player's own request.</param>
     /// <param name="remove">Nothing more will come of it.</param>
-    void ItemReceived(RewardItem item, bool remove);
+    /// <param name="helps">So many are collected; a newer list may name more.</param>
+    void ItemReceived(RewardItem item, bool remove, int helps = int.MaxValue);
 
     int GetUnreadRequestsCount();
 

@@ -99,12 +99,12 @@ public sealed partial class OrvioTeamManager
         else helpUnderWay.Remove((friend, item));
     }
 
-    public void ItemReceived(RewardItem item, bool remove)
+    public void ItemReceived(RewardItem item, bool remove, int helps)
     {
         int at = PlayerRequests.FindLastIndex(request => request.Item == item);
         if (at >= 0)
         {
-            PlayerRequests[at].Received = PlayerRequests[at].Friends;
+            PlayerRequests[at].Received = Math.Min(PlayerRequests[at].Friends, helps);
             if (remove) PlayerRequests.RemoveAt(at);
         }
         OnItemReceived?.Invoke(item);

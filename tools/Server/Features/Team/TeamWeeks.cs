@@ -90,7 +90,12 @@ public sealed class TeamWeeks : Feature
                 foreach (int level in won.TakeLast(Math.Min(entry.WinsAWeek, FirstNews))) week.Tell(friend.Id, level, isNightmare);
             }
         }
-        week.LastRanking = [.. week.Wins.Where(wins => wins.Value > 0).OrderByDescending(wins => wins.Value).Select(wins => wins.Key)];
+        // The order that the game shows, also among equals.
+        week.LastRanking =
+        [
+            .. week.Wins.Where(wins => wins.Value > 0).OrderByDescending(wins => wins.Value)
+                .ThenBy(wins => Realm.Account(wins.Key).Name, NameOrder.Instance).Select(wins => wins.Key),
+        ];
         week.Wins = usualWins;
         week.EndsAt = Now.Date.AddDays(7 - ((int)Now.DayOfWeek + 6) % 7);
         return week;

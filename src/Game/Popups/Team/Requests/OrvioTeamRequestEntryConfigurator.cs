@@ -22,6 +22,7 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
 
     private PlayerId PlayerId;
     private int ReceivedItemAmount, CurrentLives;
+    private bool isCollecting;
 
     public bool IsPlayerRequest => PlayerId == Player.instance!.Id;
 
@@ -43,6 +44,15 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
         PlayerAvatar.SetInteractableWhenPlayer();
         PlayerAvatar.SetId(asker);
         SpawnSteps();
+        ShowProgress(Request.Friends);
+    }
+
+    /// <summary>Takes over who has helped the player since.</summary>
+    public void Follow()
+    {
+        if (isCollecting || !IsPlayerRequest || Team.GetPlayerRequest(Request.Item.Item) is not { } latest) return;
+        Request = latest with { };
+        ToggleInteractable(Request.IsReady());
         ShowProgress(Request.Friends);
     }
 
@@ -105,6 +115,7 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
         (ReceivedItemAmount, CurrentLives) = (SetupReceivedItemAmount(), Player.instance!.Lives);
         var take = DataAsset.Copy(OnRequestGet);
         (take.ItemId, take.ItemAmount) = (Request.Item.Item, ReceivedItemAmount);
+        isCollecting = true;
         OrvioTeamRequestGet.OnGetResult += OnCollected;
         this.Run(take);
     }
@@ -113,15 +124,21 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
     private void OnCollected(Result result)
     {
         OrvioTeamRequestGet.OnGetResult -= OnCollected;
+        isCollecting = false;
         var (product, isWhole) = (Request.Item.Item, Request.Friends >= Request.Required);
-        Team.ItemReceived(Request.Item, remove: isWhole);
+        Team.ItemReceived(Request.Item, remove: isWhole, Request.Friends);
         int amount = ProductHelper.IsLifeProduct(product)
             ? Math.Min(ReceivedItemAmount, Player.instance!.Lives - CurrentLives) : ReceivedItemAmount;
         if (result == Result.Finished && amount > 0) Deliver(new RewardItem(product, amount));
         Request.Received = Request.Friends;
         ShowProgress(Request.Friends);
-        if (isWhole) Leave();
-        else ToggleLoadingAnim(false);
+        if (isWhole)
+        {
+            Leave();
+            return;
+        }
+        ToggleLoadingAnim(false);
+        Follow();
     }
 
     private void Deliver(RewardItem reward)

@@ -37,7 +37,11 @@ public sealed class OrvioTeamRequestsConfigurator : Component
     /// <param name="receiveReset">Also when something has been collected since the last time.</param>
     public void Configure(bool receiveReset)
     {
-        if (IsReceiving && !receiveReset) return;
+        if (IsReceiving && !receiveReset)
+        {
+            foreach (var row in ContentHolder.SceneObject.GetComponentsInChildren<OrvioTeamRequestEntryConfigurator>()) row.Follow();
+            return;
+        }
         IsReceiving = false;
         for (int i = ContentHolder.ChildCount - 1; i >= 0; i--)
         {

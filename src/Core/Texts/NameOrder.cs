@@ -1,7 +1,7 @@
 namespace Noxa;
 
 /// <summary>The order of a register, which the runtime lacks without its cultures: neither case nor accents count at first.</summary>
-internal sealed class NameOrder : IComparer<string?>
+public sealed class NameOrder : IComparer<string?>
 {
     private const string Accented = "àáâãäåąçćčďèéêëęěìíîïłñńňòóôõöøőřśšßťùúûüůűýÿźżžё";
     private const string Bare = "aaaaaaacccdeeeeeeiiiilnnnooooooorssstuuuuuuyyzzzе";
