@@ -66,6 +66,26 @@ public sealed class BoosterMachineRoadTests : IDisposable
         game.Host.Click("Running/Tip");
         game.Host.WaitUntil(() => HasOpenWindows(1));
         HearTheOwl();
+
+        // Its rules shut the windows only for as long as they are read.
+        game.Host.Click("Running/Tip");
+        Assert.Equal(0, OpenWindows);
+        game.Host.MoveTo(new System.Numerics.Vector2(20, 20));
+        game.Host.Step(2);
+        Assert.Equal(1, OpenWindows);
+    }
+
+    [Fact]
+    public void TheAmuletThatComesAlongIsSeenBesideTheMachine()
+    {
+        ComeTo(LastLevelWithout + 1);
+        Assert.True(AmuletBoosterManager.Instance!.AddItem(ProductId.Amulet, 3));
+        game.Click("Panel/Close");
+        while (Flow.instance!.CurrentAction is PopupBase) game.Click("Panel/Close");
+        game.Host.Click("Play");
+        WaitForOffer();
+        Assert.Equal((true, true), (game.Host.Find<SpecialBoostersPopupConfigurator>().SceneObject.ActiveInHierarchy,
+            game.Host.Find<PlayLevelConfigurator>().AmuletLuggage!.SceneObject.ActiveInHierarchy));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Collections;
 using Noxa.Assets;
+using Noxa.Design;
 using Noxa.StateFlow;
 
 namespace Noxa;
@@ -18,10 +19,14 @@ public sealed partial class SpecialBoostersPopupConfigurator
     private readonly Pace pace = new();
     private bool isIdle;
 
-    /// <summary>Shuts the windows, as they are before a level has opened any, or lets their boosters come back.</summary>
+    private SceneObject Rules => MachineConfigurator.GetComponent<TooltipController>()!.TooltipObject!;
+
+    /// <summary>
+    /// Tells the rules over a machine whose windows are shut, as before a level has opened any, or lets their boosters come back.
+    /// </summary>
     public void IdleOrRestoreState()
     {
-        isIdle = !isIdle;
+        Rules.Active = isIdle = !isIdle;
         MachineConfigurator.ShowAll(isIdle ? [] : BoosterMachine.UnlockedBoosters);
         if (!isIdle) SoundController.Say(Sounds.RewardAppears);
     }

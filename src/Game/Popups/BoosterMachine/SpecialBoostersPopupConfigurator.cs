@@ -35,10 +35,12 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
     public System.Action? OnRunning;
 
     private SpecialBoostersCollectionSource CurrentCollectionSource;
-    private bool PopupShowed, IsCollecting, AdOffered, hasWatchedAd, isFull;
+    private bool PopupShowed, IsCollecting, hasWatchedAd, isFull;
     private int PrevCollectedAmount, DiamondsToCollectByAd, shownReady;
 
     private static ISpecialBoostersState BoosterMachine => SpecialBoosters.instance!;
+
+    private InteractivePopup? Popup => GetComponentInParent<PopupIdentifier>()?.Popup as InteractivePopup;
 
     private static bool TutorialCompleted => Tutorials.instance?.IsDone(Tutorial) == true;
 
@@ -82,14 +84,16 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
 
     protected override void Update()
     {
+        // The pointer has left, and the rules with it.
+        if (isIdle && !Rules.Active) IdleOrRestoreState();
         if (IsCollecting || !CollectedContainer.Active) return;
         Chest.Puppet.FindPart("fill")!.Fill = BoosterMachine.WaitingTimeRatio;
         if (BoosterMachine.AvailableToCollectAmount != shownReady) ShowChest();
-        if (Flow.instance?.CurrentAction is not LevelPopup { IsOpen: true }) return;
+        if (Flow.instance?.CurrentAction is not LevelPopup { IsOpen: true } popup) return;
         if (BoosterMachine.JustBoughtBM > 0) CollectWhatWasBought();
         else if (hasWatchedAd)
         {
-            hasWatchedAd = AdOffered = false;
+            hasWatchedAd = popup.AdOffered = false;
             Collect(SpecialBoostersCollectionSource.Ad);
         }
     }
@@ -124,12 +128,10 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
 
     private void ConfigureAdButton()
     {
-        var place = TutorialCompleted ? MachineAds.Prepare(AD_PLACEMENT) as SpecialBoostersAdPlace : null;
+        var place = TutorialCompleted ? MachineAds.Offer(Popup, AD_PLACEMENT) as SpecialBoostersAdPlace : null;
         ClaimForAdButton.SceneObject.Active = place is not null;
         if (place is null) return;
         ToCollectForAdAmount.Value = $"+{DiamondsToCollectByAd = place.Diamonds}";
-        if (!AdOffered) Ads.instance!.Offered(AD_PLACEMENT);
-        AdOffered = true;
     }
 
     private void CollectWhatWasBought()

@@ -21,6 +21,7 @@ public static class LevelStartPopup
         var goals = PopupGoals.Build(areMissing: false, height: 136, out var view);
         var boosters = Boosters(configurator, out var amulet, out var closed);
         var luggage = Picture(Pictures.Board.StellarField, 88).Named("Luggage").Asleep();
+        configurator.AmuletLuggage = Make<ItemSpawner>("AmuletLuggage").Size(88, 88).Asleep();
         var arrow = Figure(Pictures.Elements.HamsterLarge, 200).Named("Friend");
         var modes = ModeSwitch(configurator);
 
@@ -42,7 +43,7 @@ public static class LevelStartPopup
                 Make<RectTransform>("Reached").Height(200).FillWidth().Containing(stars, hat.Containing(won)),
                 goals.With(configurator.Goals),
                 boosters, BoosterMachinePanel.Build(out configurator.SpecialBoostersConfigurator), arrow,
-                MainButton("button.play", 64, luggage).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
+                MainButton("button.play", 64, luggage, configurator.AmuletLuggage).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
             .Padding(top: 56)
             .Closable()
             .FilledBy(configurator);

@@ -29,6 +29,9 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
     /// <summary>Frame 1 while nightmares are chosen.</summary>
     public PopupFrameCustomizer? SwitchButton;
     public ItemSpawner? Amulet;
+
+    /// <summary>On the button that starts the level, while the booster case has no room for the amulet.</summary>
+    public ItemSpawner? AmuletLuggage;
     public LevelGoalsPreview? Goals;
     public ToplistConfigurator? Toplist;
 
@@ -89,7 +92,8 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
         if (popup is not null) popup.IsNightmare = isNightmare;
 
         int amulets = AmuletBoosterManager.Instance?.GetAmount(ProductId.Amulet) ?? 0;
-        bool hasAmulet = amulets > 0 && !isAvailable && AmuletBoosterManager.Instance!.IsActiveOn(Level);
+        bool wearsAmulet = amulets > 0 && !isNightmare && AmuletBoosterManager.Instance!.IsActiveOn(Level);
+        bool hasAmulet = wearsAmulet && !isAvailable;
         Show(FrameChanger, isNightmare ? NightmareChosen : isAvailable ? NormalChosen : hasAmulet ? WithAmulet : OnlyNormal);
         if (isAvailable) Show(SwitchButton, isNightmare ? 1 : 2);
         if (hasAmulet && Amulet.IsAlive()) Amulet.SpawnIconByProductId(ProductId.Amulet, amulets);
@@ -103,6 +107,9 @@ public sealed partial class PlayLevelConfigurator : PopupConfigurator
         bool hasBoosters = hasAmulet || Booster is { SceneObject.Active: true };
         if (Arrow.IsAlive()) Arrow.Active = !hasBoosters && !hasMachine;
         if (BoosterCase.IsAlive()) BoosterCase.Active = hasBoosters && !hasMachine;
+        if (!AmuletLuggage.IsAlive()) return;
+        AmuletLuggage.SceneObject.Active = wearsAmulet && (!hasAmulet || hasMachine);
+        if (AmuletLuggage.SceneObject.Active) AmuletLuggage.SpawnIconByProductId(ProductId.Amulet, amulets);
     }
 
     private void ShowStars()
