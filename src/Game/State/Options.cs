@@ -11,6 +11,7 @@ public sealed class Options(IPlayerPrefs prefs)
     private const string MusicKey = "Noxa.MusicEnabled";
     private const string SoundKey = "Noxa.SoundEnabled";
     private const string NightmareKey = "Noxa.PlayInNightmareMode";
+    private const string EarlyNightmaresKey = "Noxa.EarlyNightmares";
     private const string StellarFieldKey = "Noxa.UseStellarField";
     private const string MemoryIndicatorKey = "Noxa.Debug.ShowMemoryIndicator";
     private const string LoggedInKey = "Noxa.EverLoggedToFacebook";
@@ -45,6 +46,13 @@ public sealed class Options(IPlayerPrefs prefs)
         get;
         set => Write(NightmareKey, field = value);
     } = Read(prefs, NightmareKey, false);
+
+    /// <summary>The server has opened nightmares to somebody who has not won every level yet.</summary>
+    public bool HasEarlyNightmares
+    {
+        get;
+        set => Write(EarlyNightmaresKey, field = value);
+    } = Read(prefs, EarlyNightmaresKey, false);
 
     public bool UseStellarFieldBooster
     {

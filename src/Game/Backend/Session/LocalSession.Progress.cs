@@ -21,6 +21,8 @@ public sealed partial class LocalSession
 
     public void HandleProgress(LevelProgressDto[] progress)
     {
+        // Else the first answer after a start would close them.
+        if (Options.instance?.HasEarlyNightmares == true) Services.NightmareMode.SetActive(true);
         foreach (var level in progress)
         {
             bool? nightmare = level.Nightmare ?? (Services.NightmareMode.IsEnabledForLevel(level.Level) ? false : null);

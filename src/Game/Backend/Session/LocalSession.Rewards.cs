@@ -16,8 +16,10 @@ public sealed partial class LocalSession
     {
         if (!Services.NightmareMode.IsSupported) return;
         bool isCompleted = Services.Progress.IsProgressCompleted();
-        Services.NightmareMode.SetActive(isCompleted);
-        if (isCompleted) UnlockNMMode(showPopup: false, saveProgress);
+        Services.NightmareMode.SetActive(isCompleted || Options.instance?.HasEarlyNightmares == true);
+        if (!isCompleted) return;
+        if (Options.instance is { HasEarlyNightmares: true } options) options.HasEarlyNightmares = false;
+        UnlockNMMode(showPopup: false, saveProgress);
     }
 
     private void PrepareEndGameLocally(GameEnd end)

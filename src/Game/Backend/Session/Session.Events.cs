@@ -10,8 +10,9 @@ public abstract partial class Session
     {
         switch (e)
         {
-            case SpecialModeUnlock { Id: EventId.SpecialModeUnlock } unlock:
+            case SpecialModeUnlock unlock:
                 services.NightmareMode.Unlock(unlock.From, unlock.To, saveProgress: true);
+                Options.instance?.HasEarlyNightmares = true;
                 break;
             case FanpageRewardEvent { Id: not EventId.FriendsCollectionReward } reward:
                 Check(reward);

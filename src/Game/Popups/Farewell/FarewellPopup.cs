@@ -16,10 +16,13 @@ public static class FarewellPopup
     {
         var way = new NightmareUnlockedConfigurator { ShowLevelPopup = ActionTemplates.PlayLevel };
         var guide = Figure(Pictures.Characters.Guide, 250).At(Corner.Bottom, 0, -110);
+        bool hasNight = NightmareMode.instance is { IsSupported: true };
+        var onwards = hasNight
+            ? MainButton("popup.game_completed.button").Named("Play").Does(way.OnButtonAction).ClosesPopup()
+            : MainButton("button.continue").Named("Play").ClosesPopup();
         return Popup("popup.game_completed.header",
                 RoundWindow(Layers().Fill().With(new LandParade()), guide).Named("Window").Height(288),
-                Explain("popup.game_completed.description"),
-                MainButton("popup.game_completed.button").Named("Play").Size(520, 120).Does(way.OnButtonAction).ClosesPopup())
+                Explain(hasNight ? "popup.game_completed.description" : "popup.game_completed.by_day"), onwards.Size(520, 120))
             .Closable()
             .Beside(PopupEffects.Cheer(), MusicController.Build(Music.Start))
             .FilledBy(way);

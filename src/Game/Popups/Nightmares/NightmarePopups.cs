@@ -22,6 +22,7 @@ public static class NightmarePopups
         var level = Say("popup.nightmare_reward.level", Lettering.Caption with { Size = 34 }, "1").Height(44);
         var play = MainButton("button.play").Named("Play").Size(416, 120);
         var (closed, okay, coins) = (Explain("popup.nightmare_reward.closed").Asleep(), Okay().Asleep(), CoinsNote().Asleep());
+        var promise = Row(16, bar.Containing(progress).FillWidth(), Picture(Pictures.Interface.GoldBar, 72), gold).Height(80);
         var configurator = new NightmareRewardConfigurator
         {
             Frames = new PopupFrameCustomizer
@@ -40,14 +41,14 @@ public static class NightmarePopups
             ProgressCounter = progress,
             Desription = description.GetComponent<LocalizedText>(),
             ProgressBar = bar,
+            Promise = promise.SceneObject,
             PlayButton = play,
             PlayButtonText = play.GetComponentInChildren<LocalizedText>(includeInactive: true),
             SuggestPlayLevel = ActionTemplates.PlayLevel,
         };
         return Popup("popup.nightmare_reward.header",
                 Picture(Pictures.Interface.Nightcap, 200), level,
-                Row(16, bar.Containing(progress).FillWidth(), Picture(Pictures.Interface.GoldBar, 72), gold).Height(80),
-                description, closed, coins, play.Does(configurator.OnButtonPlayNow), okay)
+                promise, description, closed, coins, play.Does(configurator.OnButtonPlayNow), okay)
             .Closable().With(configurator.Frames).FilledBy(configurator);
     }
 

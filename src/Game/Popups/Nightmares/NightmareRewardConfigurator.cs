@@ -23,6 +23,9 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
     /// <summary>"{0}" are the missing hats.</summary>
     public LocalizedText? Desription;
     public Slider? ProgressBar;
+
+    /// <summary>The way to the next gold.</summary>
+    public SceneObject? Promise;
     public LocalizedText? PlayButtonText;
     public Button? PlayButton;
     public LevelPopup? SuggestPlayLevel;
@@ -40,7 +43,7 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
         if (SuggestPlayLevel is null) return;
         var next = DataAsset.Copy(SuggestPlayLevel);
         next.CleanQueue = true;
-        if (FindLevel() is { } level) next.Level = level;
+        if (PlayerProgress.instance!.FindNightmareToWin() is { } level) next.Level = level;
         Actions.QueueAction(next);
     }
 
@@ -69,7 +72,11 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
         if (cachedAction is null && action is NightmareRewardPopup { JustGotHat: true }) AddHat(shown);
         cachedAction = action;
         if (ProgressCounter.IsAlive()) ProgressCounter.Value = $"{shown}/{mode.HatsPerLevel}";
+        // There is nothing left to promise gold for.
+        bool hasAll = mode.IsActive() && !NMRewardAchieved && PlayerProgress.instance?.FindNightmareToWin() is null;
+        if (Promise.IsAlive()) Promise.Active = !hasAll;
         if (NMRewardAchieved) Desription.Say(Congratulation);
+        else if (hasAll) Desription.Say("popup.nightmare_reward.all");
         else if (mode.HatsPerLevel - shown == 1) Desription.Say("popup.nightmare_reward.description_one");
         else Desription.Say(null, $"{mode.HatsPerLevel - shown}");
     }
@@ -90,14 +97,5 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
         var step = SliderAnimator.Assign(ProgressBar.SceneObject).Setup(hats - 1, hats);
         step.Delay = HatDelay;
         step.StartAnimation();
-    }
-
-    /// <summary>The first level that still has its hat.</summary>
-    private static Level? FindLevel()
-    {
-        var progress = PlayerProgress.instance!;
-        for (var level = NightmareMode.instance!.MinLevel; level <= progress.LastLevel; level++)
-            if (progress.IsNightmareAvailableOnLevel(level) && !progress.IsLevelWonOnNightmare(level)) return level;
-        return null;
     }
 }

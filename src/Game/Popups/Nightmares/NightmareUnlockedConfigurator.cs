@@ -19,7 +19,8 @@ public sealed class NightmareUnlockedConfigurator : PopupConfigurator
         if (NightmareMode.instance is { } mode) mode.PlayInNightmareMode = true;
         if (ShowLevelPopup is null) return;
         var next = DataAsset.Copy(ShowLevelPopup);
-        next.Level = PlayerProgress.instance!.GetSuggestedLevel(false);
+        // Whoever has levels left by day would be sent to the next of these.
+        next.Level = PlayerProgress.instance!.FindNightmareToWin() ?? PlayerProgress.instance.GetSuggestedLevel(false);
         Actions.RemoveActionsOfType(typeof(LevelPopup));
         Actions.RemoveActionsOfType(typeof(LevelNightmareUnlocked));
         Actions.QueueAction(next);

@@ -20,6 +20,14 @@ public sealed partial class PlayerProgress
         return suggested.IsValid() ? suggested : CurrentLevel;
     }
 
+    /// <summary>The first nightmare whose hat is still to be won.</summary>
+    public Level? FindNightmareToWin()
+    {
+        for (var level = NightmareMode.MinLevel; level <= LastLevel; level++)
+            if (IsNightmareWithNotHat(level)) return level;
+        return null;
+    }
+
     private bool IsNot3StarWin(Level level) => GetStarsForLevel(level) < 3;
 
     private bool IsNightmareWithNotHat(Level level) => NightmareMode.IsEnabledForLevel(level) && !IsLevelWonOnNightmare(level);
