@@ -12,6 +12,7 @@ public static partial class Widgets
         var more = canGetMore ? Plus().With(new ButtonAction { Runs = ActionTemplates.ShowGoldShop }) : null;
         var gold = Counter(Pictures.Interface.GoldBar, Write("", Lettering.Plain).With(new GoldCounter()), more).Named("Gold");
         // It hangs on the window's edge as the map's does, or a tall window would show both.
-        return Make<RectTransform>("Edges").With(new WindowHeight()).Containing(SafeArea(gold.At(GoldPlace, 56)));
+        return Make<RectTransform>("Edges").With(new WindowHeight()).Containing(SafeArea(gold.At(GoldPlace, 56)))
+            .With(new TakesPlace { Place = SharedPlace.Top });
     }
 }

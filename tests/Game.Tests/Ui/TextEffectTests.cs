@@ -33,6 +33,12 @@ public class TextEffectTests
         Assert.True(text.PreferredWidth >= 200);
     }
 
+    [Theory]
+    [InlineData("Ann 👩‍👩‍👧‍👦 Lee", 8, "Ann ...")]
+    [InlineData("Zoë 🦊 Fox", 5, "Zoë ...")]
+    [InlineData("Zoë 🦊 Fox", 6, "Zoë 🦊...")]
+    public void NoSignIsCutInTwo(string name, int letters, string shown) => Assert.Equal(shown, StringUtil.Shorten3Dots(name, letters));
+
     [Fact]
     public void AnOutlineLiesUnderLettersThatGlintAtOneCorner()
     {

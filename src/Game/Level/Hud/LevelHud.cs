@@ -11,10 +11,15 @@ namespace Noxa;
 /// <summary>What stands around the board: the way out, score, moves, goals and boosters.</summary>
 public static partial class LevelHud
 {
+    /// <summary>Between the board and the boosters.</summary>
+    private const float AboveDrawer = 256;
+
     public static Canvas Build(GameBoardController board)
     {
         var (quit, score, goals, drawer) =
             (QuitButton(board).At(56, 56), ScoreBar().At(408, 58), GoalPanel(board).At(360, 212), BoosterDrawer.Build(board));
+        score.With(new GivesWay { Place = SharedPlace.Top });
+        drawer.With(new GivesWay { Place = SharedPlace.Bottom });
         var collectibles = Collectibles(board);
         var (up, down) = (new Vector3(0, 400, 0), new Vector3(0, -400, 0));
         var sheet = Canvas("Screen", SafeArea(
@@ -28,7 +33,7 @@ public static partial class LevelHud
                 new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
             ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up),
                 (collectibles, down), (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
-            SkipCue(board).At(Corner.Bottom, 0, -28)));
+            SkipCue(board).At(Corner.Bottom, 0, -AboveDrawer)));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;
     }

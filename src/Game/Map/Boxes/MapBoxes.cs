@@ -12,7 +12,7 @@ internal static class MapBoxes
 {
     public static MapEventConfigurator Coins()
     {
-        var box = MapEventBox.Build(new CoinsEndCountdown()).Named("CoinBox");
+        var box = MapEventBox.Build(new CoinsEndCountdown { IsOnViolet = true }).Named("CoinBox");
         var coin = Picture(Pictures.Interface.Coin, 76).At(Corner.Middle, 0, 2);
         box.IconSlot!.Transform.Containing(coin);
         box.ProgressText!.With(new CoinCounter { ShowAsProgress = true });

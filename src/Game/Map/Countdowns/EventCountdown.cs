@@ -3,11 +3,16 @@ namespace Noxa;
 /// <summary>Counts down for an event, and shows in another colour that its time is up. A new event gives the old colour back.</summary>
 public abstract class EventCountdown : TimeCountdown
 {
+    private static readonly Color LightRed = new(1, 0.62f, 0.62f);
+
+    /// <summary>Plain red can't be read there.</summary>
+    public bool IsOnViolet;
+
     private Color original;
 
     protected abstract ITimedEvent? Event { get; }
 
-    protected virtual Color ColourWhenOver => Red;
+    protected virtual Color ColourWhenOver => IsOnViolet ? LightRed : Red;
 
     public sealed override float GetTimeLeft() => Event is { IsExpired: false } running ? running.TimeLeftInSeconds : 0;
 

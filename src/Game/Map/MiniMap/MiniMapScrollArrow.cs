@@ -1,6 +1,6 @@
 namespace Noxa;
 
-/// <summary>Moves a list on by one entry after the other while it is held down. At the list's end it is greyed out.</summary>
+/// <summary>Moves a list on by one entry after the other while it is held down. At the list's end it makes way for what lies below.</summary>
 public sealed class MiniMapScrollArrow : Component, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler
 {
     private const float WaitSeconds = 0.05f, AtTheEnd = 0.005f;
@@ -23,7 +23,9 @@ public sealed class MiniMapScrollArrow : Component, IPointerDownHandler, IPointe
 
     protected override void Update()
     {
-        GetComponent<Button>()?.Interactable = Math.Abs(ScrollView.VerticalNormalizedPosition - (Direction > 0 ? 1 : 0)) > AtTheEnd;
+        bool canMove = Math.Abs(ScrollView.VerticalNormalizedPosition - (Direction > 0 ? 1 : 0)) > AtTheEnd;
+        GetComponent<Button>()?.Interactable = canMove;
+        if (GetComponent<CanvasGroup>() is { } group) (group.Alpha, group.BlocksRaycasts) = (canMove ? 1 : 0, canMove);
         if (!isActive) return;
         TimeLeft -= Time.SmoothDeltaTime;
         if (TimeLeft > 0) return;

@@ -64,9 +64,14 @@ public static class GoldShopPopups
     public static PopupPanel BuildClosed()
     {
         var missing = Say("popup.buy_item.no_gold", Lettering.Label, "0").Wrap().Height(56);
-        return Popup("popup.no_gold.header", Figure(Pictures.Offers.Purse, 220),
-            missing, Explain(Store.TakesMoney ? "popup.no_gold.offline" : "popup.no_gold.description"), Okay()).Closable()
-            .FilledBy(new MissingGoldConfigurator { Missing = missing.GetComponent<LocalizedText>() });
+        var (purse, treasure) = (Figure(Pictures.Offers.Purse, 220).Asleep(), Picture(Pictures.Interface.GoldStack, 220).Asleep());
+        string advice = Store.TakesMoney ? "popup.no_gold.offline"
+            : NightmareMode.instance?.IsActive() == true ? "popup.no_gold.nightmares" : "popup.no_gold.description";
+        return Popup("popup.no_gold.header", purse, treasure, missing, Explain(advice), Okay()).Closable()
+            .FilledBy(new MissingGoldConfigurator
+            {
+                Missing = missing.GetComponent<LocalizedText>(), Purse = purse.SceneObject, Treasure = treasure.SceneObject,
+            });
     }
 
     private static PopupPanel BackToShop(string header, string drawing, string description, PurchaseFailedConfigurator configurator)

@@ -37,7 +37,7 @@ public static class MiniMapPopup
 
     private static Button Arrow(ScrollArea list, int direction) =>
         RoundButton(Picture(Pictures.Interface.Chevron, 40).Turn(90 * direction), 80)
-            .With(new MiniMapScrollArrow { ScrollView = list, Direction = direction });
+            .With(new CanvasGroup()).With(new MiniMapScrollArrow { ScrollView = list, Direction = direction });
 
     private static SceneObject MakeEntry()
     {

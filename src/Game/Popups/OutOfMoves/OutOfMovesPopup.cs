@@ -49,7 +49,8 @@ public static class OutOfMovesPopup
             .With(configurator.Reminders)
             .Beside(GoldCounter(), starter, left, right,
                 PlainButton("popup.out_of_moves.give_up", 40).Named("GiveUp").Size(288, 96).Key(KeyCode.Escape)
-                .At(360, 1184).With(new OutOfMovesCloseButton { Reminders = configurator.Reminders }))
+                .At(360, 1184).With(new OutOfMovesCloseButton { Reminders = configurator.Reminders })
+                .With(new TakesPlace { Place = SharedPlace.Bottom }))
             .FilledBy(configurator);
         return panel.HangingAt(Top);
     }

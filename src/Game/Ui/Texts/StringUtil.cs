@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Noxa;
 
 /// <summary>Cuts texts to length.</summary>
@@ -11,10 +13,15 @@ public static class StringUtil
     /// <summary>What is cut off is replaced by the suffix.</summary>
     public static string? ShortenWithSuffix(string? s, int chars, string suffix)
     {
-        if (string.IsNullOrEmpty(s) || s.Length <= chars) return s;
-        // Half a sign would show as a gap.
-        if (chars > 0 && char.IsHighSurrogate(s[chars - 1])) chars--;
-        return s[..chars] + suffix;
+        return string.IsNullOrEmpty(s) || s.Length <= chars ? s : Begin(s, chars) + suffix;
+    }
+
+    /// <summary>No sign is cut in two: an emoji may be many letters long.</summary>
+    public static string Begin(string s, int chars)
+    {
+        int end = 0;
+        while (end < s.Length && end + StringInfo.GetNextTextElementLength(s, end) is var next && next <= chars) end = next;
+        return s[..end];
     }
 
     /// <summary>Pieces of equal length; the last may be shorter.</summary>

@@ -38,7 +38,7 @@ public sealed class TextShortener : Component
                 length = Math.Min(length + 2 * step, original.Length);
                 (grown, step) = (true, 1);
             }
-            Text.Value = original[..length] + Ellipsis;
+            Text.Value = StringUtil.Begin(original, length) + Ellipsis;
         }
     }
 
