@@ -11,6 +11,7 @@ public sealed partial class SystemInitializer
             Platform.SourceName, GameSession!, Player!, Products, GoldProducts, Reachability!, CreateNativeStore(), Tracking,
             Game.instance!, SessionServices.Facebook, SessionServices.Apple);
         LocalSession.CanBuyOffline = store.CheckBuyOffline;
+        LocalSession.IsBuyerWaiting = () => Flow!.ActiveActions.Any(action => action is StateFlow.Purchase);
         LocalSession.BuyingForGoldOffline += store.BuyingForGoldOffline;
     }
 

@@ -69,7 +69,7 @@ public sealed class LostAnswerTests : SessionRun
     {
         Spoil("api/buy", Trouble.Silence, arrives);
         Session.Buy(Wand, 1, null);
-        WaitUntil(() => Server.Calls[^1].Path == "api/buy");
+        WaitUntil(() => Server.Calls.Any(call => call.Path == "api/buy"));
         if (!isKilled) ((LocalSession)Session).FinishOnDevice();
         Server.Answer = backend.Answer;
         Open();

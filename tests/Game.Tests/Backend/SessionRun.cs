@@ -45,6 +45,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     protected virtual IFacebook Network => Recorder.Of<IFacebook>();
 
+    protected virtual IPendingPurchases Payments => new NothingOwed();
+
     protected Synchronization Synchronization { get; private set; } = null!;
 
     protected Events Events => events!;
@@ -139,7 +141,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Texts = texts,
         };
         Session = Variant == ApiSession.ApiVariant.Web ? new WebSession(services) : new LocalSession(services);
-        Synchronization = new Synchronization(Session, services, new NothingOwed(), Time);
+        Synchronization = new Synchronization(Session, services, Payments, Time);
     }
 
     /// <summary>The map has seen the server's news of a round.</summary>

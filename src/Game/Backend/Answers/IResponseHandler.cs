@@ -9,6 +9,9 @@ public interface IResponseHandler
     /// <summary>All that the work saves belongs to one answer.</summary>
     void Together(Action work) => work();
 
+    /// <summary>Runs once all that was saved until now is on the disk.</summary>
+    void WhenKept(Action work) => work();
+
     void HandleLogin(PlayerId userId);
 
     void HandleCurrentLevel(Level level, int secondsToUnlock);

@@ -10,7 +10,11 @@ public sealed partial class ApiSession
 
     public SentCall Recall(long id) => ActiveRequests[id].Sent!;
 
-    public void GiveUp(long id) => Sender.GiveUp(id);
+    public void GiveUp(long id)
+    {
+        if (ActiveRequests.GetValueOrDefault(id) is { IsHandedOver: false }) Complete(id, Result.Failed, null, NoStatus, null, null);
+        else Sender.GiveUp(id);
+    }
 
     /// <summary>What a call would say that is to go out later.</summary>
     private SentCall Write(string path, (string, string?)[] fields, string? hash = null)

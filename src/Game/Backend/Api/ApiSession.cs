@@ -74,8 +74,17 @@ public sealed partial class ApiSession : IApiSession
         call.Endpoint = path[(path.LastIndexOf('/') + 1)..];
         ActiveRequests.Add(call.Id, call);
         if (call.IsBooked) call.Sent = new SentCall(path, call.Hash, Encoding.UTF8.GetString(form!));
-        Sender.Send(call.Id, path, call.HasForm ? call.Hash : null, form, call.IsBlocking, call.IsImmediate, Complete);
+        // What the server books goes out only when a later start will know of it.
+        if (call.IsBooked && ResponseHandler is { } handler) handler.WhenKept(HandOver);
+        else HandOver();
         return call.Id;
+
+        void HandOver()
+        {
+            if (!ActiveRequests.ContainsKey(call.Id)) return;
+            call.IsHandedOver = true;
+            Sender.Send(call.Id, path, call.HasForm ? call.Hash : null, form, call.IsBlocking, call.IsImmediate, Complete);
+        }
     }
 
     private byte[] Encode(string hash, IEnumerable<(string Name, string? Value)> fields)
@@ -168,6 +177,9 @@ public sealed partial class ApiSession : IApiSession
         public SentCall? Sent { get; set; }
 
         public bool HasForm { get; init; } = true;
+
+        /// <summary>The queue of calls has it.</summary>
+        public bool IsHandedOver { get; set; }
 
         public bool HasCommonSections { get; init; } = true;
 

@@ -18,6 +18,10 @@ public sealed partial class LocalSession
     [field: PerRun]
     public static BuyOfflineCheck? CanBuyOffline { get; set; }
 
+    /// <summary>Whether somebody looks on while their payment is told to the server. It is told again in any case.</summary>
+    [field: PerRun]
+    public static Func<bool>? IsBuyerWaiting { get; set; }
+
     public long Buy(ProductId itemId, int amount, ResponseDelegate? responseDelegate) =>
         Buy(itemId, amount, Level.Invalid, false, null, null, responseDelegate);
 
@@ -51,7 +55,7 @@ public sealed partial class LocalSession
         }), _ =>
         {
             if (!isAnswered) Report(id, Result.Failed, null, null);
-        }, canWait: () => false);
+        }, canWait: () => IsBuyerWaiting?.Invoke() != true);
         return id;
 
         void Report(long callId, Result result, string? requestHash, string? error)

@@ -119,7 +119,7 @@ public sealed partial class LocalSession
     private Queue<OpenCall> FindOpenCalls(bool triesRefused) =>
         new(Book.Own.Where(call => call != paidEnd && (triesRefused || call.Refusals == 0)));
 
-    private void Send(Telling telling, Func<ResponseDelegate, (long, OpenCall)> send)
+    private void Send(Telling telling, Func<ResponseDelegate, (long, OpenCall)> send) => Together(() =>
     {
         (idUnderWay, underWay) = send((_, result) =>
         {
@@ -133,7 +133,7 @@ public sealed partial class LocalSession
         });
         underWay.Sent = Api.Recall(idUnderWay);
         Book.Add(underWay);
-    }
+    });
 
     private void Conclude(Telling telling, Result result)
     {

@@ -52,6 +52,8 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
 
     public void Together(Action work) => Services.StatePersistence.Together(work);
 
+    public void WhenKept(Action work) => Services.StatePersistence.WhenKept(work);
+
     public void PollAfterSuccessfulBuyItem()
     {
         // The answer to the purchase brings all there is to know.

@@ -9,11 +9,16 @@ internal sealed class FaultyWire(Func<TestCall, Reply> server, int seed)
 
     public bool IsFaulty { get; set; }
 
+    /// <summary>Nothing gets through, save perhaps logins.</summary>
+    public bool IsOut { get; set; }
+
     /// <summary>Of a hundred calls so many have bad luck.</summary>
     public int BadLuck { get; set; } = 40;
 
     public Reply Answer(TestCall call)
     {
+        if (IsFaulty && IsOut && (call.Path != "api/login" || random.Next(2) == 0))
+            return random.Next(2) == 0 ? new Reply("", 503) : new Reply("") { BreaksOff = true };
         if (!IsFaulty || random.Next(100) >= BadLuck) return server(call);
         // Half of them arrive, which nobody can tell from the answer.
         bool arrives = random.Next(2) == 0;

@@ -10,7 +10,7 @@ namespace Noxa.Tests.Backend;
 /// Two people share two devices and a faulty wire. They sign in by one way or the other, the devices are closed and killed at any moment,
 /// and their clocks go wrong and are put right. When the wire has healed, devices and server agree with what was promised and paid.
 /// </summary>
-public sealed class RandomDaysTests : SessionRun
+public sealed partial class RandomDaysTests : SessionRun
 {
     private const int Steps = 50, Wealth = 1000, WandPrice = 9, CoinsPerReward = 5;
     private const int WonLevels = 11, LastLevel = 18;
@@ -25,7 +25,8 @@ public sealed class RandomDaysTests : SessionRun
 
     private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Parse($$$"""
         {"coins":{"seconds":9000000,"showRewards":true,"tiers":[{{{CoinTiers}}}]},
-         "requests":{"items":[{"id":{{{TeamGift}}},"amount":1,"required":1,"waitSeconds":0}]}}
+         "requests":{"items":[{"id":{{{TeamGift}}},"amount":1,"required":1,"waitSeconds":0}]},
+         {{{Offers}}}}
         """)));
 
     private readonly Dictionary<char, MortalDisk> devices = new() { ['a'] = new(), ['b'] = new() };
@@ -110,7 +111,10 @@ public sealed class RandomDaysTests : SessionRun
         for (int step = 0; step < Steps; step++)
         {
             wire.IsFaulty = true;
-            TakeStep();
+            if (random.Next(3) == 0) TakeOffer();
+            else TakeStep();
+            Live(frames: random.Next(3) == 0 ? 150 : random.Next(30));
+            if (devices[device].IsDead) Open(device);
         }
         wire.IsFaulty = false;
         IsOnline = true;
@@ -129,11 +133,12 @@ public sealed class RandomDaysTests : SessionRun
             }
         }
         Compare();
+        CompareOffers();
     }
 
     private Reply Answer(TestCall call)
     {
-        var reply = backend.Answer(call);
+        var reply = Count(call);
         return reply with { Headers = $"{reply.Headers}Date: {Today:R}\r\n" };
     }
 
@@ -144,8 +149,8 @@ public sealed class RandomDaysTests : SessionRun
             account => account.Id, account => (account.Gold, Coins: account.Notes.Of<CoinRounds.CoinRound>().Amount)));
         foreach (var (player, account) in accounts)
         {
-            int bought = (Wealth - account.Gold) / WandPrice;
-            Assert.Equal(Wealth, account.Gold + bought * WandPrice);
+            int rest = account.Gold - otherGold.GetValueOrDefault(player), bought = (Wealth - rest) / WandPrice;
+            Assert.Equal(Wealth, rest + bought * WandPrice);
             Assert.Contains(bought, Sums(player, deal => deal.Wands));
             Assert.Contains(account.Coins, Sums(player, deal => deal.Coins));
             (wands, coins) = (wands + bought, coins + account.Coins / CoinsPerReward);
@@ -213,12 +218,11 @@ public sealed class RandomDaysTests : SessionRun
                 ChangeOwner();
                 break;
         }
-        Live(frames: random.Next(3) == 0 ? 150 : random.Next(30));
-        if (devices[device].IsDead) Open(device);
     }
 
     private void Buy(int amount)
     {
+        if (isBuyingWagon) return;
         var deal = Agree(amount, 0);
         Session.Buy(Wand, amount, (_, result) => Store.WhenKept(() => deal.IsDone = result == Result.Finished));
     }
@@ -233,12 +237,12 @@ public sealed class RandomDaysTests : SessionRun
         int score = 100 * random.Next(2, 9);
         var reason = random.Next(4) == 0 ? LevelEndReason.OutOfMoves : LevelEndReason.Success;
         var deal = Agree(0, coins);
-        bool isBooked = false;
+        bool isBooked = false, hasAd = false;
         if (reason == LevelEndReason.Success)
         {
             Session.NoteWin(level, false, score / 2, coins, 0);
+            Store.WhenKept(() => Expect(score / 2));
             Live(random.Next(10));
-            if (!devices[device].IsDead && OfflineStore.Book.Win is not null) Expect(score / 2);
             isBooked = random.Next(2) == 0;
         }
         if (isBooked)
@@ -247,10 +251,18 @@ public sealed class RandomDaysTests : SessionRun
             Session.EndGameLocally(level, Progress.LastLevel, false, reason, score, coins, 0, false, (_, _, _) =>
                 Store.WhenKept(() => Expect(score)));
             Live(random.Next(30));
+            if (random.Next(2) == 0 && !devices[device].IsDead)
+            {
+                hasAd = true;
+                Session.NoteWatchedAd(level, Progress.LastLevel, false, score);
+                Store.WhenKept(() => watchedAds++);
+                if (random.Next(3) == 0) IsOnline = false;
+                Live(random.Next(10));
+            }
         }
         if (devices[device].IsDead) return;
         Session.EndGame(
-            level, Progress.LastLevel, false, reason, score, isBooked ? 0 : coins, 0, false, skipLocal: isBooked, forceOnline: isBooked,
+            level, Progress.LastLevel, false, reason, score, isBooked ? 0 : coins, 0, hasAd, skipLocal: isBooked, forceOnline: isBooked,
             (_, _, _) => Store.WhenKept(() =>
             {
                 isPlaying = false;
@@ -321,7 +333,7 @@ public sealed class RandomDaysTests : SessionRun
     {
         ((LocalSession)Session).FinishOnDevice();
         Time.Note();
-        if (!devices[device].IsDead) Assert.DoesNotContain(deals, deal => deal.IsDone is null && deal.Player == Me);
+        if (!devices[device].IsDead && !Store.HasUnsaved) Assert.DoesNotContain(deals, deal => deal.IsDone is null && deal.Player == Me);
     }
 
     private void Open(char next)
@@ -336,6 +348,7 @@ public sealed class RandomDaysTests : SessionRun
         deals.RemoveAll(deal => deal.IsDone is null);
         Restart();
         JoinRound();
+        OpenOffers();
     }
 
     private void Furnish()
@@ -344,6 +357,7 @@ public sealed class RandomDaysTests : SessionRun
         foreach (var product in (ProductId[])[Wand, CoinReward, TeamGift, NewsGift])
             Products.Set(product, ProductCategory.GameBooster, $"product{product}", WandPrice, 1, Level.Invalid, true);
         WinLevels(1, WonLevels);
+        FurnishOffers();
     }
 
     private void Live(int frames)
@@ -351,6 +365,7 @@ public sealed class RandomDaysTests : SessionRun
         for (int i = 0; i < frames && !devices[device].IsDead; i++)
         {
             Frame();
+            WatchSaves();
             Thread.Sleep(1);
         }
     }
@@ -358,6 +373,7 @@ public sealed class RandomDaysTests : SessionRun
     /// <summary>Synchronizes as that person until nothing is open.</summary>
     private void Settle(Person person, Way way)
     {
+        FreeDisk();
         if (owners.GetValueOrDefault(device).Person != person) Become(person, way);
         for (int tries = 0; tries == 0 || Session.HasLostCalls; tries++)
         {
