@@ -7,11 +7,6 @@ namespace Noxa.Solver;
 /// <param name="threads">-1 for as many as there are cores.</param>
 internal sealed class LevelDesk(int games, int threads)
 {
-    /// <summary>Of the poorest win: people play less well than the solver, and a win without a star feels like a loss.</summary>
-    private const double OneStar = 0.6;
-
-    private const double TwoStars = 0.5, ThreeStars = 0.85;
-
     /// <summary>A goal that is open in fewer of the lost games than that decides nothing.</summary>
     private const double LeastDecisive = 0.05;
 
@@ -32,7 +27,7 @@ internal sealed class LevelDesk(int games, int threads)
         {
             var level = LevelFile.Read(file);
             var (careful, ordinary) = (Try(level), TryOrdinary(level));
-            var careless = Trial.Run(level, games, (_, seed) => new RandomPlayer(seed), threads);
+            var careless = TryCareless(level);
             var led = Trial.Run(level, games, (_, _) => new HintPlayer(), threads);
             Trial[] all = [careful, ordinary, careless, led];
             Game[] errors = [.. all.SelectMany(trial => trial.Errors)];
@@ -67,26 +62,56 @@ internal sealed class LevelDesk(int games, int threads)
     /// <summary>Writes the fewest moves with which players win as often as they should.</summary>
     /// <param name="careful">Null for what the curve says.</param>
     /// <param name="ordinary">Null for what the curve says.</param>
-    public void Tune(IEnumerable<string> files, double? careful, double? ordinary)
+    /// <returns>False when a level can't be won often enough.</returns>
+    public bool Tune(IEnumerable<string> files, double? careful, double? ordinary)
     {
-        var tuner = new MoveTuner(Try, TryOrdinary);
+        var tuner = new MoveTuner(Measure);
+        bool isFair = true;
         foreach (string file in files)
         {
             var level = LevelFile.Read(file);
             var curve = Curve.At(level.Number);
-            var (moves, rates) = tuner.Find(level, new Curve(careful ?? curve.Careful, ordinary ?? curve.Ordinary));
-            LevelDrawing.WriteMoves(file, moves);
-            string change = $"{moves,3} moves instead of {level.Moves}";
-            Console.WriteLine($"{Title(level)} {change}: {rates.Careful:P0} careful, {rates.Ordinary:P0} ordinary");
+            curve = curve with { Careful = careful ?? curve.Careful, Ordinary = ordinary ?? curve.Ordinary };
+            if (tuner.Find(level, curve) is var (moves, rates))
+            {
+                LevelDrawing.WriteMoves(file, moves);
+                string change = $"{moves,3} moves instead of {level.Moves}";
+                Console.WriteLine($"{Title(level)} {change}: {rates.Careful:P0} careful, {rates.Ordinary:P0} ordinary");
+            }
+            else
+            {
+                isFair = false;
+                Console.WriteLine($"{Title(level)} no number of moves is enough: ask for less");
+            }
         }
+        return isFair;
     }
 
     public void WriteStars(IEnumerable<string> files)
     {
-        foreach (string file in files) LevelDrawing.WriteStars(file, Stars(Try(LevelFile.Read(file))));
+        Console.WriteLine("level                        score for 1, 2 and 3 stars   wins with so many   the quickest tenth with 3");
+        foreach (string file in files)
+        {
+            var level = LevelFile.Read(file);
+            var trial = Try(level);
+            int[] marks = StarMarks.Of(trial);
+            LevelDrawing.WriteStars(file, marks);
+            Game[] wins = [.. trial.Games.Where(game => game.IsWon).OrderByDescending(game => game.MovesLeft)];
+            Game[] quickest = wins[..((wins.Length + 9) / 10)];
+            var shares = Enumerable.Range(1, marks.Length).Select(stars => $"{Share(wins, marks, stars),6:P0}");
+            Console.WriteLine(
+                $"{Title(level)} {string.Concat(marks.Select(mark => $"{mark,8}"))}     {string.Concat(shares)} "
+                + $"{Share(quickest, marks, marks.Length),20:P0}");
+        }
     }
 
-    public static IEnumerable<int> Stars(Trial trial) => Scores(trial).Select(score => score / 100 * 100);
+    public Trial Try(LevelFile level) => Trial.Run(level, games, (_, _) => new GreedyPlayer(), threads);
+
+    private Curve Measure(LevelFile level) =>
+        new(Try(level).WinRate, TryOrdinary(level).WinRate, level.Number <= Curve.Lessons ? TryCareless(level).WinRate : 0);
+
+    private static double Share(Game[] wins, int[] marks, int stars) =>
+        (double)wins.Count(game => marks.Count(mark => game.Score >= mark) == stars) / wins.Length;
 
     private static string Title(LevelFile level) => $"{level.Number,2} {level.Name,-24}";
 
@@ -105,10 +130,7 @@ internal sealed class LevelDesk(int games, int threads)
         }
     }
 
-    private static IEnumerable<int> Scores(Trial trial) =>
-        [(int)(OneStar * trial.WinningScore(0)), trial.WinningScore(TwoStars), trial.WinningScore(ThreeStars)];
+    private Trial TryOrdinary(LevelFile level) => Trial.Run(level, games, (_, seed) => new OrdinaryPlayer(seed), threads);
 
-    public Trial TryOrdinary(LevelFile level) => Trial.Run(level, games, (_, seed) => new OrdinaryPlayer(seed), threads);
-
-    public Trial Try(LevelFile level) => Trial.Run(level, games, (_, _) => new GreedyPlayer(), threads);
+    private Trial TryCareless(LevelFile level) => Trial.Run(level, games, (_, seed) => new RandomPlayer(seed), threads);
 }

@@ -47,7 +47,7 @@ internal sealed class SolverCommand : RootCommand
         Check(new("play", PlayHelp) { paths },
             line => Desk(line).Play(Files(line)));
         Do(new("moves", "How many moves it takes to win.") { paths }, line => Desk(line).ShowMoves(Files(line)));
-        Do(new("tune", "Writes the fewest moves with which players win as often as the level's place in the game asks for.")
+        Check(new("tune", "Writes the fewest moves with which players win as often as the level's place in the game asks for.")
             {
                 paths, careful, ordinary,
             },

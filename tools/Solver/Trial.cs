@@ -5,20 +5,15 @@ namespace Noxa.Solver;
 /// <summary>Many games of one level by one kind of player.</summary>
 public sealed class Trial
 {
-    private readonly int[] winningScores;
-
-    private Trial(LevelFile level, Game[] games)
+    private Trial(Game[] games)
     {
-        Level = level;
         Games = games;
-        winningScores = [.. games.Where(game => game.IsWon).Select(game => game.Score).Order()];
+        WinRate = (double)games.Count(game => game.IsWon) / games.Length;
     }
-
-    public LevelFile Level { get; }
 
     public IReadOnlyList<Game> Games { get; }
 
-    public double WinRate => (double)winningScores.Length / Games.Count;
+    public double WinRate { get; }
 
     public int Stuck => Games.Count(game => game.IsStuck);
 
@@ -38,9 +33,6 @@ public sealed class Trial
             int seed = (int)(int.MinValue + (i + 0.5) * (uint.MaxValue / (double)count));
             games[i] = Game.Play(level, seed, run => invite(run, seed));
         });
-        return new Trial(level, games);
+        return new Trial(games);
     }
-
-    /// <summary>The score that this share of the won games stays below.</summary>
-    public int WinningScore(double share) => winningScores.Length == 0 ? 0 : winningScores[(int)(share * (winningScores.Length - 1))];
 }

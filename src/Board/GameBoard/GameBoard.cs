@@ -28,8 +28,15 @@ public sealed partial class GameBoard(IMatchFinder matchFinder, IMoveFinder move
     private BoardState state = BoardState.FirstMove;
     private bool isStable;
 
-    // The suggested move; whatever moves or changes a piece forgets it.
-    private Move? possibleMove;
+    /// <summary>Whatever moves or changes a piece forgets it.</summary>
+    private Move? PossibleMove
+    {
+        get;
+        set => (field, hint) = (value, null);
+    }
+
+    /// <summary>The move to show, as long as the possible one holds.</summary>
+    private Move? hint;
 
     private Position[]? center;
 
@@ -121,6 +128,9 @@ public sealed partial class GameBoard(IMatchFinder matchFinder, IMoveFinder move
     public GameBoardStepData StepData { get; } = new();
 
     public IReadOnlyList<Requirement>? Requirements { get; set; }
+
+    /// <summary>Finds what is shown to the player, and decides nothing else; without it, the board's own finder does.</summary>
+    public IMoveFinder? Hints { get; set; }
 
     public int BoardWidth => boardWidth;
 

@@ -19,6 +19,7 @@ public sealed class LevelRun
         State = new GameState(moves, 0, false, false);
         foreach (var goal in goals) State.AddRequirement(goal.Type, goal.Color, goal.Amount);
         State.AttachToGameBoard(Board);
+        Board.Hints = new HintFinder(matchFinder, Board);
         stepper = new BoardStepper(Board, State);
         Board.InitWithPreset(preset, false);
         Board.SetAutoBonuses(autoBonuses);

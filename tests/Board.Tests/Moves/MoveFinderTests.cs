@@ -1,3 +1,6 @@
+using Noxa.Solver;
+using Noxa.Solver.Stress;
+
 namespace Noxa.Switcher.Tests;
 
 public class MoveFinderTests
@@ -44,6 +47,44 @@ public class MoveFinderTests
         var board = BoardText.ReadPieces("R R B R O\nO P O P B\nP O G O P\nB Moon B G G");
 
         Assert.Equal(move, new ScoringMoveFinder(matchFinder, state).FindMove(board)?.ToString());
+    }
+
+    /// <summary>The goal waits beside the first line, shut in with a piece of the second, or under the third.</summary>
+    [Theory]
+    [InlineData("R R B R O\nO P O P B\nP O G O P\nB Moon B G G", ElementType.Moon, "(2,2) -> (2,3)")]
+    [InlineData("R R B R O\nO P O P B\nP O G O P\nB B O Box(B) G", ElementType.Box, "(2,2) -> (2,3)")]
+    [InlineData("R/Grass R/Grass B R O\nO P O P B\nP O G O P\nB P B G G", ElementType.Grass, "(2,0) -> (3,0)")]
+    public void A_hint_leads_to_what_the_goals_ask_for(string text, ElementType goal, string move)
+    {
+        var board = TestBoard.From(text);
+        board.Requirements = [new Requirement(goal, ElementColor.None, 1)];
+        board.Hints = new HintFinder(matchFinder, board);
+
+        Assert.StartsWith(move, $"{board.GetSuggestedMove()}");
+    }
+
+    [Fact]
+    public void Asking_for_hints_changes_nothing_that_is_dealt()
+    {
+        foreach (int seed in Enumerable.Range(3000, 100))
+        {
+            var level = LevelMixer.Mix(seed);
+            Assert.Equal(Story(asks: false), Story(asks: true));
+
+            List<string> Story(bool asks)
+            {
+                List<string> story = [];
+                var (run, player) = (level.Start(seed), new RandomPlayer(seed));
+                if (!asks) run.Board.Hints = null;
+                while (run.Outcome == LevelOutcome.Playing && player.Choose(run) is { } move)
+                {
+                    if (asks) Assert.Equal(run.Board.HasMoves(), run.Board.GetSuggestedMove() is not null);
+                    if (!run.Swap(move.From, move.To)) break;
+                    story.Add($"{run.Board}{run.State.Score}");
+                }
+                return story;
+            }
+        }
     }
 
     [Fact]

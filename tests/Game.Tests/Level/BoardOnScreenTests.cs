@@ -94,7 +94,7 @@ public class BoardOnScreenTests
         stage.PlayOn();
         stage.Settle();
         string before = Describe(stage.Board, GameBoardController.GameState!);
-        Assert.True(stage.Board.ShuffleBooster(byPlayer, 100, true, false));
+        Assert.True(stage.Board.ShuffleBooster(byPlayer, int.MaxValue, true, false));
         stage.Settle();
         Assert.NotEqual(before, Describe(stage.Board, GameBoardController.GameState!));
         Assert.Empty(ViewAudit.Check(stage.Controller));
@@ -107,7 +107,8 @@ public class BoardOnScreenTests
     public void ADragThatBeginsTooEarlyCountsAsSoonAsTheBoardRests(bool holdsOn)
     {
         using var stage = Play();
-        stage.PlayOn();
+        var highest = stage.Board.GetMoves()[0];
+        stage.Swap(highest.From, highest.To);
         stage.Host.WaitUntil(() => stage.Controller.IsFalling);
         var (from, to) = FindSwap(stage.Board, matches: true);
         stage.Host.MoveTo(stage.PlaceOf(from));

@@ -34,6 +34,7 @@ internal sealed class LevelsStep : IContentStep
         }
         foreach (var alike in levels.GroupBy(Outline, level => level.Number).Where(alike => alike.Count() > 1))
             yield return $"{Place.Shown(Folder)}: {string.Join(" and ", alike)} have the same outline; close other cells at the edge";
+        foreach (string crowd in FindCrowdedDebuts(levels)) yield return $"{Place.Shown(Folder)}: {crowd}";
         if (string.Join(", ", KindCensus.FindMissing(levels)) is { Length: > 0 } missing)
             yield return $"{Place.Shown(Folder)}: no level has {missing}; draw one, or name the reason in {nameof(KindCensus)}";
     }
@@ -42,6 +43,19 @@ internal sealed class LevelsStep : IContentStep
     {
         try { return LevelDrawing.Read(file); }
         catch (FormatException fault) { throw new ContentFault(file, fault.Message, fault); }
+    }
+
+    /// <summary>Who has to learn two goals at once loses both out of sight.</summary>
+    private static IEnumerable<string> FindCrowdedDebuts(IEnumerable<LevelDrawing> levels)
+    {
+        HashSet<ElementType> met = [ElementType.Pillow];
+        foreach (var level in levels)
+        {
+            var goals = RequirementsParser.Parse(level.Data, 0, randomizeColors: false) ?? [];
+            ElementType[] debuts = [.. goals.Select(goal => goal.Type).Where(met.Add)];
+            if (debuts.Length > 1)
+                yield return $"{level.Number} is the first to ask for {string.Join(" and ", debuts)}; ask for one of them earlier";
+        }
     }
 
     private static string Outline(LevelDrawing level) => string.Concat(PresetParser.Parse(level.Data, 0, randomizeColors: false).Tiles

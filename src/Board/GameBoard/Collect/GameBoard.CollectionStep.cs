@@ -183,7 +183,7 @@ public sealed partial class GameBoard
             TellOfGold();
             OnElementsCollected?.Invoke(StepData);
             state = BoardState.Moving;
-            possibleMove = null;
+            PossibleMove = null;
         }
         else if (state != BoardState.FirstMove)
         {

@@ -45,7 +45,7 @@ public sealed partial class GameBoard
             }
         }
         if (moved + pillowsMovedLastIteration == 0 && !awaitsRefill && state != BoardState.Idle) state = BoardState.Matching;
-        else possibleMove = null;
+        else PossibleMove = null;
         pillowsMovedLastIteration = moved;
         return moved;
     }

@@ -15,7 +15,7 @@ public sealed partial class GameBoard
     public bool UpdateGenerators(bool generateBeforeMove, bool afterSwappables)
     {
         StepData.Reset();
-        possibleMove = null;
+        PossibleMove = null;
         if (generatingRounds >= MaxRoundsInMove) return false;
         UpdateAvailablePillows(null, true);
         bool generated = false;

@@ -50,7 +50,7 @@ public sealed partial class GameBoard
         UpdateAvailablePillows(null, true);
         if (pillowsOnBoard.Count == 0) return false;
         spawnNightmareElement = false;
-        possibleMove = null;
+        PossibleMove = null;
         StepData.Reset();
 
         var landed = pillowsOnBoard[random.Next(pillowsOnBoard.Count)];

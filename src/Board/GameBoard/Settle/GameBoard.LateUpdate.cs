@@ -24,7 +24,7 @@ public sealed partial class GameBoard
         if (repainted.Id == ElementData.INVALID.Id || !GetPillowAtPosition(repainted.Position).IsPresent()) return false;
         var element = GetPillowAtPosition(repainted.Position)!;
         element.Color = repainted.Color;
-        possibleMove = null;
+        PossibleMove = null;
         OnMoveCreated?.Invoke(repainted, element);
         return true;
     }

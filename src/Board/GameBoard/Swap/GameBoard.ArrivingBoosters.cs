@@ -120,7 +120,7 @@ public sealed partial class GameBoard
     public bool SpawnBoosterMachineBoosters()
     {
         BoosterSpawned = true;
-        possibleMove = null;
+        PossibleMove = null;
         if (AwaitingSpawnBoosters.Count == 0) return false;
         var laterDrops = new List<BoosterDrop>();
         foreach (var booster in AwaitingSpawnBoosters)

@@ -39,7 +39,7 @@ public sealed partial class GameBoard
             default:
                 throw new NotSupportedException("UNSUPPORTED BOOSTER TYPE");
         }
-        possibleMove = null;
+        PossibleMove = null;
         UpdateActivationDependantElements(false, false);
         NotifyAllElementsAboutPlayerMove();
         NotifyAllElementsAboutPlayerUsingBoosters(boosterType);
@@ -65,7 +65,7 @@ public sealed partial class GameBoard
         var moves = shuffler.GetMoves(gameBoard, random.Next(), tryCount, moveBlockers, moveCagedPillows);
         if (moves.Count == 0) return false;
         foreach (var move in moves) SwapPillows(move.From, move.To, !shouldNotify);
-        possibleMove = null;
+        PossibleMove = null;
         if (shouldNotify) OnBoosterActivated?.Invoke(null, null, Center[0], BoosterType.Shuffle);
         return true;
     }

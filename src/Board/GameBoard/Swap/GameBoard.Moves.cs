@@ -14,7 +14,7 @@ public sealed partial class GameBoard
         PlayerMoved = true;
         playerMovesCount++;
         if (IsNightmare && playerMovesCount % MovesPerNightmare == 0) spawnNightmareElement = true;
-        possibleMove = null;
+        PossibleMove = null;
         state = BoardState.Idle;
         PlayerLastSwappedPosition = to;
         if (SwapWouldActivateBooster(from, to))
@@ -39,10 +39,11 @@ public sealed partial class GameBoard
         return causesMatch;
     }
 
-    public bool HasMoves() => GetSuggestedMove() is not null;
+    /// <summary>Searches once and remembers the answer until the pieces change.</summary>
+    public bool HasMoves() => (PossibleMove ??= moveFinder.FindMove(gameBoard)) is not null;
 
     /// <summary>Searches once and remembers the answer until the pieces change.</summary>
-    public Move? GetSuggestedMove() => possibleMove ??= moveFinder.FindMove(gameBoard);
+    public Move? GetSuggestedMove() => !HasMoves() ? null : Hints is null ? PossibleMove : hint ??= Hints.FindMove(gameBoard);
 
     /// <summary>The ids of the three pieces that the suggested move would line up; none without a move.</summary>
     public List<int> GetSuggestion()

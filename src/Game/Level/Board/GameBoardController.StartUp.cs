@@ -129,6 +129,7 @@ public sealed partial class GameBoardController
         foreach (var goal in RequirementsParser.Parse(session.LevelData, session.RandomSeed, session.RandomizeColors) ?? [])
             GameState.AddRequirement(goal.Type, goal.Color, goal.Amount);
         GameState.AttachToGameBoard(GameBoard);
+        GameBoard.Hints = new HintFinder(new MatchFinder(), GameBoard);
         GameState.OnCurrentMoves += Tracking.InitialTutorialController.OnCurrentInGameMoves;
         stepper = new BoardStepper(GameBoard, GameState);
         stepper.OnLateUpdated += LateUpdateBoardView;

@@ -1,0 +1,30 @@
+namespace Noxa.Solver;
+
+/// <summary>
+/// The scores that one, two and three stars ask for. Many a level brings more points to who dawdles than for the moves that are left at the
+/// end. So the marks are read off the quick wins: who wins with most moves left earns all three.
+/// </summary>
+public static class StarMarks
+{
+    /// <summary>Of the poorest win: people play less well than the solver, and a win without a star feels like a loss.</summary>
+    private const double OneStar = 0.6;
+
+    /// <summary>The share of the wins that counts as quick.</summary>
+    private const double Quick = 0.15;
+
+    /// <summary>A few quick wins are poor by sheer luck; they don't lower the mark for everybody.</summary>
+    private const double Unlucky = 0.1;
+
+    private const int Rounding = 100;
+
+    public static int[] Of(Trial trial)
+    {
+        Game[] wins = [.. trial.Games.Where(game => game.IsWon).OrderByDescending(game => game.MovesLeft)];
+        if (wins.Length == 0) return [0, 0, 0];
+        int[] quick = [.. wins.Take((int)Math.Ceiling(Quick * wins.Length)).Select(game => game.Score).Order()];
+        int poorest = wins.Min(game => game.Score);
+        int three = quick[(int)(Unlucky * quick.Length)];
+        int[] marks = [(int)(OneStar * poorest), (poorest + three) / 2, three];
+        return [.. marks.Select(mark => mark / Rounding * Rounding)];
+    }
+}
