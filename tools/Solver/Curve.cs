@@ -18,7 +18,7 @@ public readonly record struct Curve(double Careful, double Ordinary, double Care
     private const double LeastOrdinary = 0.4, LeastOrdinaryInFinale = 0.3;
 
     private static readonly double[] OrdinaryInFirstLand =
-        [1, 1, 0.99, 0.98, 0.97, 0.9, 0.84, 0.8, 0.75, 0.62, 0.74, 0.76, 0.72, 0.68, 0.74, 0.7, 0.68, 0.66, 0.64, 0.54];
+        [0.99, 0.99, 0.99, 0.98, 0.97, 0.9, 0.84, 0.8, 0.75, 0.62, 0.74, 0.76, 0.72, 0.68, 0.74, 0.7, 0.68, 0.66, 0.64, 0.54];
 
     /// <summary>The first levels teach, and nobody should fail a lesson.</summary>
     private static readonly double[] CarelessInLessons = [0.8, 0.8, 0.8, 0.8, 0.6];
