@@ -111,7 +111,8 @@ public sealed partial class MapController : Component, IQuitGuard
         float y = last.IsLastInEpisode() ? ScrollableArea.Height : LevelPinData.GetPinWorldPos(last.Next()).Y;
         comingSoon.Transform.Position = comingSoon.Transform.Position with { Y = y };
         comingSoon.RefreshBounds();
-        ScrollableArea = Join(ScrollableArea, comingSoon.Box);
+        // What a land has above its last level so far is nothing to travel through.
+        ScrollableArea = ScrollableArea with { Height = comingSoon.Box.Top - ScrollableArea.Y };
     }
 
     private static Rect Join(Rect a, Rect b) =>

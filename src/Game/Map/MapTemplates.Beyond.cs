@@ -4,7 +4,7 @@ using Noxa.Ui;
 
 namespace Noxa;
 
-/// <summary>What lies behind the last level: the foot of the next land, under clouds, and a sign.</summary>
+/// <summary>What lies behind the last level: the rest of its land or the foot of the next one, under clouds, and a sign.</summary>
 internal static partial class MapTemplates
 {
     /// <summary>Pictures of lands are finer than the map.</summary>
@@ -19,13 +19,13 @@ internal static partial class MapTemplates
         (-2.2f, 6.9f, 620), (3, 7.1f, 620),
     ];
 
-    /// <summary>The loader stands at the land's lower edge.</summary>
+    /// <summary>The loader stands where the next level would be, or at the next land's lower edge.</summary>
     public static Rect ComingSoonArea { get; } = EpisodeLayouts.Land with { Y = 0, Height = VisiblePart };
 
     private static SceneObject MakeComingSoon()
     {
         var land = MakeLand();
-        land.Transform.LocalPosition = new Vector3(0, EpisodeLayouts.Land.Height / 2, 1);
+        land.Transform.LocalPosition = Vector3.UnitZ;
         land.Transform.LocalScale = new Vector3(LandScale, LandScale, 1);
         var made = new SceneObject("ComingSoon").Containing(land);
         foreach (var (x, y, width) in ComingClouds)

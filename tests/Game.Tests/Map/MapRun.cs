@@ -28,11 +28,11 @@ public abstract class MapRun(RunSetup? setup = null) : IDisposable
     }
 
     /// <summary>The map stands, and nothing lies over it.</summary>
-    protected void ComeTo(int level)
+    protected void ComeTo(int level, int levels = Levels)
     {
         Game.WaitForRest();
         // Whatever the present content holds.
-        ((LocalSession)Session.instance!).HandleUniverse([.. Enumerable.Range(1, Levels).Select(MakeLevel)]);
+        ((LocalSession)Session.instance!).HandleUniverse([.. Enumerable.Range(1, levels).Select(MakeLevel)]);
         Progress.DebugResetProgressTo(new Level(level), withRocket: false);
         Tutorials.instance!.SetDone(MapController.JourneyTutorial);
         Game.Click("Play");

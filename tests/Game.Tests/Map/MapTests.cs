@@ -37,6 +37,22 @@ public sealed class MapTests : MapRun
         Assert.False(Map.IsBusy);
     }
 
+    /// <summary>A new land begins with a single level.</summary>
+    [Theory]
+    [InlineData(41)]
+    [InlineData(59)]
+    [InlineData(60)]
+    public void TheWayEndsBehindTheLastLevelWhereverThatStands(int last)
+    {
+        ComeTo(last, last);
+        for (int i = 0; i < 24; i++) Host.Drag(new Vector2(200, 1100), new Vector2(200, 100));
+        Host.Wait(2);
+        float pin = Host.Find($"Level{last}Pin").Transform.Position.Y;
+        Assert.InRange(BottomEdge + 2 * Map.HalfHeight - pin, 6, 11);
+        // The next land stays where this one ends.
+        Assert.Equal(20.48f * 3.5f, Host.Find("ComingSoon/Background").Transform.Position.Y, 0.001);
+    }
+
     [Fact]
     public void WheelAndKeysTravelTooAndLeadBack()
     {

@@ -25,6 +25,7 @@ public sealed partial class MapEpisodeAsyncLoader
         foreach (var hint in hints.GetTips())
         {
             if (hint.UnlockedAt.EpisodeId != FirstEpisodeLevel.EpisodeId || hint.UnlockedAt.LevelId > pins.Positions.Length) continue;
+            if (hint.UnlockedAt > PlayerProgress.instance!.LastLevel) continue;
             if (hint.Type == DynamicHintsEvent.Type.Element && hint.UnlockedAt.EpisodeId == 1) continue;
             if (hint.Type == DynamicHintsEvent.Type.Dynamite && GoldMine.instance?.HasDynamiteOnLevel(hint.UnlockedAt) != true) continue;
             if (Controller.GetTipTemplate(hint.Type)?.Make() is not { } made) continue;

@@ -9,6 +9,10 @@ public sealed partial class MapEpisodeAsyncLoader
         episode.Active = true;
         if (IsCommingSoon)
         {
+            // The last level may stand in the middle of its land; the next one begins all the same where that ends.
+            var next = PartOf(episode, "Background").Transform;
+            float y = EpisodeLayouts.PlaceOf(PicturedEpisode).Y - Transform.LocalPosition.Y;
+            next.LocalPosition = next.LocalPosition with { Y = y };
             ShowLand(episode, PicturedEpisode, land);
             return;
         }
