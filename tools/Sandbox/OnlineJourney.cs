@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Collections.Concurrent;
 using Noxa.Engine;
 using Noxa.Server;
@@ -10,7 +9,7 @@ namespace Noxa.Sandbox;
 internal sealed class OnlineJourney
 {
     private const int LevelsToWin = 8;
-    private const float SecondsToAnswerASheet = 1, SecondsToUnlock = 4;
+    private const float SecondsToUnlock = 4;
 
     /// <summary>Each feature that needs a server has a call here.</summary>
     private static readonly string[] Expected =
@@ -33,8 +32,9 @@ internal sealed class OnlineJourney
     public void Go(Rehearsal game, DevelopmentServer server)
     {
         var journey = new Journey(game, new GreedyPlayer().Choose);
-        StandInSheet.OnShown += yes => RoutineHost.instance!.HostRoutine(Press(yes));
         game.Click("Logins/Network/Connect");
+        game.Host.PressKey(KeyCode.Return);
+        game.WaitForRest();
         server.Control("mail", "friend=1&type=ASK");
         journey.ReturnToMap();
         foreach (string button in MapButtons)
@@ -57,11 +57,5 @@ internal sealed class OnlineJourney
         journey.PlayThrough(PlayerProgress.instance!.CurrentLevel.ToInt() + LevelsToWin - 1);
         journey.ReturnToMap();
         foreach (string call in Expected.Where(call => !answered.ContainsKey(call))) Logger.LogError($"The server has not heard {call}.");
-    }
-
-    private static IEnumerator Press(Button button)
-    {
-        yield return Wait.Seconds(SecondsToAnswerASheet);
-        if (button.IsAlive()) button.Click();
     }
 }

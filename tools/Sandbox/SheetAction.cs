@@ -5,8 +5,8 @@ using FlowAction = Noxa.StateFlow.Action;
 namespace Noxa.Sandbox;
 
 /// <summary>
-/// Keeps the flow busy under an open sheet when nothing else does, as most actions end when they have handed over to a service. Without
-/// it the next popup would come up below the sheet, and the screen would take the sheet's keys for its own.
+/// Says that it is the player's turn while a sheet is open: whoever shows it only waits for a service, or has ended by then. Without it
+/// the next popup would come up below the sheet, and the screen would take the sheet's keys for its own.
 /// </summary>
 internal sealed class SheetAction(Canvas sheet) : FlowAction, IPlayersTurn
 {
@@ -25,7 +25,7 @@ internal sealed class SheetAction(Canvas sheet) : FlowAction, IPlayersTurn
         void TakeOver(IActionDescriptor? ended)
         {
             if (!sheet.IsAlive()) flow.OnActionEnded -= TakeOver;
-            else if (!flow.ActiveActions.Any()) flow.StartAction(new SheetAction(sheet));
+            else if (flow.CurrentAction is not IPlayersTurn) flow.StartAction(new SheetAction(sheet));
         }
     }
 

@@ -12,9 +12,6 @@ internal static class StandInSheet
 
     private static readonly Color Paper = Color.Parse("#EEF1F8"), Slate = Color.Parse("#39425E");
 
-    /// <summary>Names the button of the first answer.</summary>
-    public static event Action<Button>? OnShown;
-
     /// <summary>Enter gives the first answer, Escape the last.</summary>
     public static void Choose(string name, string title, string question, params (string Label, Action Deed)[] answers) =>
         Show(name, title, question, content: default, answers);
@@ -42,6 +39,5 @@ internal static class StandInSheet
         (sheet.SortingLayer, sheet.SortingOrder) = (Noxa.Layers.Tips, AboveAll);
         sheet.Containing(veil, panel).SceneObject.Enter().KeepAcrossScenes();
         SheetAction.Hold(sheet);
-        OnShown?.Invoke(buttons[0]);
     }
 }

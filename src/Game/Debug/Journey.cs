@@ -77,8 +77,8 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
         game.WaitForRest();
         if (Player.instance is { Lives: 0 }) GoForAWalk();
         if (Flow.instance!.CurrentAction is InteractivePopup popup) Answer(popup);
-        else if (game.Screen == SceneNames.InGame) Play();
-        else if (game.Screen == SceneNames.Map) game.Host.PressKey(KeyCode.Return);
+        else if (game.Screen == SceneNames.InGame && !Flow.instance.IsBusy) Play();
+        else if (game.Screen == SceneNames.Map || Flow.instance.IsBusy) game.Host.PressKey(KeyCode.Return);
         else game.Host.Click("Play");
     }
 

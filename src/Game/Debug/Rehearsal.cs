@@ -99,8 +99,9 @@ public sealed class Rehearsal : IDisposable
         Host.WaitUntil(() => IsStill() && Flow.instance!.CurrentAction is not InteractivePopup { Stands: false }, Patience);
     }
 
-    private bool IsStill() => Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading)
-        && Flow.instance is { AwaitsPlayer: true };
+    /// <summary>What waits for an answer may also lie over a loading screen.</summary>
+    private bool IsStill() => Flow.instance is { AwaitsPlayer: true } flow
+        && (flow.IsBusy || Screen is not (SceneNames.Startup or SceneNames.Loading or SceneNames.InGameLoading));
 
     private TestHost Open()
     {
