@@ -42,9 +42,12 @@ internal static class Values
     {
         try
         {
-            return JsonNode.Parse(File.ReadAllText(Text(given))) is { IsObject: true } settings
-                ? settings
-                : Refuse<JsonNode>(given, "a JSON object");
+            var settings = JsonNode.Parse(File.ReadAllText(Text(given)));
+            if (!settings.IsObject) return Refuse<JsonNode>(given, "a JSON object");
+            var shipped = JsonNode.Parse(new TextFolder(Path.Combine(ContentFolder.Root, "texts")).Read(Config.ResourceName)!);
+            return OverlaidSettings.FindFault(shipped, settings) is { } fault
+                ? Refuse<JsonNode>(given, "settings that the game can read", fault)
+                : settings;
         }
         catch (Exception error) when (error is FormatException or ArgumentException || Attempt.IsDiskFault(error))
         {

@@ -17,6 +17,18 @@ public sealed class HostFileTests : IDisposable
         Assert.Equal(("first", 1), (config.GetString("name"), config.GetInt("new.key")));
     }
 
+    [Theory]
+    [InlineData("""{"life":{"max":"6"},"name":5,"new":{"key":[1]}}""", null)]
+    [InlineData("""{"life":{"max":"many"}}""", "'life.max' must be a number.")]
+    [InlineData("""{"life":6}""", "'life' must be a group of settings.")]
+    [InlineData("""{"life.max.more":6}""", "'life.max.more' lies in a setting that is no group.")]
+    [InlineData("""{"names":"one"}""", "'names' must be a list.")]
+    public void SettingsThatTheGameCouldNotReadAreNamed(string layer, string? fault)
+    {
+        var shipped = JsonNode.Parse("""{"life":{"max":5},"name":"shipped","names":[]}""");
+        Assert.Equal(fault, OverlaidSettings.FindFault(shipped, JsonNode.Parse(layer)));
+    }
+
     [Fact]
     public void TheLogKeepsItsNewestLinesAndItsSize()
     {

@@ -8,7 +8,9 @@ namespace Noxa.Sandbox;
 /// Says that it is the player's turn while a sheet is open: whoever shows it only waits for a service, or has ended by then. Without it
 /// the next popup would come up below the sheet, and the screen would take the sheet's keys for its own.
 /// </summary>
-internal sealed class SheetAction(Canvas sheet) : FlowAction, IPlayersTurn
+/// <param name="sheet">What the player sees.</param>
+/// <param name="covered">Waits for its answer; null when nobody does. It may lose its patience.</param>
+internal sealed class SheetAction(Canvas sheet, IAction? covered) : FlowAction, IPlayersTurn
 {
     private bool isAnswered, isDone;
 
@@ -24,8 +26,9 @@ internal sealed class SheetAction(Canvas sheet) : FlowAction, IPlayersTurn
 
         void TakeOver(IActionDescriptor? ended)
         {
+            var top = flow.ActiveActions.FirstOrDefault();
             if (!sheet.IsAlive()) flow.OnActionEnded -= TakeOver;
-            else if (flow.CurrentAction is not IPlayersTurn) flow.StartAction(new SheetAction(sheet));
+            else if (top is not (IPlayersTurn or { IsDone: true })) flow.StartAction(new SheetAction(sheet, top));
         }
     }
 
@@ -34,5 +37,5 @@ internal sealed class SheetAction(Canvas sheet) : FlowAction, IPlayersTurn
     }
 
     /// <summary>One frame longer than the sheet: the key that has closed it is still pressed in this one.</summary>
-    public override void Update() => (isDone, isAnswered) = (isAnswered, !sheet.IsAlive());
+    public override void Update() => (isDone, isAnswered) = (isAnswered || covered?.IsDone == true, !sheet.IsAlive());
 }

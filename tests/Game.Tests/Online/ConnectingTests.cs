@@ -43,6 +43,17 @@ public sealed class ConnectingTests : FriendsRun
         }
     }
 
+    /// <summary>As in a hotel, where whatever is asked gets the same page.</summary>
+    [Fact]
+    public void ALoginPageInTheNetworksPlaceLeavesAMessage()
+    {
+        using var hotel = new Backend.TestServer { Answer = _ => new("<html>Welcome! Your room number, please?</html>") };
+        Begin(Scenario.Quiet);
+        Sandbox.Open(server: hotel.Url);
+        Host.Click("Network/Connect");
+        Host.WaitUntil(() => Open == ConnectPopups.Failed, 20);
+    }
+
     [Fact]
     public void LoggingOutAndRemovingTheAccountLeaveNothingBehind()
     {

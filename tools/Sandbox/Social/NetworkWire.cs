@@ -14,7 +14,7 @@ internal sealed class NetworkWire(string address)
     public static NetworkWire? From(IConfig config) =>
         config.GetString("facebook.graph_url") is { Length: > 0 } url ? new NetworkWire(url) : null;
 
-    /// <summary>Fields without a value are left out. An answer without any text has never reached the server.</summary>
+    /// <summary>Fields without a value are left out. What is no JSON, as a hotel's login page, comes from somebody else: a failure.</summary>
     public void Call(GraphMethod method, string path, Action<SocialAnswer> callback,
         params IEnumerable<(string Name, string? Value)> fields)
     {
@@ -52,7 +52,8 @@ internal sealed class NetworkWire(string address)
         using (request)
         {
             yield return request.Send();
-            callback(new SocialAnswer(request.Text, request.Error));
+            bool isAnswer = JsonNode.TryParse(request.Text, out _);
+            callback(new SocialAnswer(request.Text, request.Error ?? (isAnswer ? null : "The network has not answered.")));
         }
     }
 }
