@@ -14,6 +14,13 @@ public class JsonNodeTests
     }
 
     [Fact]
+    public void AYesMayComeAsAFlagANumberOrAText()
+    {
+        var node = JsonNode.Parse("""[true,1,"true","1",false,0,"False","0","","no",null]""");
+        Assert.Equal([true, true, true, true, false, false, false, false, false, false, false], node.Items.Select(item => item.AsBool));
+    }
+
+    [Fact]
     public void WritesMembersInTheirOrderAndReadsThemBack()
     {
         var node = JsonNode.NewObject();

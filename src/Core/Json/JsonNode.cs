@@ -80,7 +80,7 @@ public sealed class JsonNode : IEnumerable<JsonNode>
     {
         JsonKind.Bool => integer != 0,
         JsonKind.Number => number != 0,
-        JsonKind.Text => bool.TryParse(text, out var value) && value,
+        JsonKind.Text => bool.TryParse(text, out var value) ? value : AsDouble != 0,
         _ => false,
     };
 

@@ -57,7 +57,7 @@ public sealed partial class SystemInitializer
     private IRequestSender CreateBackendRequestSender(string serverUrl, CookieStore cookies, Logger.Category category)
     {
         var web = new EngineWebRequestSender(serverUrl, cookies, TimeProvider, new WireLog(category));
-        var sender = new RequestRecorder(web, BackendRequestMode);
+        var sender = new RequestRecorder(web, BackendRequestMode, serverUrl);
         if (category != Logger.Category.BackendRequests) return new RequestSender(sender, TimeProvider);
         var tracker = new RequestTracker(Tracking, TimeProvider);
         tracker.AllowOnly("login", "sync", "currentLevel", "init");

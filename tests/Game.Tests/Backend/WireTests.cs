@@ -171,10 +171,10 @@ public class WireTests : SessionRun
     [Fact]
     public void RecordedAnswersPlayWithoutAServer()
     {
-        string Play(RequestMode mode)
+        string Play(RequestMode mode, string server)
         {
-            var web = new EngineWebRequestSender(Server.Url, new CookieStore(), Time, new WireLog(Logger.Category.BackendRequests));
-            var sender = new ApiRequestSender(new RequestRecorder(web, mode), Time, null);
+            var web = new EngineWebRequestSender(server, new CookieStore(), Time, new WireLog(Logger.Category.BackendRequests));
+            var sender = new ApiRequestSender(new RequestRecorder(web, mode, server), Time, null);
             var queue = sender.ProcessQueue();
             var heard = new List<string>();
             for (int i = 1; i <= 3; i++)
@@ -184,11 +184,14 @@ public class WireTests : SessionRun
         }
 
         int count = 0;
-        Server.Answer = _ => ++count == 2 ? new Reply("", 404) : new Reply("answer " + count);
-        string recorded = Play(RequestMode.Record);
-        Assert.Equal("Finished 200 answer 1, Failed 404 , Finished 200 answer 3", recorded);
+        Server.Answer = _ => ++count == 2 ? new Reply("", 404) : new Reply($"{count} of {Server.Url}");
+        Assert.Equal(Expect(Server.Url), Play(RequestMode.Record, Server.Url));
         Server.Dispose();
-        Assert.Equal(recorded, Play(RequestMode.Playback));
+        // A development server often has another address the next time.
+        const string later = "http://127.0.0.1:9/";
+        Assert.Equal(Expect(later), Play(RequestMode.Playback, later));
+
+        static string Expect(string server) => $"Finished 200 1 of {server}, Failed 404 , Finished 200 3 of {server}";
     }
 
     [Theory]

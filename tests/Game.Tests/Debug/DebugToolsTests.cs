@@ -119,6 +119,7 @@ public sealed class DebugToolsTests
         host.WaitUntil(() => InputHandler.instance!.Wrapper.WantedResolution == default, 120);
 
         Assert.Equal(played, BoardAtRest(host));
+        Assert.NotEqual(Seed.Instance!.GetNextSeed(), Seed.Instance.GetNextSeed());
         Assert.Empty(sandbox.Game.Errors);
     }
 

@@ -58,6 +58,20 @@ public class TutorialOnScreenTests
         Assert.Equal(55, windows.Count());
     }
 
+    [Fact]
+    public void WhereAnyMoveWillDoTheBoardProposesOne()
+    {
+        var script = TutorialSerializer.Load(Scripts.Load<string>("Tutorial1")!);
+        using var stage = Play(1, TutorialSerializer.Save(new Tutorial
+        {
+            OverlaySceneName = script.OverlaySceneName,
+            SerializedUIData = script.SerializedUIData,
+            Steps = [.. script.Steps.Select(step => step with { Move = new Move(default, default) })],
+        }));
+        stage.Host.WaitUntil(() => stage.Controller.Tutorial!.WantsAnyMove);
+        Assert.Equal(stage.Board.GetSuggestedMove(), stage.Controller.GetSuggestedMovePosition());
+    }
+
     /// <summary>The player may give up before the overlay has come.</summary>
     [Theory]
     [InlineData(0)]

@@ -9,7 +9,8 @@ public sealed class RequestRecorder : IInternalSender
     private SendResult? played;
     private SendDoneCallback? RequestCallback;
 
-    public RequestRecorder(IInternalSender sender, RequestMode mode) : this(sender, mode, new Recording(mode == RequestMode.Record))
+    public RequestRecorder(IInternalSender sender, RequestMode mode, string server)
+        : this(sender, mode, new Recording(server, startsAnew: mode == RequestMode.Record))
     {
     }
 
@@ -29,12 +30,12 @@ public sealed class RequestRecorder : IInternalSender
         string name = recording.Next(url);
         if (Mode == RequestMode.Playback)
         {
-            played = Recording.Load(name) with { Id = id, AttemptId = attemptId };
+            played = recording.Load(name) with { Id = id, AttemptId = attemptId };
             return;
         }
         Sender.SendRequestInternal(url, id, attemptId, data, contentType, timeoutSeconds, result =>
         {
-            Recording.Save(name, url, result);
+            recording.Save(name, url, result);
             callback(result);
         });
     }

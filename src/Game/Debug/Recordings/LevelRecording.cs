@@ -33,6 +33,8 @@ public sealed class LevelRecording(Game game) : IRecordedLevel
     {
         var recorded = Awaited;
         Awaited = null;
+        // The games after it are dealt as the tester has chosen, or by chance.
+        if (recorded is not null && Seed.Instance is { } seeds && !seeds.FollowPreferences()) seeds.UnforceSeed();
         if (InputHandler.instance is not { } input) return;
         if (input.Mode == InputHandler.RecorderMode.Playback && recorded?.Level == game.CurrentLevel.ToInt()) Restage(game, recorded);
         else if (input.Mode != InputHandler.RecorderMode.Record) return;

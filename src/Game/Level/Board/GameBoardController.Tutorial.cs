@@ -18,7 +18,7 @@ public sealed partial class GameBoardController
 
     /// <summary>The move that the tutorial wants, else one that the board proposes.</summary>
     public Move? GetSuggestedMovePosition() =>
-        Tutorial is { IsActive: true, WantsMove: true } ? Tutorial.GetWantedMove() : GameBoard.GetSuggestedMove();
+        Tutorial is { IsActive: true, HasWantedMove: true } ? Tutorial.GetWantedMove() : GameBoard.GetSuggestedMove();
 
     /// <returns>Whether the frame belongs to the tutorial.</returns>
     private bool RunTutorial()
