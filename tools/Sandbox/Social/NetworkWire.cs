@@ -14,7 +14,7 @@ internal sealed class NetworkWire(string address)
     public static NetworkWire? From(IConfig config) =>
         config.GetString("facebook.graph_url") is { Length: > 0 } url ? new NetworkWire(url) : null;
 
-    /// <summary>Fields without a value are left out. What is no JSON, as a hotel's login page, comes from somebody else: a failure.</summary>
+    /// <summary>Fields without a value are left out. An answer that is no JSON comes from somebody else, as a hotel's login page.</summary>
     public void Call(GraphMethod method, string path, Action<SocialAnswer> callback,
         params IEnumerable<(string Name, string? Value)> fields)
     {
