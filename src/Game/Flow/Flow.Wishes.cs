@@ -1,8 +1,8 @@
 namespace Noxa.StateFlow;
 
 /// <summary>
-/// What the player clicks on a screen while something is still under way there. Such a wish waits for its turn, but only as long as it makes
-/// sense: the last click counts, and nothing of it is left once a popup or another screen has come up.
+/// What the player has clicked while something else is still under way. Such a wish waits for its turn, but only as long as it makes sense:
+/// the last click counts, and nothing of it is left once a popup or another screen has come up.
 /// </summary>
 public sealed partial class Flow
 {
@@ -15,7 +15,7 @@ public sealed partial class Flow
     public void QueueWish(IAction action)
     {
         // The click went to what the popup is about to cover.
-        if (CurrentActions.Exists(static current => current is PopupBase)) return;
+        if (CurrentActions.Exists(static current => current is PopupBase { IsClosing: false })) return;
         if (wishedInFrame != Time.FrameCount) DropWishes();
         wishedInFrame = Time.FrameCount;
         QueueAction(action);

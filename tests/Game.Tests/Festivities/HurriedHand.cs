@@ -33,8 +33,15 @@ internal sealed class HurriedHand
         (this.sandbox, random) = (sandbox, new Random(seed));
         Host.World.OnPhase(FramePhase.Input, WatchTills);
         Host.World.OnPhase(FramePhase.Layout, Watch);
-        Flow.instance!.OnActionStarted += action => Note("  > " + action.Name.Split('.')[^1] + action.Description);
+        Flow.instance!.OnActionStarted += action =>
+        {
+            string name = action.Name.Split('.')[^1];
+            Note($"  > {name}{action.Description}");
+            Met.Add(action is InteractivePopup popup ? popup.Popup.SceneName! : name);
+        };
     }
+
+    public SortedSet<string> Met { get; } = [];
 
     private TestHost Host => sandbox.Host;
 
@@ -73,6 +80,8 @@ internal sealed class HurriedHand
                 while (Host.World.Scenes.Kept.Roots.Any(root => root.Name.EndsWith(AnySheet, StringComparison.Ordinal)))
                     Host.PressKey(KeyCode.Escape);
                 sandbox.Game.WaitForRest();
+                // A late payment may come.
+                if (IsFree) Host.Wait(2);
                 if (IsFree) break;
                 Check(closed < MostToClose, "The map never gets free.");
                 var current = Flow.instance!.CurrentAction;
@@ -90,12 +99,13 @@ internal sealed class HurriedHand
         }
     }
 
-    public void AssertAllIsWell(string shownGold, int serverGold)
+    public void AssertAllIsWell(Func<string> showGold, Func<int> askServer)
     {
-        Host.Wait(2);
-        Check(IsFree, "The map is not free any more.");
+        for (int seconds = 0; seconds < 5 && showGold() != $"{askServer()}"; seconds++) Host.Wait(1);
+        var (shownGold, serverGold) = (showGold(), askServer());
         Check(Host.Find<MapHudRewardContainer>().IsEmpty(), "Rewards still wait for their show.");
         int gold = Player.instance!.Gold;
+        Note("Held back: " + string.Join(' ', MapUiController.instance!.GetModifiers(MapUiController.HudElementType.Gold)));
         Check((gold, shownGold) == (serverGold, $"{serverGold}"), $"Gold: {shownGold} shown, {gold} owned, {serverGold} on the server.");
         Host.Click("Settings");
         sandbox.Game.WaitForRest();

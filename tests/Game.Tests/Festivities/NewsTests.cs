@@ -1,4 +1,5 @@
 using Noxa.Server;
+using Noxa.StateFlow;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Festivities;
@@ -37,19 +38,28 @@ public sealed class NewsTests : EventGame
     [Fact]
     public void TwoEqualGiftsOfGoldAreBothHeldBackForTheirPopups()
     {
-        Join(Scenario.Quiet, level: 12);
-        int gold = Gold;
-        Sandbox.Account(account => account.Gold += 60);
-        foreach (var id in (EventId[])[EventId.RewardFromServer30gp, EventId.RewardFromServerGoldForBoosterTutorial])
-            Sandbox.Server.Control("event", $$"""id={{(int)id}}&data={"amount":30}""");
-        Sandbox.Synchronize(allEvents: false);
-        Sandbox.Game.WaitForRest();
-        Assert.Equal((GiftPopups.Gift, gold + 60, $"{gold}"), (Open, Gold, ShownGold));
+        int gold = GiveTwice(30);
         Click("Take");
         Assert.Equal((GiftPopups.Gift, $"{gold}"), (Open, ShownGold));
         Click("Take");
         Host.WaitUntil(() => ShownGold == $"{gold + 60}", 5);
         AssertGold(gold + 60);
+    }
+
+    /// <summary>As the one that the nightcaps' popup leads to does.</summary>
+    [Fact]
+    public void ALevelsPopupThatEmptiesTheQueueLeavesTheGiftsInIt()
+    {
+        int gold = GiveTwice(30);
+        var level = DataAsset.Copy(ActionTemplates.PlayLevel);
+        level.CleanQueue = true;
+        Flow.instance!.QueueAction(level);
+        Click("Take");
+        Assert.Equal(GiftPopups.Gift, Open);
+        Click("Take");
+        Host.WaitUntil(() => Open == LevelStartPopup.Name);
+        Host.Wait(1);
+        Assert.Equal($"{gold + 60}", ShownGold);
     }
 
     [Fact]
@@ -76,5 +86,19 @@ public sealed class NewsTests : EventGame
         Host.WaitUntil(() => ShownGold == "4", 5);
         AssertGold(4);
         AssertNoErrors();
+    }
+
+    /// <returns>The gold before.</returns>
+    private int GiveTwice(int amount)
+    {
+        Join(Scenario.Quiet, level: 12);
+        int gold = Gold;
+        Sandbox.Account(account => account.Gold += 2 * amount);
+        foreach (var id in (EventId[])[EventId.RewardFromServer30gp, EventId.RewardFromServerGoldForBoosterTutorial])
+            Sandbox.Server.Control("event", $$"""id={{(int)id}}&data={"amount":{{amount}}}""");
+        Sandbox.Synchronize(allEvents: false);
+        Sandbox.Game.WaitForRest();
+        Assert.Equal((GiftPopups.Gift, gold + 2 * amount, $"{gold}"), (Open, Gold, ShownGold));
+        return gold;
     }
 }

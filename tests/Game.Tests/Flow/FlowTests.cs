@@ -75,16 +75,6 @@ public class FlowTests : GameTest
     }
 
     [Fact]
-    public void AClickOnAScreenLapsesWithThePopupThatCoversIt()
-    {
-        Flow.StartAction(Step("show", frames: 100));
-        Flow.QueueWish(Step("early"));
-        Flow.StartAction(new InteractivePopup { Popup = "None" });
-        Flow.QueueWish(Step("late"));
-        Assert.Empty(Flow.QueuedActions);
-    }
-
-    [Fact]
     public void WhatIsOwedToThePlayerComesBeforeAResetOrSurvivesIt()
     {
         var reset = Step("reset");

@@ -52,6 +52,16 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void AClickOnTheScreenLapsesWithThePopupThatCoversIt()
+    {
+        Flow.QueueWish(new IgnoreEventAction());
+        Flow.StartAction(new InteractivePopup { Popup = "TestPopup" });
+        Assert.Empty(Flow.QueuedActions);
+        Flow.QueueWish(new IgnoreEventAction());
+        Assert.Empty(Flow.QueuedActions);
+    }
+
+    [Fact]
     public void TwoPopupsMayOpenTheSameSceneAtOnce()
     {
         _ = new PerformanceMonitoring();

@@ -86,6 +86,27 @@ public sealed class MapHudTests : MapRun
         Assert.All(icons, icon => Assert.False(icon.SceneObject.IsAlive()));
     }
 
+    /// <summary>The next one comes while the last still flies into the chest, waits there, bursts out of it or lands.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(30)]
+    [InlineData(75)]
+    [InlineData(150)]
+    public void RewardsThatFollowEachOtherAllArriveAndTheMapIsFreeAgain(int framesBetween)
+    {
+        ComeTo(12);
+        var source = Picture(Pictures.Interface.Gift, 100).At(360, 640).SceneObject.Enter();
+        for (int times = 0; times < 4; times++, Host.Step(framesBetween))
+        {
+            Player.AddGold(10);
+            Hud.AddModifierFromProduct(ProductId.GoldBar, -10);
+            MapHudGatherHelper.GetRewardByProductId(ProductId.GoldBar, 10, source, Host.Find("Screen").Transform, null);
+        }
+        Host.WaitUntil(() => !Flow.instance!.IsBusy, 20);
+        Host.Wait(1.5);
+        Assert.Equal(("40", true), (Gold, Host.Find<MapHudRewardContainer>().IsEmpty()));
+    }
+
     [Fact]
     public void ARewardThatFilledItsPlaceKeepsItsSizeAllTheWay()
     {

@@ -84,6 +84,31 @@ public sealed class HastyHandTests : IDisposable
         Assert.IsAssignableFrom<LevelPopup>(Flow.instance!.CurrentAction);
     }
 
+    /// <summary>The popup's cross comes to lie there, and afterwards the button again.</summary>
+    [Theory]
+    [InlineData("Settings", 2)]
+    [InlineData("Settings", 9)]
+    [InlineData("SafeArea/MiniMap", 14)]
+    public void ADoubleClickOpensAPopupAndAnotherOneClosesIt(string button, int framesBetween)
+    {
+        OpenLevelPopup();
+        game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        DoubleClick(game.Host.Find(button));
+        Assert.IsAssignableFrom<InteractivePopup>(Flow.instance!.CurrentAction);
+        DoubleClick(game.Host.Find("Panel/Close"));
+        Assert.False(Flow.instance.IsBusy);
+
+        void DoubleClick(SceneObject target)
+        {
+            var place = UiSpace.OnStage((RectTransform)target.Transform).Center;
+            game.Host.Click(place);
+            game.Host.Step(framesBetween);
+            game.Host.Click(place);
+            game.WaitForRest();
+        }
+    }
+
     [Fact]
     public void EscapeTakesBackOneThingAtATime()
     {

@@ -53,8 +53,13 @@ public sealed class BuyGoldProductButton : BaseButton
         {
             Actions.CloseAndQueueActivePopups(offersToo: true);
             Actions.RemoveActionsOfType(typeof(StateFlow.GoldBuyPopup));
+            // A payment sheet answers this click now, or not at all.
+            StateFlow.Flow.instance?.QueueWish(action);
         }
-        else StateFlow.GoldBuy.ForgetWish();
-        Run(action);
+        else
+        {
+            StateFlow.GoldBuy.ForgetWish();
+            Run(action);
+        }
     }
 }
