@@ -60,6 +60,9 @@ public sealed class ControlTests : UiTest
         Assert.False(dropdown.IsOpen);
         Host.Click(new Vector2(200, 640));
         choose(-1);
+        Host.Click(new Vector2(200, 640));
+        Host.PressKey(KeyCode.Escape);
+        Assert.False(dropdown.IsOpen);
         dropdown.SetOptions(["a"]);
 
         Assert.Equal([2], chosen);

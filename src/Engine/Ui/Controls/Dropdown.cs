@@ -60,6 +60,12 @@ public sealed class Dropdown : Control, IPointerClickHandler, ISubmitHandler
 
     protected override void Awake() => ShowValue();
 
+    /// <summary>The list covers whatever else has that key.</summary>
+    protected override void Update()
+    {
+        if (IsOpen && EventSystem.Current?.Source?.GetKeyUp(KeyCode.Escape) == true) Close();
+    }
+
     protected override void OnDisable()
     {
         Close();
