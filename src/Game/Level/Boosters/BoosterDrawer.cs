@@ -20,7 +20,8 @@ public static class BoosterDrawer
     public static Image Build(GameBoardController? board)
     {
         // A new player has only one or two of them.
-        var buttons = Row(Gap, [.. Data.Select(booster => (Node)Button(booster, board))]).Hug().Named("Tray").At(Corner.Top, 0, 112);
+        var buttons = Row(Gap, [.. Data.Select(booster => (Node)Button(booster, board))]).Hug().Named("Tray").At(Corner.Top, 0, 112)
+            .With(new GivesWay { Place = SharedPlace.Bottom });
         return Area(Art.Find(Pictures.Interface.Drawer), Color.White).Named("Drawer")
             .Size(720, Height + Depth).At(Corner.Bottom, 0, (Depth - Height) / 2)
             .With(new Seam

@@ -11,15 +11,11 @@ namespace Noxa;
 /// <summary>What stands around the board: the way out, score, moves, goals and boosters.</summary>
 public static partial class LevelHud
 {
-    /// <summary>Between the board and the boosters.</summary>
-    private const float AboveDrawer = 256;
-
     public static Canvas Build(GameBoardController board)
     {
         var (quit, score, goals, drawer) =
             (QuitButton(board).At(56, 56), ScoreBar().At(408, 58), GoalPanel(board).At(360, 212), BoosterDrawer.Build(board));
         score.With(new GivesWay { Place = SharedPlace.Top });
-        drawer.With(new GivesWay { Place = SharedPlace.Bottom });
         var collectibles = Collectibles(board);
         var (up, down) = (new Vector3(0, 400, 0), new Vector3(0, -400, 0));
         var sheet = Canvas("Screen", SafeArea(
@@ -33,7 +29,7 @@ public static partial class LevelHud
                 new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
             ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up),
                 (collectibles, down), (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
-            SkipCue(board).At(Corner.Bottom, 0, -AboveDrawer)));
+            SkipCue(board).At(Corner.Bottom, 0, -112)));
         sheet.SortingLayer = Layers.GameGUI;
         return sheet;
     }
@@ -87,7 +83,8 @@ public static partial class LevelHud
 
     private static RectTransform SkipCue(GameBoardController board)
     {
-        var cue = AbovePieces("Cue", Say("game.skip", Lettering.OnViolet with { Size = 30 }).At(Corner.Middle)).Asleep();
+        var cue = AbovePieces("Cue", Say("game.skip", Lettering.OnViolet with { Size = 30 }).At(Corner.Middle)).Asleep()
+            .With(new TakesPlace { Place = SharedPlace.Bottom });
         cue.SortingOrder = 2;
         return Make<RectTransform>("Skip").Size(600, 60).Containing(cue)
             .With(new Switcher.GameSkipController { Skip = cue.SceneObject, GameBoard = board });
