@@ -163,7 +163,10 @@ public sealed class FriendsTests : FriendsRun
         Game.Click("Panel/Close");
 
         Occasions.Open(Game,
-            new FacebookSendLives { Popup = FriendListPopups.Send, FriendIds = [.. Enumerable.Range(1, 60).Select(id => new PlayerId(id))] });
+            new FacebookSendLives
+            {
+                Popup = FriendListPopups.Send, FriendIds = [.. Enumerable.Range(1, 60).Select(id => new PlayerId(id))],
+            });
         Game.Click("All");
         Assert.Equal((0, false),
             (Host.Find<SearchableFriendsList>().GetSelected().Count(), Host.Find("Panel/Send").GetComponent<Button>()!.Interactable));

@@ -21,7 +21,7 @@ public sealed partial class LocalSession
 
     public void HandleProgress(LevelProgressDto[] progress)
     {
-        // Else the first answer after a start would close them.
+        // Else the first answer after a start would shut what is open early.
         if (Options.instance?.HasEarlyNightmares == true) Services.NightmareMode.SetActive(true);
         foreach (var level in progress)
         {

@@ -1,6 +1,6 @@
 namespace Noxa;
 
-/// <summary>Moves a list on by one entry after the other while it is held down. At the list's end it makes way for what lies below.</summary>
+/// <summary>Moves a list on by one entry after the other while it is held down. At its end it makes way for what lies below.</summary>
 public sealed class MiniMapScrollArrow : Component, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler
 {
     private const float WaitSeconds = 0.05f, AtTheEnd = 0.005f;

@@ -58,7 +58,8 @@ public sealed class FlyingRewardConfigurator : PopupConfigurator
 
         var ads = Ads.instance!;
         var displayer = ads.GetAdDisplayer(AdPlaces.FLYING_BM, ignoreMaxOffers: false, ignoreMaxStarts: true);
-        if (ads.GetPlace(AdPlaces.FLYING_BM) is not GameAdPlace place || (displayer is null && !ads.CanRetriggerCMP(place.Name, isOffered: true)))
+        if (ads.GetPlace(AdPlaces.FLYING_BM) is not GameAdPlace place
+            || (displayer is null && !ads.CanRetriggerCMP(place.Name, isOffered: true)))
         {
             Actions.CloseThisPopup();
             return;

@@ -43,7 +43,8 @@ public static class LevelStartPopup
                 Make<RectTransform>("Reached").Height(200).FillWidth().Containing(stars, hat.Containing(won)),
                 goals.With(configurator.Goals),
                 boosters, BoosterMachinePanel.Build(out configurator.SpecialBoostersConfigurator), arrow,
-                MainButton("button.play", 64, luggage, configurator.AmuletLuggage).Named("Play").Size(416, 128).ClosesPopup(ActionTemplates.StartLevel))
+                MainButton("button.play", 64, luggage, configurator.AmuletLuggage).Named("Play").Size(416, 128)
+                    .ClosesPopup(ActionTemplates.StartLevel))
             .Padding(top: 56)
             .Closable()
             .FilledBy(configurator);
