@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Noxa;
 using Noxa.Engine;
 using Noxa.LevelFilm;
+using Noxa.Solver.Stress;
 using Noxa.Switcher;
 using Noxa.Tests;
 using GreedyPlayer = Noxa.Solver.GreedyPlayer;
@@ -24,6 +25,20 @@ if (options.MixedGames is { } range)
         Console.WriteLine($"mix:{seed} {string.Join("\n    ", problems.Take(4))}");
     }
     Console.WriteLine($"{failed} of {range.Last - range.First + 1} games went wrong");
+    return failed == 0 ? 0 : 1;
+}
+if (options.Meetings is { } guests)
+{
+    int failed = 0;
+    foreach (var meeting in MeetingRun.All.Take(guests.Last).Skip(guests.First - 1))
+    {
+        if (LevelMixer.Meet(meeting, options.Seed) is not { } level) continue;
+        var problems = MixedGame.Play(level, options.Seed, options.Moves.Count);
+        if (problems.Count == 0) continue;
+        failed++;
+        Console.WriteLine($"{meeting}: {string.Join("\n    ", problems.Take(4))}");
+    }
+    Console.WriteLine($"{failed} meetings went wrong");
     return failed == 0 ? 0 : 1;
 }
 if (options.WholeLevels is { } levels)

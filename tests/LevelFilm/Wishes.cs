@@ -14,6 +14,7 @@ internal sealed class Wishes
         usage: dotnet run --project tests/LevelFilm -- LEVEL [OUT.png] [option=value]…
           LEVEL            a number of content/levels, or a file, also a drawing (07.level)
                            "mix:7" is a random level of any kinds, "mix:1-99" plays so many of them
+                           "meet:1-460" plays those meetings of kinds that the solver tries out
                            "kinds:Cloud,Wall" or "kinds:A-F" shows kinds as they stand and after each of count-1 hits,
                            a picture for each in the folder OUT
                            "lives:Hen,Frog" or "lives:A-F" plays kinds to their end in every way and lists what goes wrong;
@@ -76,6 +77,8 @@ internal sealed class Wishes
     /// <summary>Only played: any problems are listed.</summary>
     public (int First, int Last)? MixedGames =>
         IsMixed && Level[Mixed.Length..].Split('-') is [var first, var last] ? (int.Parse(first), int.Parse(last)) : null;
+
+    public (int First, int Last)? Meetings => Levels("meet");
 
     public (int First, int Last)? WholeLevels => Levels("whole");
 

@@ -27,11 +27,31 @@ public static partial class LevelCheck
         ElementType.ColorEgg or ElementType.HoneyPot when preset.Switchers.Exists(cover => cover.Position == entry.Position
             && cover.Type is ElementType.Climber or ElementType.MetalHead) => "can't open under a cover that comes and goes; take that away",
         ElementType.Car when DrivesInCircles(entry, preset) => "drives in circles for ever; open its road",
+        _ when BarrierOf(entry, preset) is { } barrier => $"can't get past the {barrier}; move one of them",
         _ => null,
     };
 
     private static bool HasCell(Preset preset, Position cell) =>
         StateAt(preset, cell.x, cell.y) is not (GameBoard.CellState.Blocked or GameBoard.CellState.Passable);
+
+    /// <summary>Who stands for good in the way of an element that leaves at its end.</summary>
+    private static ElementType? BarrierOf(PresetElement traveller, Preset preset)
+    {
+        if (Sample(traveller) is not ISwappable swappable || swappable is IElementOnTrack or IGenerator or StarOrb) return null;
+        var step = GameBoard.DirectionToPositionDirection(swappable.GetDirection());
+        foreach (var (_, entries) in EntriesOf(preset))
+        {
+            foreach (var entry in entries)
+            {
+                var sample = Sample(entry);
+                if (!StaysForGood(sample) || !sample.IsBlockingPosition() || sample is IAcceptingMovables or ISwappable or IMovable) continue;
+                foreach (var cell in CellsOf(sample, entry.Position))
+                    for (var ahead = traveller.Position + step; HasCell(preset, ahead); ahead += step)
+                        if (ahead == cell) return entry.Type;
+            }
+        }
+        return null;
+    }
 
     private static bool IsAimedAt(PresetElement barrel, Preset preset) => preset.Elements.Exists(robot =>
         robot.Type == ElementType.OilRobot && GameBoard.IsPositionInDesiredDirection(barrel.Position, robot.Position, robot.Direction));

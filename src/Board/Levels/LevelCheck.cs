@@ -19,7 +19,7 @@ public static partial class LevelCheck
     {
         List<LevelProblem> problems = [.. FindBadEntries(preset)];
         if (!problems.Exists(problem => problem.IsFatal))
-            problems.AddRange([.. FindCarriedOff(preset), .. FindTangledStrings(preset), .. FindSwallowedKeys(preset)]);
+            problems.AddRange([.. FindCarriedOff(preset), .. FindTangledStrings(preset), .. FindSwallowedKeys(preset), .. FindStuckCages(preset)]);
         return problems;
     }
 

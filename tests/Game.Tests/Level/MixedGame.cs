@@ -1,3 +1,4 @@
+using Noxa.Solver;
 using Noxa.Solver.Stress;
 
 namespace Noxa.Tests;
@@ -9,9 +10,10 @@ internal static class MixedGame
     private const double LongestCascade = 200;
 
     /// <returns>Everything that went wrong.</returns>
-    public static List<string> Play(int seed, int moves)
+    public static List<string> Play(int seed, int moves) => Play(LevelMixer.Mix(seed), seed, moves);
+
+    public static List<string> Play(LevelFile level, int seed, int moves)
     {
-        var level = LevelMixer.Mix(seed);
         using var stage = new LevelStage($$"""{ "moves": {{moves + 1}}, "data": {{level.Data}} }""", seed);
         var problems = new List<string>();
         try

@@ -34,7 +34,7 @@ public sealed partial class LevelMixer
         preset = new Preset { Colors = 4, Columns = side, Rows = side };
     }
 
-    public static IReadOnlyList<ElementType> AllCovers => Covers;
+    public static IEnumerable<ElementType> AllCovers => Covers.Where(CanBePlaced);
 
     /// <returns>Null where the kinds don't fit together.</returns>
     public static LevelFile? Meet(Meeting meeting, int seed)
@@ -77,9 +77,10 @@ public sealed partial class LevelMixer
                 if (need == kind || need == ElementType.Pillow) continue;
                 if (CanRainDown(need) && Sample(kind) is ICollector collector && collector.GetCollectingType() == need)
                     mixer.preset.Drops.Add(new PresetDrop(need, ElementColor.Randomized, UsualRate));
-                var source = CanBePlaced(need) ? need : Makers[need].FirstOrDefault();
-                if (source != ElementType.None && needed.GetValueOrDefault(source) < amount * times * EachKind)
-                    needed[source] = Math.Min(MostOfNeed, amount * times * EachKind);
+                bool isMade = !CanBePlaced(need);
+                var source = isMade ? Makers[need].FirstOrDefault() : need;
+                int count = isMade ? EachKind : Math.Min(MostOfNeed, amount * times * EachKind);
+                if (source != ElementType.None && needed.GetValueOrDefault(source) < count) needed[source] = count;
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Noxa.Switcher;
 
-/// <summary>Eats one carrot, part by part.</summary>
+/// <summary>Eats three parts of one carrot; a short one will do.</summary>
 public sealed class Rabbit : Element, ICountingCollector, ISelectingCollector
 {
     private readonly List<int> selected = [];
@@ -18,7 +18,11 @@ public sealed class Rabbit : Element, ICountingCollector, ISelectingCollector
 
     public bool IsSelected(int id) => selected.Contains(id);
 
-    public void ElementSelected() => hasSelected = true;
+    public void ElementSelected()
+    {
+        hasSelected = true;
+        TriggerCount.Needed = Math.Min(TriggerCount.Needed, selected.Count);
+    }
 }
 
 /// <summary>Waits for the wool balls whose strings end at it.</summary>
