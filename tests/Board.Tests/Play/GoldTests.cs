@@ -115,4 +115,20 @@ public class GoldTests
         });
         Assert.Equal([Direction.Left, Direction.Up, Direction.Right, Direction.Down], directions);
     }
+
+    /// <summary>Its view waits for the news, and gold that lies already is not laid once more.</summary>
+    [Theory]
+    [InlineData("MiniGolfBall")]
+    [InlineData("LemonJuiceCup=1")]
+    [InlineData("Acorn")]
+    public void Whoever_gold_hits_is_told_of_it_on_old_gold_as_well(string kind)
+    {
+        var board = TestBoard.From($"{kind}* B B B R");
+        board.State = GameBoard.BoardState.Matching;
+        bool isTold = false;
+        board.OnGoldTilesCreated += (created, _) =>
+            isTold = created.Exists(tile => tile.Position == default && tile.AllwaysInformAboutGoldTileCreated);
+        board.CollectMatches();
+        Assert.True(isTold);
+    }
 }

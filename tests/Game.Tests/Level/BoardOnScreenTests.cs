@@ -36,21 +36,13 @@ public class BoardOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
-    /// <summary>The swap lines three red pieces up in the second row.</summary>
-    [Theory]
-    // They match again and again, and the gold of their line lies already.
-    [InlineData("D D D o", "D = blue + DuckBouy right")]
-    // The gold that hits it can't be laid once more.
-    [InlineData("M r r b", "M = GoldTile + MiniGolfBall")]
-    [InlineData("M r r b", "M = GoldTile + LemonJuiceCup 1")]
-    public void NobodyWaitsForGoldThatLiesAlready(string row, string legend)
+    [Fact]
+    public void BuoysThatMatchAgainAndAgainLetTheBoardComeToRest()
     {
-        string rest = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 7));
-        using var stage = new LevelStage(LevelStage.Drawn($"g p g r g p g p g\n{row} . . . . .\n{rest}{legend}"), number: 2);
+        string rest = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 8));
+        using var stage = new LevelStage(LevelStage.Drawn($". . D D D . . . .\n{rest}D = blue + DuckBouy right"), number: 2);
         stage.Settle();
-        stage.Swap(new Position(3, 0), new Position(3, 1));
-        stage.Settle();
-        for (int i = 0; i < 2; i++)
+        for (int i = 0; i < 3; i++)
         {
             stage.PlayOn();
             stage.Settle();

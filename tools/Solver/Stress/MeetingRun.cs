@@ -28,7 +28,9 @@ public static class MeetingRun
     public static string? Judge(Meeting meeting, bool trustsCheck, int seed = 1)
     {
         if (LevelMixer.Meet(meeting, seed) is not { } level) return null;
-        var problem = LevelCheck.Problems(level.Data).Where(problem => problem.Place != "drops").Select(it => $"{it}").FirstOrDefault();
+        var preset = PresetParser.Parse(level.Data, seed, false);
+        var problem = LevelCheck.Problems(preset).Concat(LevelCheck.Problems(preset, RequirementsParser.Parse(level.Data, seed, false)!))
+            .Where(problem => problem.Place != "drops").Select(it => $"{it}").FirstOrDefault();
         if (trustsCheck && problem is not null) return null;
         for (int i = 0; i < Games; i++)
         {
