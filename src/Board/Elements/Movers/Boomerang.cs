@@ -1,7 +1,8 @@
 namespace Noxa.Switcher;
 
 /// <summary>
-/// Knocks a banana off its tree after every turn with a match. Once no banana is left it flies into the last tree and is gone.
+/// Knocks a banana off its tree after every turn with a match. Once no banana is left it flies into the last tree and is gone. Any other
+/// one goes with its next match.
 /// </summary>
 public sealed class Boomerang
     : Element, IPreCollectionMovable, IEagerMover, IMovableWithConstraints, IMovableToElement, IMovableToSelfFallback,
@@ -54,7 +55,12 @@ public sealed class Boomerang
     /// <summary>One banana a throw, also when a cover closes and keeps it from landing.</summary>
     public bool CanTrigger() => WantsToMove && !HasHit;
 
-    public void ElementTriggered(ElementData e) => tree = e;
+    public void ElementTriggered(ElementData e)
+    {
+        tree = e;
+        // Another one has taken the last tree along.
+        hasMoved |= keyCollected && !HasHit;
+    }
 
     public void TargetCountNotification(int count) => TotalTargetsCount = count;
 
