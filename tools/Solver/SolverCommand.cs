@@ -59,7 +59,7 @@ internal sealed class SolverCommand : RootCommand
                     .Show());
         Check(new("stress", "Plays random small levels that mix all kinds of elements.") { first },
             line => Stress(line, line.GetValue(first)));
-        Check(new("meet", "Lets any two kinds meet, under covers, too, and names what nobody can win although the check passes it.") { first },
+        Check(new("meet", "Lets any two kinds meet, also under covers, and names what nobody wins although the check passes it.") { first },
             line => Meet(line, line.GetValue(first)));
         Check(new("serve", "Answers the level editor's bot button until it is stopped.") { port },
             line => Serve(line, line.GetValue(port)));

@@ -40,13 +40,15 @@ public static partial class LevelCheck
         {
             if (Sample(cage) is not { Matchable: not null, PassThru: null }) continue;
             foreach (var (_, entries) in EntriesOf(preset))
-                if (entries != preset.Cages && entries != preset.Switchers && entries.Exists(content => content.Position == cage.Position && !IsMatched(content)))
+                if (entries != preset.Cages && entries != preset.Switchers
+                    && entries.Exists(content => content.Position == cage.Position && !IsMatched(content)))
                     yield return new LevelProblem(
                         PlaceOf("lockers", cage), $"this {cage.Type} opens only when its piece is matched; put it on a piece", false);
         }
     }
 
-    private static bool IsMatched(PresetElement entry) => entry.Type is ElementType.Pillow or ElementType.None || Sample(entry).Matchable is not null;
+    private static bool IsMatched(PresetElement entry) =>
+        entry.Type is ElementType.Pillow or ElementType.None || Sample(entry).Matchable is not null;
 
     private static bool Travels(Element cover) =>
         cover is IMovable or ISwappable || (cover.PassThru is null && !cover.IsBlockingPosition());

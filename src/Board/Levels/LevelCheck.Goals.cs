@@ -26,8 +26,10 @@ public static partial class LevelCheck
         .Select(kind => (Kind: kind, Sample: Element.Create(kind, ElementColor.None)))
         .ToLookup(it => (it.Sample as ITriggerOther)?.GetTriggeringType() ?? ElementType.None, it => it.Kind));
 
+    /// <summary>Worms and flowers only give copies of themselves; a tree is taken along with its last banana.</summary>
     private static bool StaysForGood(Element element) =>
-        Uncollectable.Contains(element.Type) || (element is IClonable && !element.CanBeRemoved());
+        element is Worm or Flowers
+        || (Uncollectable.Contains(element.Type) && element is not (BananaTree or IAcceptingMovables or IMovable));
 
     private static IEnumerable<LevelProblem> FindVainGoals(Preset preset, Requirement[] goals)
     {
@@ -60,11 +62,13 @@ public static partial class LevelCheck
     /// <summary>There is food, but not enough.</summary>
     private static string? FindHunger(Requirement goal, Preset preset, LevelSupply supply)
     {
-        Element[] eaters = [.. EntriesOf(preset).SelectMany(list => list.Entries).Where(entry => entry.Type == goal.Type).Select(LevelSupply.Sample)];
+        Element[] eaters = [.. EntriesOf(preset, goal.Type).Select(LevelSupply.Sample)];
         if (eaters is not [ICollector first, ..]) return null;
         var food = first.GetCollectingType();
         int needed = eaters.Select(Appetite.LeftOf).Order().Take(goal.Amount).Sum();
-        return supply.Of(food) < needed ? $"{goal.Amount} of {goal.Type} take {needed} of {food}, but there are {supply.Of(food)} at most" : null;
+        return supply.Of(food) < needed
+            ? $"{goal.Amount} of {goal.Type} take {needed} of {food}, but there are {supply.Of(food)} at most"
+            : null;
     }
 
     /// <summary>Follows who needs whom.</summary>
@@ -72,8 +76,7 @@ public static partial class LevelCheck
         ElementType type, Preset preset, LevelSupply supply, HashSet<ElementType> seen)
     {
         if (!seen.Add(type)) return null;
-        var entry = EntriesOf(preset).SelectMany(list => list.Entries).FirstOrDefault(entry => entry.Type == type);
-        if (entry is null) return null;
+        if (EntriesOf(preset, type).FirstOrDefault() is not { } entry) return null;
         foreach (var need in NeedsOf(LevelSupply.Sample(entry)))
         {
             if (supply.Of(need) == 0) return (type, need);
@@ -94,7 +97,9 @@ public static partial class LevelCheck
             if (!element.CanBeRemoved()) yield return locker.GetDependencyKeyType();
         }
         (element as IExtendedOnBoardDependant)?.DependantElementsCount(0);
-        if (element is ICollector collector && (element is ChainElement || !element.CanBeRemoved())) yield return collector.GetCollectingType();
+        // A lone part of a chain may leave at once.
+        bool stays = element is ChainElement || !element.CanBeRemoved();
+        if (stays && element is ICollector collector) yield return collector.GetCollectingType();
         if (element is IElementOnBoardDependant dependant)
         {
             dependant.ElementOnBoard(false);

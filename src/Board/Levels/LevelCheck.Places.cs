@@ -5,11 +5,9 @@ public static partial class LevelCheck
 {
     private static string? FindMisplaced(Requirement goal, Preset preset)
     {
-        var entries = EntriesOf(preset).SelectMany(list => list.Entries).Where(entry => entry.Type == goal.Type).ToList();
-        if (entries.Count == 0) return null;
         string? fault = null;
         int useful = 0;
-        foreach (var entry in entries)
+        foreach (var entry in EntriesOf(preset, goal.Type))
             if (FaultOf(entry, preset) is { } text) fault = $"{goal.Type} at [{entry.Position.y}, {entry.Position.x}] {text}";
             else useful++;
         return useful < goal.Amount && preset.Drops.TrueForAll(drop => drop.Type != goal.Type) ? fault : null;
@@ -24,8 +22,9 @@ public static partial class LevelCheck
         ElementType.OilBarrel when !IsAimedAt(entry, preset) => "has no OilRobot that faces it; place one in its line",
         ElementType.WoolBall when preset.Elements.Exists(cat => cat.Type == ElementType.Cat && cat.Position.y == entry.Position.y) =>
             "rolls to the Cat and counts for no goal; ask for the Cat",
-        ElementType.ColorEgg or ElementType.HoneyPot when preset.Switchers.Exists(cover => cover.Position == entry.Position
-            && cover.Type is ElementType.Climber or ElementType.MetalHead) => "can't open under a cover that comes and goes; take that away",
+        ElementType.ColorEgg or ElementType.HoneyPot when preset.Switchers.Exists(cover =>
+            cover.Position == entry.Position && cover.Type is ElementType.Climber or ElementType.MetalHead) =>
+            "can't open under a cover that comes and goes; take that away",
         ElementType.Car when DrivesInCircles(entry, preset) => "drives in circles for ever; open its road",
         _ when BarrierOf(entry, preset) is { } barrier => $"can't get past the {barrier}; move one of them",
         _ => null,
@@ -44,7 +43,7 @@ public static partial class LevelCheck
             foreach (var entry in entries)
             {
                 var sample = Sample(entry);
-                if (!StaysForGood(sample) || !sample.IsBlockingPosition() || sample is IAcceptingMovables or ISwappable or IMovable) continue;
+                if (!StaysForGood(sample) || !sample.IsBlockingPosition() || sample is ISwappable) continue;
                 foreach (var cell in CellsOf(sample, entry.Position))
                     for (var ahead = traveller.Position + step; HasCell(preset, ahead); ahead += step)
                         if (ahead == cell) return entry.Type;

@@ -18,9 +18,11 @@ public static partial class LevelCheck
     public static IEnumerable<LevelProblem> Problems(Preset preset)
     {
         List<LevelProblem> problems = [.. FindBadEntries(preset)];
-        if (!problems.Exists(problem => problem.IsFatal))
-            problems.AddRange([.. FindCarriedOff(preset), .. FindTangledStrings(preset), .. FindSwallowedKeys(preset), .. FindStuckCages(preset)]);
-        return problems;
+        if (problems.Exists(problem => problem.IsFatal)) return problems;
+        return
+        [
+            .. problems, .. FindCarriedOff(preset), .. FindTangledStrings(preset), .. FindSwallowedKeys(preset), .. FindStuckCages(preset),
+        ];
     }
 
     private static IEnumerable<LevelProblem> FindBadEntries(Preset preset)
@@ -71,7 +73,8 @@ public static partial class LevelCheck
             else if (Element.Create(drop.Type, ElementColor.None) is var newcomer && newcomer is ICollector)
                 yield return new LevelProblem("drops", $"{drop.Type} collects nothing when it falls in; place it on the board", false);
             else if (newcomer.IsBlockingPosition() && StaysForGood(newcomer))
-                yield return new LevelProblem("drops", $"{drop.Type} stays in the top row for good and closes it; place it on the board", false);
+                yield return new LevelProblem(
+                    "drops", $"{drop.Type} stays in the top row for good and closes it; place it on the board", false);
             else if (newcomer is IFixedMatchable && drop.Color != ElementColor.Randomized)
                 yield return new LevelProblem("drops", $"{drop.Type} is matched by its colour; ask for any (-1)", false);
     }
@@ -160,6 +163,9 @@ public static partial class LevelCheck
         bool[,] shape = big.GetShape();
         return entry.Position.x + shape.GetLength(0) > preset.Columns || entry.Position.y + shape.GetLength(1) > preset.Rows;
     }
+
+    private static IEnumerable<PresetElement> EntriesOf(Preset preset, ElementType type) =>
+        EntriesOf(preset).SelectMany(list => list.Entries).Where(entry => entry.Type == type);
 
     private static IEnumerable<(string List, List<PresetElement> Entries)> EntriesOf(Preset preset)
     {

@@ -24,8 +24,9 @@ public class WandDataTests
     {
         var board = TestBoard.From("R . . G");
         var root = new TriggerableChainRoot(1);
-        var vine = Enumerable.Range(1, 2).Select(x => board.Put(new PumpkinChain { ChainRoot = root }, x, 0, ElementType.PumpkinChain)).ToList();
-        vine.ForEach(root.Add);
+        PumpkinChain[] vine =
+            [.. Enumerable.Range(1, 2).Select(x => board.Put(new PumpkinChain { ChainRoot = root }, x, 0, ElementType.PumpkinChain))];
+        foreach (var part in vine) root.Add(part);
         root.RemoveLast();
         vine[1].Moved();
         vine[1].ChangeType();

@@ -52,6 +52,18 @@ public class BoardOnScreenTests
     }
 
     [Fact]
+    public void AViewThatWaitsInVainIsNamedAndLeftBehind()
+    {
+        using var stage = Play();
+        stage.Controller.Elements.GetElementView(stage.Board.GetSuggestion()[0])!.FreezeCollection();
+        stage.PlayOn();
+        stage.Settle(atMostSeconds: 40);
+        stage.PlayOn();
+        stage.Settle();
+        Assert.Contains("goes on without", Assert.Single(stage.Errors));
+    }
+
+    [Fact]
     public void ASwapThatMatchesNothingGoesThereAndBack()
     {
         using var stage = Play();

@@ -13,6 +13,9 @@ public sealed partial class LevelMixer
     private const int UsualRate = 12;
     private const int Tries = 30;
 
+    /// <summary>Late enough for all rules of play.</summary>
+    private const int Number = 10;
+
     /// <summary>Everything that an author can place and ask for, but for what leaves in time and is a matter of luck.</summary>
     public static readonly ElementType[] Goals =
     [
@@ -40,60 +43,29 @@ public sealed partial class LevelMixer
     public static LevelFile? Meet(Meeting meeting, int seed)
     {
         var mixer = new LevelMixer(seed, Side);
-        for (int y = 0; y < Side; y++)
+        for (int i = 0; i < Side * Side; i++)
         {
-            for (int x = 0; x < Side; x++)
-            {
-                mixer.preset.Tiles.Add(new PresetTile(GameBoard.CellState.Available));
-                mixer.free.Add(new(x, y));
-            }
+            mixer.preset.Tiles.Add(new PresetTile(GameBoard.CellState.Available));
+            mixer.free.Add(new(i % Side, i / Side));
         }
-        var needed = new Dictionary<ElementType, int> { [meeting.Goal] = EachKind };
-        needed.TryAdd(meeting.Other, EachKind);
-        int guests = needed.Count;
-        // Each cell has a cover of its own.
-        bool[,]? shape = (Sample(meeting.Goal) as BigElement)?.GetShape();
-        if (meeting.Cover != ElementType.None) Want(meeting.Cover, shape?.Length ?? 1);
-        for (int i = 0; i < needed.Count && !meeting.IsAlone; i++) Want(needed.ElementAt(i).Key);
-        for (int i = 0; i < needed.Count; i++)
-            for (var (kind, amount) = needed.ElementAt(i); amount > 0; amount--)
-                if (!mixer.Settle(kind) && i < guests) return null;
-        // What is collected while its taker is still covered is lost to it.
-        if (meeting.Cover != ElementType.None && Sample(meeting.Goal) is ICollector eater and not (IDependencyLocker or IProceduralChainEater)
-            && !CanRainDown(eater.GetCollectingType()))
+        if (!mixer.Invite(meeting) || (meeting.Cover != ElementType.None && !mixer.Cover(meeting.Goal, meeting.Cover)) || mixer.IsRefused)
             return null;
-        if (meeting.Cover != ElementType.None && !mixer.Cover(meeting.Goal, meeting.Cover)) return null;
-        if (mixer.IsRefused) return null;
-        var color = ColorOf(meeting.Goal);
         int most = (int)Math.Min(EachKind, new LevelSupply(mixer.preset).Of(meeting.Goal));
-        return new LevelFile(
-            $"{meeting}", 10, MeetingMoves,
-            PresetParser.DumpToJson(mixer.preset, [new Requirement(meeting.Goal, color, Math.Max(1, most))]));
-
-        void Want(ElementType kind, int times = 1)
-        {
-            foreach (var (need, amount) in WantsOf(Sample(kind)))
-            {
-                if (need == kind || need == ElementType.Pillow) continue;
-                if (CanRainDown(need) && Sample(kind) is ICollector collector && collector.GetCollectingType() == need)
-                    mixer.preset.Drops.Add(new PresetDrop(need, ElementColor.Randomized, UsualRate));
-                bool isMade = !CanBePlaced(need);
-                var source = isMade ? Makers[need].FirstOrDefault() : need;
-                int count = isMade ? EachKind : Math.Min(MostOfNeed, amount * times * EachKind);
-                if (source != ElementType.None && needed.GetValueOrDefault(source) < count) needed[source] = count;
-            }
-        }
+        var goal = new Requirement(meeting.Goal, ColorOf(meeting.Goal), Math.Max(1, most));
+        return new LevelFile($"{meeting}", Number, MeetingMoves, PresetParser.DumpToJson(mixer.preset, [goal]));
     }
 
     private static bool CanBePlaced(ElementType kind) =>
         IsPlaceable(kind) && LevelEditorMetadata.GetElementCategory(kind) is var category
         && category is not (LevelEditorMetadata.ElementCategory.NotEditable or LevelEditorMetadata.ElementCategory.Bonuses
             or LevelEditorMetadata.ElementCategory.Booster)
-        && !LevelEditorMetadata.IsPath(kind) && kind is not (ElementType.GoldTile or ElementType.InfiniteGoldTile or ElementType.PassingTile or ElementType.PassingElement);
+        && !LevelEditorMetadata.IsPath(kind)
+        && kind is not (ElementType.GoldTile or ElementType.InfiniteGoldTile or ElementType.PassingTile or ElementType.PassingElement);
 
     /// <summary>What blocks its cell would close the top row.</summary>
     private static bool CanRainDown(ElementType kind) =>
-        kind == ElementType.Pillow || LevelCheck.CanFallIn(kind) && Sample(kind) is not IDependencyKey && !Sample(kind).IsBlockingPosition();
+        kind == ElementType.Pillow
+        || (LevelCheck.CanFallIn(kind) && Sample(kind) is not IDependencyKey && !Sample(kind).IsBlockingPosition());
 
     private static Element Sample(ElementType kind) =>
         Element.Create(kind, ColorOf(kind), 1, UsualParam, Direction.Right, ElementType.Diamond);
@@ -108,6 +80,41 @@ public sealed partial class LevelMixer
         foreach (var need in NeedsOf(element))
             yield return (need, element is ICollector collector && collector.GetCollectingType() == need ? appetite : 1);
         foreach (var trigger in Triggers[element.Type]) yield return (trigger, 1);
+    }
+
+    /// <summary>Places both kinds, then whatever they and the cover need.</summary>
+    /// <returns>Whether there was room for both.</returns>
+    private bool Invite(Meeting meeting)
+    {
+        // What is collected while its taker is still covered is lost to it.
+        var food = (Sample(meeting.Goal) as ICollector)?.GetCollectingType() ?? ElementType.Pillow;
+        if (meeting.Cover != ElementType.None && !CanRainDown(food)
+            && Sample(meeting.Goal) is not (IDependencyLocker or IProceduralChainEater))
+            return false;
+        var needed = new Dictionary<ElementType, int> { [meeting.Goal] = EachKind };
+        needed.TryAdd(meeting.Other, EachKind);
+        int guests = needed.Count;
+        // Each cell has a cover of its own.
+        if (meeting.Cover != ElementType.None) Want(meeting.Cover, CellsOf(Sample(meeting.Goal), default).Count, needed);
+        for (int i = 0; i < needed.Count && !meeting.IsAlone; i++) Want(needed.ElementAt(i).Key, 1, needed);
+        for (int i = 0; i < needed.Count; i++)
+            for (var (kind, amount) = needed.ElementAt(i); amount > 0; amount--)
+                if (!Settle(kind) && i < guests) return false;
+        return true;
+    }
+
+    private void Want(ElementType kind, int times, Dictionary<ElementType, int> needed)
+    {
+        foreach (var (need, amount) in WantsOf(Sample(kind)))
+        {
+            if (need == kind || need == ElementType.Pillow) continue;
+            if (CanRainDown(need) && Sample(kind) is ICollector collector && collector.GetCollectingType() == need)
+                preset.Drops.Add(new PresetDrop(need, ElementColor.Randomized, UsualRate));
+            bool isMade = !CanBePlaced(need);
+            var source = isMade ? Makers[need].FirstOrDefault() : need;
+            int count = isMade ? EachKind : Math.Min(MostOfNeed, amount * times * EachKind);
+            if (source != ElementType.None && needed.GetValueOrDefault(source) < count) needed[source] = count;
+        }
     }
 
     /// <returns>Whether there was room.</returns>

@@ -7,6 +7,9 @@ namespace Noxa.Solver.Stress;
 /// <param name="IsAlone">Nothing stands there that they need: their author has forgotten it.</param>
 public readonly record struct Meeting(ElementType Goal, ElementType Other, ElementType Cover, bool IsAlone = false)
 {
-    public override string ToString() =>
-        $"{Goal}{(IsAlone ? " alone" : "")}{(Cover == ElementType.None ? "" : $" under {Cover}")}{(Other == Goal ? "" : $" beside {Other}")}";
+    public override string ToString()
+    {
+        string company = IsAlone ? " alone" : Other == Goal ? "" : $" beside {Other}";
+        return $"{Goal}{company}{(Cover == ElementType.None ? "" : $" under {Cover}")}";
+    }
 }

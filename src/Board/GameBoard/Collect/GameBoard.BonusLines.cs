@@ -61,7 +61,8 @@ public sealed partial class GameBoard
     private bool LayFirst(GameBoardStepData stepData, Position start, BonusElement bonus, bool activateAll)
     {
         if (GetElementHitByGold(start) is not { } element) return true;
-        bool feelsIt = AlwaysInformsAboutGold(element) || IsFloorEmpty(start) || tiles[start.x, start.y]!.Type == ElementType.InfiniteGoldTile;
+        bool feelsIt = AlwaysInformsAboutGold(element) || IsFloorEmpty(start)
+            || tiles[start.x, start.y]!.Type == ElementType.InfiniteGoldTile;
         if (feelsIt && !stepData.GoldTileActivatedFields.Contains(start))
             Gild(stepData, element, start, start, MayCarryGold(element), bonus, activateAll);
         return activateAll || !StopsGoldOfBonuses(element);
@@ -104,7 +105,8 @@ public sealed partial class GameBoard
         bool canHave = mayCarry && IsFloorEmpty(position);
         if (canHave) LayGoldTile(position);
         stepData.GoldTileActivatedFields.Add(position);
-        stepData.CreatedGoldTilesByMatches.Add(new(ElementType.GoldTile, ElementColor.None, element.Id, position, canHave, HearsOfGold(element)));
+        stepData.CreatedGoldTilesByMatches.Add(
+            new(ElementType.GoldTile, ElementColor.None, element.Id, position, canHave, HearsOfGold(element)));
         if (element.Type == ElementType.None) return;
         if (element.ActivatedByGoldTile() && !element.CanBeRemoved()) element.GoldTileCreated();
         if (activateAll) ActivateByBonus(stepData, element, position, lineStart, bonus);

@@ -39,6 +39,8 @@ public sealed partial class GameBoard
     private bool PlaceInOwnCage(Generation generation, Position target)
     {
         if (GetPillowAtPosition(target)?.Cage is not { } cage) return generation.Generator is not INotifyAboutGenerationBroke;
+        // Whatever else it sits on would be lost.
+        if (cage.ElementInCage is { HasAbilities: true } and not SickPillow) return true;
         var product = MakeProduct(generation, Direction.LeftRight, null);
         var previous = cage.ElementInCage;
         cage.SetCageElement(product);

@@ -22,9 +22,12 @@ public sealed partial class GameBoard
         return element?.PassThru is { } cover && cover.IsPassThru() ? cover.GetElementUnderneath() : element;
     }
 
-    /// <summary>The same for a cell of the board, and for whoever looks at all of them.</summary>
-    private Element? ShownAt(int x, int y) =>
-        gameBoard[x, y] is not { PassThru: { } cover } element ? gameBoard[x, y] : cover.IsPassThru() ? cover.GetElementUnderneath() : element;
+    /// <summary>The same for those who visit every cell.</summary>
+    private Element? ShownAt(int x, int y)
+    {
+        var element = gameBoard[x, y];
+        return element?.PassThru is { } cover && cover.IsPassThru() ? cover.GetElementUnderneath() : element;
+    }
 
     /// <summary>The cover of a cell, open or not; null when there is none.</summary>
     public Element? GetSwitcherAtPosition(Position position, BoardLayer layer = BoardLayer.Pillows) =>

@@ -108,8 +108,9 @@ public sealed partial class GameBoard
     private static int ShareOf(Element locker, List<Element> lockers, int keys)
     {
         if (!EatsItsKeys(locker)) return keys;
-        Element[] eaters = [.. lockers.Where(other => EatsItsKeys(other) && HaveSameKeys((IDependencyLocker)other, (IDependencyLocker)locker)).Distinct()];
-        return keys / eaters.Length + (Array.IndexOf(eaters, locker) < keys % eaters.Length ? 1 : 0);
+        var eaters = lockers.Distinct()
+            .Where(other => EatsItsKeys(other) && HaveSameKeys((IDependencyLocker)other, (IDependencyLocker)locker)).ToList();
+        return keys / eaters.Count + (eaters.IndexOf(locker) < keys % eaters.Count ? 1 : 0);
     }
 
     internal void InitTimedElements()

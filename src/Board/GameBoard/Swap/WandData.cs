@@ -59,7 +59,8 @@ public sealed class WandData(GameBoard board)
     }
 
     /// <summary>
-    /// The part of a chain that is hit in place of another: its head, in the cell of the part that was chosen. What has come loose is hit itself.
+    /// The part of a chain that is hit in place of another: its head, in the cell of the part that was chosen. What has come loose is hit
+    /// itself.
     /// </summary>
     public void VerifyChain(Element e, Position p, out Element eResult, out Position pResult)
     {

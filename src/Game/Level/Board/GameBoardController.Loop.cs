@@ -79,6 +79,7 @@ public sealed partial class GameBoardController
     /// <returns>Whether the board has come to rest and the player may act.</returns>
     private bool LetBoardGoOn()
     {
+        if (hasExcused) Excuse(false);
         stepper.LetsBoostersIn = TutorialIsFinished;
         activity = stepper.Step();
         if (GameState!.IsWon()) Game.MeetGoals(GameState.Score, GameState.Coins, GameState.SpecialItems);

@@ -10,6 +10,7 @@ public sealed partial class GameBoardController
     private const double PatienceWithViews = 15;
 
     private double waitsSince;
+    private bool hasExcused;
     private bool PauseGameHangTracking;
     private bool isAway;
 
@@ -63,7 +64,13 @@ public sealed partial class GameBoardController
         if (Time.UnscaledNow - waitsSince < PatienceWithViews) return;
         waitsSince = Time.UnscaledNow;
         Logger.LogError($"Level {Game.CurrentLevel} with seed {Game.RandomSeed} goes on without: {DescribeWhatHoldsTheBoard()}", this);
-        foreach (var view in Elements.GetElementViews().Values) view.IsExcused = true;
+        Excuse(true);
+    }
+
+    private void Excuse(bool isExcused)
+    {
+        hasExcused = isExcused;
+        foreach (var view in Elements.GetElementViews().Values) view.IsExcused = isExcused;
     }
 
     private void OnTrackLock()

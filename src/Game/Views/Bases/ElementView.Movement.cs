@@ -67,7 +67,7 @@ public partial class ElementView
 
     public bool IsReadyToAnimateMovement() => IsExcused || IsElementReadyToAnimateMovement() && !IsLocked;
 
-    public virtual bool IsReadyToAnimateSwapMovement() => IsExcused || Flights.SwapsAlways || IsElementReadyToAnimateMovement() && !IsLocked;
+    public virtual bool IsReadyToAnimateSwapMovement() => Flights.SwapsAlways || IsReadyToAnimateMovement();
 
     public virtual bool IsReadyToAnimateMovementAfterGeneration() => true;
 
