@@ -16,6 +16,8 @@ public sealed partial class GameBoard
             for (int y = 0; y < boardHeight; y++)
             {
                 if (ShownAt(x, y) is not { HasAbilities: true, PassThru: null } element) continue;
+                // Under an open cover only those go on who have a way to make; the others rest.
+                if (element != gameBoard[x, y] && element is not IDestroyNextOnMove) continue;
                 if (element is IMovableAfterSwappables != afterSwappables) continue;
                 changesType |= element is ITypeChanger;
                 moved |= UpdateMovementElement(element, true);
