@@ -38,17 +38,18 @@ public static partial class LevelCheck
     {
         foreach (var cage in preset.Cages)
         {
-            if (Sample(cage) is not { Matchable: not null, PassThru: null }) continue;
+            if (Sample(cage) is not { Matchable: not null, PassThru: null } sample) continue;
             foreach (var (_, entries) in EntriesOf(preset))
                 if (entries != preset.Cages && entries != preset.Switchers
-                    && entries.Exists(content => content.Position == cage.Position && !IsMatched(content)))
+                    && entries.Exists(content => content.Position == cage.Position && !OpensWith(sample, content)))
                     yield return new LevelProblem(
                         PlaceOf("lockers", cage), $"this {cage.Type} opens only when its piece is matched; put it on a piece", false);
         }
     }
 
-    private static bool IsMatched(PresetElement entry) =>
-        entry.Type is ElementType.Pillow or ElementType.None || Sample(entry).Matchable is not null;
+    /// <summary>A duck buoy puts a piece of its own in the place of whatever it held.</summary>
+    private static bool OpensWith(Element cage, PresetElement content) =>
+        content.Type is ElementType.Pillow or ElementType.None || (cage is not IDynamicCage && Sample(content).Matchable is not null);
 
     private static bool Travels(Element cover) =>
         cover is IMovable or ISwappable || (cover.PassThru is null && !cover.IsBlockingPosition());

@@ -29,7 +29,7 @@ public static partial class LevelCheck
     /// <summary>Worms and flowers only give copies of themselves; a tree is taken along with its last banana.</summary>
     private static bool StaysForGood(Element element) =>
         element is Worm or Flowers
-        || (Uncollectable.Contains(element.Type) && element is not (BananaTree or IAcceptingMovables or IMovable));
+        || (Uncollectable.Contains(element.Type) && element is not (BananaTree or IAcceptingMovables or IMovable or IMovableGenerator));
 
     private static IEnumerable<LevelProblem> FindVainGoals(Preset preset, Requirement[] goals)
     {

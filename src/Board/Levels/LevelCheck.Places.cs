@@ -33,23 +33,35 @@ public static partial class LevelCheck
     private static bool HasCell(Preset preset, Position cell) =>
         StateAt(preset, cell.x, cell.y) is not (GameBoard.CellState.Blocked or GameBoard.CellState.Passable);
 
-    /// <summary>Who stands for good in the way of an element that leaves at its end.</summary>
-    private static ElementType? BarrierOf(PresetElement traveller, Preset preset)
+    /// <summary>Who stands for good in the way of an element that leaves at its end, or of what falls into a pot.</summary>
+    private static ElementType? BarrierOf(PresetElement entry, Preset preset)
     {
-        if (Sample(traveller) is not ISwappable swappable || swappable is IElementOnTrack or IGenerator or StarOrb) return null;
-        var step = GameBoard.DirectionToPositionDirection(swappable.GetDirection());
-        foreach (var (_, entries) in EntriesOf(preset))
+        var traveller = Sample(entry) as ISwappable;
+        if (traveller is IElementOnTrack or IGenerator or StarOrb || (traveller is null && entry.Type != ElementType.HoneyPot)) return null;
+        var way = traveller?.GetDirection() ?? Direction.Up;
+        // Some leave after so many steps.
+        float last = (traveller as Truck)?.TriggerCount.Needed ?? (traveller as Chameleon)?.TriggerCount.Needed ?? LargestSide;
+        foreach (var (_, others) in EntriesOf(preset))
         {
-            foreach (var entry in entries)
+            foreach (var other in others)
             {
-                var sample = Sample(entry);
-                if (!StaysForGood(sample) || !sample.IsBlockingPosition() || sample is ISwappable) continue;
-                foreach (var cell in CellsOf(sample, entry.Position))
-                    for (var ahead = traveller.Position + step; HasCell(preset, ahead); ahead += step)
-                        if (ahead == cell) return entry.Type;
+                var sample = Sample(other);
+                if (!sample.IsBlockingPosition() || !(StaysForGood(sample) || ComesTowards(sample, way))) continue;
+                var cells = CellsOf(sample, other.Position).ToList();
+                var ahead = entry.Position + GameBoard.DirectionToPositionDirection(way);
+                for (int i = 1; i <= last && HasCell(preset, ahead); i++, ahead += GameBoard.DirectionToPositionDirection(way))
+                    if (cells.Contains(ahead)) return other.Type;
             }
         }
         return null;
+    }
+
+    /// <summary>Two who meet head-on bar each other's way. An igloo will let out such a one.</summary>
+    private static bool ComesTowards(Element element, Direction way)
+    {
+        if (element is Igloo igloo) element = Element.Create(igloo.GetIntakeType(), ElementColor.None);
+        return element is ISwappable other and not (IElementOnTrack or IGenerator or StarOrb or Truck or Chameleon or DuckBouy)
+            && other.GetDirection() == GameBoard.GetReverseDirection(way);
     }
 
     private static bool IsAimedAt(PresetElement barrel, Preset preset) => preset.Elements.Exists(robot =>
