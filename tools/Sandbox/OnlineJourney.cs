@@ -9,7 +9,7 @@ namespace Noxa.Sandbox;
 internal sealed class OnlineJourney
 {
     private const int LevelsToWin = 8;
-    private const float SecondsToUnlock = 4;
+    private const float SecondsToUnlock = 4, SecondsToClimb = 8;
 
     /// <summary>Each feature that needs a server has a call here.</summary>
     private static readonly string[] Expected =
@@ -47,6 +47,8 @@ internal sealed class OnlineJourney
         game.Click("Entry0/Buttons/Buy");
         journey.ReturnToMap();
         game.Click("Team");
+        // The list can be touched when the player's row has found its place.
+        game.Host.Wait(SecondsToClimb);
         // Only the player's own picture has a pencil.
         game.Host.Click(game.Host.Find<OrvioTeamWeeklyToplistConfigurator>().SceneObject.GetComponentsInChildren<AvatarUI>()
             .First(avatar => avatar.EditProfileImage is { Active: true }).SceneObject);
