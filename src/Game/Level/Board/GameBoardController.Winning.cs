@@ -116,6 +116,7 @@ public sealed partial class GameBoardController
         GameBoard.OnGoldTilesCreatedFromDirection -= TilesElements.OnGoldTilesCreatedFromDirection;
     }
 
+    /// <summary>Meant so: the last one keeps its place.</summary>
     private static List<ElementData> OrderFromTheRight(List<ElementData> elements)
     {
         List<ElementData> ordered = [.. elements];
