@@ -90,7 +90,8 @@ public sealed partial class Events : IEventsState
     {
         foreach (var gone in EventsPending.FindAll(condition)) gone.RemoveModifiers();
         EventsPending.RemoveAll(condition);
-        foreach (var running in RunningEvents.GetAll().FindAll(holder => condition(holder.Event))) RunningEvents.RemoveEvent(running.Event.Id);
+        foreach (var running in RunningEvents.GetAll().FindAll(holder => condition(holder.Event)))
+            RunningEvents.RemoveEvent(running.Event.Id);
         Save();
     }
 
