@@ -212,6 +212,8 @@ public sealed class MapTests : MapRun
         popup.Arrows.Transform.Parent!.Height(300);
         Host.Step(2);
         list.VerticalNormalizedPosition = 0;
+        // An arrow that leads nowhere takes no press; this one learns in the next frame that it leads somewhere.
+        Host.Step();
 
         Host.PressOn(Host.Find("Layers/Up"));
         Host.Step(2);
