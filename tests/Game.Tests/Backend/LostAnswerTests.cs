@@ -304,6 +304,22 @@ public sealed class LostAnswerTests : SessionRun
         Assert.Equal((owner, Wealth - WandPrice, Wealth - WandPrice, 4), (Player.Id.Id, Account.Gold, Player.Gold, CountedCoins));
     }
 
+    [Fact]
+    public void CoinsOfAnEndThatTheServerNeverTakesOutlastAnotherPlayer()
+    {
+        var (first, second) = (Vouch(7001), Vouch(7002));
+        Become(second);
+        Become(first);
+        Spoil("api/endGame", Trouble.Refusal, arrives: false);
+        Play(1, coins: 4);
+        Become(second);
+        Assert.Equal((0, 0), (CountedCoins, Services.Coins.LocalAmount));
+        Become(first);
+        for (int i = 0; i < 30 && Session.HasLostCalls; i++) Synchronize(force: true);
+        Synchronize(force: true);
+        Assert.Equal((4, 0, false), (CountedCoins, Services.Coins.LocalAmount, Session.HasLostCalls));
+    }
+
     /// <summary>An earlier version has kept the first order's hash, and the second order has none.</summary>
     [Fact]
     public void OrdersKeepTheirHashOverRestartsAndUpdates()

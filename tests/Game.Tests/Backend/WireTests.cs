@@ -61,6 +61,29 @@ public class WireTests : SessionRun
         Assert.DoesNotContain(Logged, line => line.Text.Contains("sessionid"));
     }
 
+    [Fact]
+    public void AnAnswerThatSomebodyElseHasAskedForChangesNothing()
+    {
+        int id = 5;
+        var late = new TaskCompletionSource();
+        Server.Answer = call => call.Path switch
+        {
+            "api/login" => new Reply($$"""{"id":{{id++}}}""") { Headers = "Set-Cookie: sessionid=s1; Path=/\r\n" },
+            "api/request" => new Reply("""{"user":{"gold":33}}""") { After = late.Task },
+            _ => new Reply("{}"),
+        };
+        LogIn();
+        Result? heard = null;
+        Api.AskForItem(ProductId.Amulet, (_, result) => heard = result);
+        WaitUntil(() => Server.Calls[^1].Path == "api/request");
+        LogIn();
+        late.SetResult();
+        WaitUntil(() => heard is not null);
+        Assert.Equal((6, Result.Failed, 0), (Player.Id.Id, heard, Player.Gold));
+
+        void LogIn() => Ask(answer => Api.Login(new FacebookLoginData("", ""), null, false, answer, null));
+    }
+
     [Theory]
     [InlineData("<html>Welcome to our hotel</html>", Result.Failed)]
     [InlineData("[1,2]", Result.Failed)]

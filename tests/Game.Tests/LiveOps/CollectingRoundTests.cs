@@ -97,6 +97,20 @@ public class CollectingRoundTests : SessionRun
     }
 
     [Fact]
+    public void TheGlassOfEachRushHourRunsDownFromItsOwnLength()
+    {
+        foreach (int seconds in (int[])[100, 1000])
+        {
+            Coins.SetExtraCoinsPromo(seconds, 2);
+            Pass(seconds / 4);
+            // Any answer may tell of it again.
+            Coins.SetExtraCoinsPromo(seconds / 2, 2);
+            Assert.Equal(0.5f, Coins.ExtraCoinsTimer.FillPercentage);
+            Pass(seconds);
+        }
+    }
+
+    [Fact]
     public void CoinsFoundWhileTheServerAnswersAreKeptForTheNextTime()
     {
         Coins.AddLocal(100);

@@ -59,6 +59,21 @@ public sealed class AnotherPersonTests : FriendsRun
         }
     }
 
+    [Fact]
+    public void WhoLeavesTheNetworkKeepsThePictureThatTheyHaveChosen()
+    {
+        Begin(Scenario.Quiet);
+        Connect(Anna);
+        Host.WaitUntil(() => PlayerAvatars.instance!.InGameAvatarsDownloadCompleted, 60);
+        string chosen = PlayerAvatars.instance!.AllInGameAvatars.Keys.Last();
+        MyProfile.Instance!.SetProfile(Anna, chosen, null);
+        Host.WaitUntil(() => MyProfile.Instance.GetAvatar() == chosen);
+        Occasions.Open(Game, ActionTemplates.Disconnect);
+        CloseUntil(null);
+        Assert.Equal(ErrorCause.NoError, Sandbox.Synchronize());
+        Assert.Equal((chosen, Anna), (MyProfile.Instance.GetAvatar(), MyProfile.Instance.GetName()));
+    }
+
     private static (bool HasSale, bool HasRound, bool HasRequests, bool CanSendLife, bool IsSilent) Belongings => (
         Events.instance!.RunningEvents.Has(EventId.SpecialSaleEvent) && SpecialSaleService.Instance!.ProductsDefinitions.Count > 0,
         Coins.instance!.HasCurrentEvent, OrvioTeamManager.instance!.CanShowRequestsCenter(),

@@ -9,6 +9,8 @@ public sealed partial class ApiSession
     private const string LoginPath = "api/login";
     private const int SecondsAfterFailedLogin = 5;
 
+    private PlayerId player;
+
     /// <summary>A login has told what time it is at the server.</summary>
     public event Action<DateTime>? OnServerTime;
 
@@ -50,7 +52,9 @@ public sealed partial class ApiSession
     {
         if (!IsLoggedIn) return Result.Finished;
         Sender.ClearOverride(LoginPath);
-        if (answer.IsObject) Handler.HandleLogin(new PlayerId(answer["id"].AsLong));
+        if (!answer.IsObject) return Result.Finished;
+        player = new PlayerId(answer["id"].AsLong);
+        Handler.HandleLogin(player);
         return Result.Finished;
     }
 

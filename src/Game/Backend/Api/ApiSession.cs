@@ -70,7 +70,7 @@ public sealed partial class ApiSession : IApiSession
 
     private long Dispatch(string path, byte[]? form, Call call)
     {
-        call.Id = NextRequestId++;
+        (call.Id, call.Player) = (NextRequestId++, player);
         call.Endpoint = path[(path.LastIndexOf('/') + 1)..];
         ActiveRequests.Add(call.Id, call);
         if (call.IsBooked) call.Sent = new SentCall(path, call.Hash, Encoding.UTF8.GetString(form!));
@@ -106,7 +106,9 @@ public sealed partial class ApiSession : IApiSession
 
         void Take()
         {
-            result = result == Result.Finished ? Read(call, response, responseHeaders) : call.Fail();
+            // What somebody else has asked for is not this player's. A login says itself whose it is.
+            bool isOwn = call.IsBooked || call.OnHeaders is not null || !call.Player.IsValid || call.Player == player;
+            result = result == Result.Finished && isOwn ? Read(call, response, responseHeaders) : call.Fail();
             if (responseCode == LoggedOut && Variant == ApiVariant.Mobile)
             {
                 IsLoggedIn = false;
@@ -151,6 +153,9 @@ public sealed partial class ApiSession : IApiSession
         }
 
         public long Id { get; set; }
+
+        /// <summary>Who was logged in when it was made.</summary>
+        public PlayerId Player { get; set; }
 
         public string Hash { get; set; } = "";
 
