@@ -102,12 +102,13 @@ public sealed partial class PlayerAvatars
         while (!IsReady()) yield return null;
         int handled = 0;
         // A copy: friends come and go while this waits for pictures.
-        foreach (var id in profiles.AllProfiles.ToArray())
+        foreach (var id in profiles.AllProfiles.Take(ExternalAtlas.Room).ToArray())
         {
             string? fallback = GetFallbackFBAvatarUrl(id, ExternalSize);
             string? url = profiles.GetAvatarUrl(id) is { Length: > 0 } own ? own : fallback;
             if (url is null || InGameAvatarsUrlToCrc.ContainsKey(url) || ExternalAtlas.Get(url) is not null) continue;
-            if (AvatarCache.Get(url) is null) yield return Download(url, fallback, picture => AvatarCache.Add(url, "", picture));
+            if (AvatarCache.Get(url) is null)
+                yield return Download(url, fallback, picture => AvatarCache.Add(url, "", picture), ExternalSize);
             ExternalAtlas.Add(url, AvatarCache.Get(url));
             if (++handled % PicturesPerUpdate == 0) ExternalAtlas.Update();
         }
