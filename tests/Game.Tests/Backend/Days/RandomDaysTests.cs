@@ -208,7 +208,8 @@ public sealed partial class RandomDaysTests : SessionRun
             case < 91:
                 Shut();
                 RealtimeSinceStartup += random.Next(2 * TimePeriod.Hour);
-                behind[device] = random.Next(2) * TimeSpan.FromHours(random.Next(1, 60));
+                // Either it goes wrong, or somebody puts it right.
+                behind[device] = behind.GetValueOrDefault(device) > TimeSpan.Zero ? TimeSpan.Zero : TimeSpan.FromHours(random.Next(60));
                 Open(random.Next(2) == 0 ? 'a' : 'b');
                 break;
             case < 97:
@@ -232,6 +233,8 @@ public sealed partial class RandomDaysTests : SessionRun
     {
         if (isPlaying) return;
         isPlaying = true;
+        // No board comes before the first frame, which books what the last run has left.
+        Live(1);
         JoinRound();
         var level = new Level(random.Next(1, Math.Min(LastLevel, Progress.CurrentLevel.ToInt()) + 1));
         int score = 100 * random.Next(2, 9);
