@@ -176,10 +176,11 @@ public sealed partial class GameBoard
 
     /// <summary>Is it told of gold also where gold lies already? Whoever the gold hits has to be, or it would wait for the news.</summary>
     private static bool HearsOfGold(Element element) =>
-        AlwaysInformsAboutGold(element) || (element.Type != ElementType.None && element.ActivatedByGoldTile());
+        element.HasAbilities && (AlwaysInformsAboutGold(element) || (element.Type != ElementType.None && element.ActivatedByGoldTile()));
 
     private static bool AlwaysInformsAboutGold(Element element) =>
-        element is INotifyGoldTileActivationEvenIfAlreadyCreated listener && listener.AlwaysInformAboutGoldTileCreated();
+        element.HasAbilities && element is INotifyGoldTileActivationEvenIfAlreadyCreated listener
+        && listener.AlwaysInformAboutGoldTileCreated();
 
     private static bool StopsGoldOfMatches(Element element) => element.CanBeRemoved()
         ? element.IsBlockingTilesCreationOnRemoval() || (element.IsBlockingTilesCreation() && !element.CanHaveGoldTileOnRemoval())

@@ -22,11 +22,13 @@ public sealed partial class GameBoard
         return element?.PassThru is { } cover && cover.IsPassThru() ? cover.GetElementUnderneath() : element;
     }
 
-    /// <summary>The same for those who visit every cell.</summary>
-    private Element? ShownAt(int x, int y)
+    /// <summary>The same for those who visit every cell and look for somebody who can act: plain pieces count for nothing.</summary>
+    private Element? FindActor(int x, int y)
     {
         var element = gameBoard[x, y];
-        return element?.PassThru is { } cover && cover.IsPassThru() ? cover.GetElementUnderneath() : element;
+        if (element is not { HasAbilities: true }) return null;
+        if (element.PassThru is { } cover && cover.IsPassThru()) element = cover.GetElementUnderneath();
+        return element is { HasAbilities: true } ? element : null;
     }
 
     /// <summary>The cover of a cell, open or not; null when there is none.</summary>

@@ -14,7 +14,7 @@ public sealed partial class GameBoard
             return;
         }
         for (int x = 0; x < boardWidth; x++)
-            for (int y = 0; y < boardHeight; y++) ChangeTypeIfDue(ShownAt(x, y));
+            for (int y = 0; y < boardHeight; y++) ChangeTypeIfDue(FindActor(x, y));
     }
 
     /// <summary>Shows every aiming element its present target.</summary>

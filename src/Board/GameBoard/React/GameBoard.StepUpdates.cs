@@ -92,7 +92,7 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (ShownAt(x, y) is not { HasAbilities: true } element) continue;
+                if (FindActor(x, y) is not { } element) continue;
                 if (element is not IImmediateGenerator generator || !generator.IsReadyToGenerate()) continue;
                 var position = new Position(x, y);
                 for (int i = 0; i < generator.GetGeneratedAmount(); i++)
@@ -178,7 +178,7 @@ public sealed partial class GameBoard
         {
             for (int y = 0; y < boardHeight; y++)
             {
-                if (ShownAt(x, y) is not { HasAbilities: true, Type: not ElementType.None } element) continue;
+                if (FindActor(x, y) is not { Type: not ElementType.None } element) continue;
                 if (element is not IDestroyWhenNoElementIsPresent leaving) continue;
                 if (IsLeft(leaving.GetSearchedElementType(), leaving.GetSearchedElementColor())) continue;
                 leaving.Destroy();
@@ -241,7 +241,7 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                var source = layer == BoardLayer.Pillows ? ShownAt(x, y) : grid[x, y];
+                var source = layer == BoardLayer.Pillows ? FindActor(x, y) : grid[x, y];
                 if (source is not { HasAbilities: true } || source is not IClonable clonable || !clonable.ShouldClone())
                     continue;
                 for (int i = 0; i < clonable.GetCloneCount(); i++) Clone(source, clonable, new(x, y), layer, stepData);

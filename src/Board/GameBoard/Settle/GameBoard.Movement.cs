@@ -15,7 +15,7 @@ public sealed partial class GameBoard
         {
             for (int y = 0; y < boardHeight; y++)
             {
-                if (ShownAt(x, y) is not { HasAbilities: true, PassThru: null } element) continue;
+                if (FindActor(x, y) is not { PassThru: null } element) continue;
                 // Under an open cover only those go on who have a way to make; the others rest.
                 if (element != gameBoard[x, y] && element is not IDestroyNextOnMove) continue;
                 if (element is IMovableAfterSwappables != afterSwappables) continue;
@@ -35,7 +35,7 @@ public sealed partial class GameBoard
         {
             for (int x = 0; x < boardWidth; x++)
             {
-                if (ShownAt(x, y) is not { HasAbilities: true } element || element is not IPreCollectionMovable) continue;
+                if (FindActor(x, y) is not { } element || element is not IPreCollectionMovable) continue;
                 changesType |= element is ITypeChanger;
                 moved |= UpdateMovementElement(element, false);
             }

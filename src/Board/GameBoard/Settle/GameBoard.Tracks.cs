@@ -39,7 +39,7 @@ public sealed partial class GameBoard
         bool isAnyMoved = false;
         for (int x = 0; x < boardWidth; x++)
             for (int y = 0; y < boardHeight; y++)
-                if (ShownAt(x, y) is { HasAbilities: true, PassThru: null } element) isAnyMoved |= UpdateMoveableOnTrackElement(element);
+                if (FindActor(x, y) is { PassThru: null } element) isAnyMoved |= UpdateMoveableOnTrackElement(element);
         if (!isAnyMoved) return false;
         state = BoardState.Moving;
         UpdateTypeChangerElements(false);
