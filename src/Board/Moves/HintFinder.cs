@@ -38,13 +38,8 @@ public sealed class HintFinder(IMatchFinder matchFinder, GameBoard board) : Move
     }
 
     /// <summary>Of equals the lowest on the board: the most comes down behind it.</summary>
-    protected override Move? GetBestMove(List<Move> moves, List<Move> purpleMoves)
-    {
-        Move? best = null;
-        foreach (var move in moves)
-            if (best is null || move.Value >= best.Value) best = move;
-        return best;
-    }
+    protected override Move? GetBestMove(List<Move> moves, List<Move> purpleMoves) =>
+        Enumerable.Reverse(moves).MaxBy(move => move.Value);
 
     private Element? At(Element?[,] elements, Position cell) =>
         GameBoard.CheckIfPositionIsOnBoard(cell, board.BoardWidth, board.BoardHeight) ? elements[cell.x, cell.y] : null;
