@@ -34,12 +34,17 @@ public sealed class PopupRoadTests : IDisposable
         game.Host.MoveTo(UiSpace.OnStage((RectTransform)game.Host.Find("Slot/Offer").Transform).Center);
         game.Host.Wait(0.5);
         Assert.StartsWith("Four more moves", game.Host.Find("Offer/Tooltip").GetComponentInChildren<Text>()!.Value);
+        // The gold lies there now.
+        var score = game.Host.Find("SafeArea/Score").GetComponent<CanvasGroup>()!;
+        Assert.Equal(0, score.Alpha);
 
         Owner.AddGold(2);
         game.Click("Offer/Column/Buy");
         Assert.False(Flow.instance!.IsBusy);
         Assert.Equal((1, GameBoardController.EndSwipeExtraMoves, SceneNames.InGame),
             (Owner.Gold, GameBoardController.GameState!.Moves, game.Screen));
+        game.Host.Wait(0.5);
+        Assert.Equal(1, score.Alpha);
     }
 
     [Fact]

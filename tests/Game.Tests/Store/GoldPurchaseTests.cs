@@ -51,7 +51,7 @@ public sealed class GoldPurchaseTests : ShopGame
 
         Host.Click(Host.Find<StorePopupConfigurator>().Configurators[2].BuyButton!.SceneObject);
         Host.Wait(DevelopmentStore.ApprovalSeconds);
-        Assert.IsType<Purchase>(Flow.instance!.CurrentAction);
+        Assert.True(Flow.instance!.HasCurrentAction(typeof(Purchase), ignoreSubType: true));
         Answer(null, "Cancel");
         Assert.Equal((GoldShopPopups.Cancelled, before + 10, before + 10), (Open, Gold, ServerGold));
         Assert.Equal("[]", File.ReadAllText(Payments));
