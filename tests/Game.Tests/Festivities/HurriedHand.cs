@@ -105,7 +105,8 @@ internal sealed class HurriedHand
         var (shownGold, serverGold) = (showGold(), askServer());
         Check(Host.Find<MapHudRewardContainer>().IsEmpty(), "Rewards still wait for their show.");
         int gold = Player.instance!.Gold;
-        Note("Held back: " + string.Join(' ', MapUiController.instance!.GetModifiers(MapUiController.HudElementType.Gold)));
+        foreach (var counter in (MapUiController.HudElementType[])[MapUiController.HudElementType.Gold, MapUiController.HudElementType.Life])
+            Check(MapUiController.instance!.GetModifiers(counter).Count == 0, $"{counter} is still held back.");
         Check((gold, shownGold) == (serverGold, $"{serverGold}"), $"Gold: {shownGold} shown, {gold} owned, {serverGold} on the server.");
         Host.Click("Settings");
         sandbox.Game.WaitForRest();

@@ -11,7 +11,8 @@ public sealed class ActionHandler : Component
     /// <summary>Runs next, as soon as nothing is current. What a screen's button wants may have lost its sense by then.</summary>
     public void QueueAction(FlowAction action)
     {
-        if (GetComponentInParent<PopupIdentifier>() is null) Flow.instance?.QueueWish(DataAsset.Copy(action));
+        bool isOnScreen = this.IsAlive() && GetComponentInParent<PopupIdentifier>() is null;
+        if (isOnScreen) Flow.instance?.QueueWish(DataAsset.Copy(action));
         else Flow.instance?.QueueAction(DataAsset.Copy(action));
     }
 
