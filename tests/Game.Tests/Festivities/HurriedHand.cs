@@ -137,6 +137,8 @@ internal sealed class HurriedHand
         List<(string, Vector2)> seen = [];
         foreach (var control in Host.World.Track<Control>())
         {
+            // Its payment would come at any time.
+            if (control.Name == "Defer") continue;
             var place = UiSpace.OnStage(control.RectTransform).Center;
             if (control.IsInteractable && EventSystem.Hit(place) is { } hit && hit.Transform.IsInside(control.Transform))
                 seen.Add((control.Name, place));

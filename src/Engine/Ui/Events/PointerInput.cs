@@ -10,6 +10,9 @@ internal sealed class PointerInput
     private const float DragThreshold = 10;
     private const double DoubleClickTime = 0.3;
 
+    /// <summary>Slow double clicks are none, but still meant as one.</summary>
+    private const double SlowDoubleClickTime = 0.4;
+
     private readonly PointerEventData[] buttons =
         [.. Enumerable.Range(0, InputState.ButtonCount).Select(button => new PointerEventData { Button = button })];
     private readonly List<SceneObject> hovered = [];
@@ -76,15 +79,16 @@ internal sealed class PointerInput
     private void Press(EventSystem system, PointerEventData data)
     {
         var pressed = Events.FindHandler<IPointerDownHandler>(Target) ?? Events.FindHandler<IPointerClickHandler>(Target);
-        bool isSoon = Time.UnscaledNow - data.ClickTime < DoubleClickTime, again = isSoon && ReferenceEquals(pressed, data.Pressed);
-        IsSpent = isSoon && !again && Vector2.Distance(data.Position, data.PressPosition) < DragThreshold;
+        double since = Time.UnscaledNow - data.ClickTime;
+        bool isSame = ReferenceEquals(pressed, data.Pressed);
+        IsSpent = since < SlowDoubleClickTime && !isSame && Vector2.Distance(data.Position, data.PressPosition) < DragThreshold;
         if (IsSpent) return;
         (data.PressPosition, data.IsPressed, data.EligibleForClick, data.UseDragThreshold) = (data.Position, true, true, true);
         system.ShowsSelection = false;
         var selectable = Events.FindHandler<ISelectHandler>(Target);
         if (!ReferenceEquals(selectable, system.Selected)) system.Select(selectable);
 
-        data.ClickCount = again ? data.ClickCount + 1 : 1;
+        data.ClickCount = isSame && since < DoubleClickTime ? data.ClickCount + 1 : 1;
         (data.ClickTime, data.Pressed) = (Time.UnscaledNow, pressed);
         Events.Send(pressed, data, static (IPointerDownHandler handler, PointerEventData data) => handler.OnPointerDown(data));
 

@@ -78,6 +78,8 @@ public abstract partial class Collecting<TIcon>
     public void Leave()
     {
         ClearCounter();
+        // Nobody will show them now, so the counters need not wait.
+        foreach (var reward in PendingRewards) MapUiController.instance?.RemoveHudModiffier(reward.Item);
         Rewards.Clear();
         (NextEvent, extraAmount) = (null, 0);
         TakeNext();
