@@ -15,7 +15,9 @@ public sealed class SaveWatch(IStatePersistence persistence, Flow flow, FlowActi
         if (!persistence.HasUnsaved || (sinceTry += Time.UnscaledDeltaTime) < SecondsBetweenTries) return;
         sinceTry = 0;
         persistence.SaveAgain();
-        if (hasTold || !persistence.HasUnsaved || flow.IsBusy || !PopupHost.instance.IsAlive()) return;
+        // A purchase ends only when it is kept: whoever waits for that must learn why.
+        if (flow.IsBusy && Store.instance is not { IsBusy: true }) return;
+        if (hasTold || !persistence.HasUnsaved || !PopupHost.instance.IsAlive()) return;
         hasTold = true;
         flow.StartAction(DataAsset.Copy(warning));
     }

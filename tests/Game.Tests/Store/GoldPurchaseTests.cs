@@ -114,6 +114,26 @@ public sealed class GoldPurchaseTests : ShopGame
         AssertNoErrors();
     }
 
+    /// <summary>It takes the small note of the call, but not all that the answer changes.</summary>
+    [Fact]
+    public void APaymentIsConfirmedWhenTheDiskHasWhatItBrought()
+    {
+        Begin(Scenario.Quiet);
+        EnterMap();
+        int before = Gold;
+        Click("Gold/Plus");
+        var obstacle = Directory.CreateDirectory(
+            Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR + "Together.dat.t");
+        Answer("Buy", "Pay");
+        Host.WaitUntil(() => Open == NoticePopups.SaveFailed, 10);
+        Assert.NotEqual("[]", File.ReadAllText(Payments));
+        Host.Wait(1);
+        Host.Click("OK");
+        obstacle.Delete();
+        Host.WaitUntil(() => Open == GoldShopPopups.Done, 10);
+        Assert.Equal((before + 10, "[]"), (Gold, File.ReadAllText(Payments)));
+    }
+
     [Fact]
     public void APaymentThatOutlivesItsRunIsCreditedOnceHoweverOftenItIsDelivered()
     {

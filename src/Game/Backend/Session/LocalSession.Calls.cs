@@ -68,7 +68,9 @@ public sealed partial class LocalSession
         long id = NextRequestId;
         Goods[] goods = [.. SaleGifts.At(position).Select(item => new Goods(item.Id, item.Amount, ProductSource.Event))];
         return EnqueueOnline(responseDelegate, () =>
-            Ask(goods, answer => Api.ClaimProduct(position, answer), (result, _) => Report(responseDelegate, id, result)));
+            // Whatever went wrong, the step is still there: without it the player would get the next one's goods for it.
+            Ask(goods, answer => Api.ClaimProduct(position, answer), (result, _) =>
+                Report(responseDelegate, id, result == Result.Finished ? result : Result.NoResponse)));
     }
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>

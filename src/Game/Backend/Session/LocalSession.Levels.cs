@@ -19,6 +19,9 @@ public sealed partial class LocalSession
     /// </summary>
     private OpenCall? paidEnd;
 
+    /// <summary>The last run has left some to book.</summary>
+    private bool hasLostEnds;
+
     public long StartGame(Level level, bool nightmare, StartGameResponseDelegate? responseDelegate) => Enqueue(id =>
     {
         void Answer(Result result, int moves, string? data)
@@ -47,8 +50,11 @@ public sealed partial class LocalSession
         });
     });
 
-    public void NoteWin(Level level, bool isNightmare, int score, int coins, int specialItems) =>
+    public void NoteWin(Level level, bool isNightmare, int score, int coins, int specialItems) => Together(() =>
+    {
+        BookLostEnds();
         Book.Note(Describe(level, isNightmare, LevelEndReason.Success, score, coins, specialItems).Result);
+    });
 
     public long EndGame(
         Level level, Level lastLevel, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems, bool watchedAd,
@@ -162,6 +168,8 @@ public sealed partial class LocalSession
     /// <summary>The program was killed before it could book them.</summary>
     private void BookLostEnds()
     {
+        if (!hasLostEnds) return;
+        hasLostEnds = false;
         foreach (var call in Book.Own.Where(call => call.Level is not null).ToArray()) BookLostEnd(call.Level!, call);
         if (Book.Win is { } win) BookLostEnd(win, new OpenCall());
     }

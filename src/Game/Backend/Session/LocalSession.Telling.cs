@@ -60,7 +60,8 @@ public sealed partial class LocalSession
     private void Ask(
         Goods[] goods, Func<ResponseDelegate, long> send, Action<Result, OpenCall> conclude, Func<bool>? canWait = null)
     {
-        if (Book.Own.FirstOrDefault(call => call != underWay && call.IsOwed && call.Goods.SequenceEqual(goods)) is { } asked)
+        if (Book.Own.FirstOrDefault(call =>
+            call != underWay && call is { IsOwed: true, IsAwaited: false } && call.Goods.SequenceEqual(goods)) is { } asked)
         {
             asked.IsAwaited = true;
             AfterOpenCalls(_ =>

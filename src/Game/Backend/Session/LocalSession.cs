@@ -20,7 +20,8 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
     public LocalSession(SessionServices services) : base(services)
     {
         Book.Player = services.Player.Id;
-        if (Book.Win is not null || Book.Own.Any(call => call.Level is not null)) PendingRequests.Enqueue(BookLostEnds);
+        hasLostEnds = Book.Win is not null || Book.Own.Any(call => call.Level is not null);
+        if (hasLostEnds) PendingRequests.Enqueue(BookLostEnds);
         services.Backend.SetResponseHandler(this);
         services.Backend.SetResponseManipulator(this);
         services.Facebook.OnLoggedOut += OnFBLoggedOut;

@@ -18,14 +18,15 @@ internal sealed class FaultyWire(Func<TestCall, Reply> server, int seed)
     public Reply Answer(TestCall call)
     {
         if (IsFaulty && IsOut && (call.Path != "api/login" || random.Next(2) == 0))
-            return random.Next(2) == 0 ? new Reply("", 503) : new Reply("") { BreaksOff = true };
+            return call.Path != "api/claim_reward" && random.Next(2) == 0 ? new Reply("", 503) : new Reply("") { BreaksOff = true };
         if (!IsFaulty || random.Next(100) >= BadLuck) return server(call);
         // Half of them arrive, which nobody can tell from the answer.
         bool arrives = random.Next(2) == 0;
         var reply = arrives ? server(call) : new Reply("");
         switch (random.Next(6))
         {
-            case 0:
+            // A refused claim is over, whoever has refused it: later it would take a step of another sale.
+            case 0 when call.Path != "api/claim_reward":
                 return new Reply("", Refusals[random.Next(Refusals.Length)]);
             case 1:
                 return new Reply("<html>Welcome to our hotel</html>");

@@ -38,6 +38,9 @@ public sealed partial class RandomDaysTests : IPendingPurchases
     private int paidPackages, watchedAds;
     private bool isBuyingWagon;
 
+    /// <summary>Everybody has their wealth.</summary>
+    private volatile bool isCounting;
+
     bool IPendingPurchases.HasPending => payments.Exists(IsOwn);
 
     protected override bool HasMine => true;
@@ -145,7 +148,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
         if (device != 'a' || Events.RunningEvents.GetEvent(EventId.SpecialSaleEvent)?.Event is not SpecialSaleEvent news) return;
         if (news != knownSale) sale.UpdateProductsDefinitions(news.TotalProductsCount, news.ProductDefinitions);
         knownSale = news;
-        if (sale.ProductsDefinitions is not [var step, ..] list) return;
+        if (!IsOnline || !Session.IsLoggedIn || sale.ProductsDefinitions is not [var step, ..] list) return;
         bool isOver = false;
         sale.Claim(step, (_, result) =>
         {
@@ -170,7 +173,8 @@ public sealed partial class RandomDaysTests : IPendingPurchases
     /// <summary>Answers for the server, and counts the gold that moves.</summary>
     private Reply Count(TestCall call)
     {
-        if (!sources.ContainsKey(call.Path) && call.Path != "api/goldMine" || call["itemId"] == $"{Wand}") return backend.Answer(call);
+        bool isOther = (sources.ContainsKey(call.Path) || call.Path == "api/goldMine") && call["itemId"] != $"{Wand}";
+        if (!isCounting || !isOther) return backend.Answer(call);
         var before = backend.Use(realm => realm.Accounts.ToDictionary(account => account.Id, account => account.Gold));
         var reply = backend.Answer(call);
         foreach (var (player, gold) in backend.Use(realm => realm.Accounts.ToDictionary(account => account.Id, account => account.Gold)))

@@ -108,6 +108,7 @@ public sealed partial class RandomDaysTests : SessionRun
             Settle(Anybody, AnyWay);
         }
 
+        isCounting = true;
         for (int step = 0; step < Steps; step++)
         {
             wire.IsFaulty = true;
