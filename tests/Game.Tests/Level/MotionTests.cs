@@ -7,6 +7,7 @@ public class MotionTests
     [InlineData(24, "carts")]
     [InlineData(53, "parrots")]
     [InlineData(72, "reindeer")]
+    [InlineData(74, "seals")]
     [InlineData(79, "trains")]
     [InlineData(88, "honey pots")]
     [InlineData(89, "mice")]

@@ -74,9 +74,14 @@ internal sealed class MotionWatch
         var cell = Elements.BoardCoordinateTo3DPosition(Elements.Board3DPositionToCoordinate(look.Place.AsVector2())) with { Z = 0 };
         bool hangs = way < 0.001f && view.BaseElement is not BigElement && Vector3.Distance(look.Place, cell) > AtHome;
         look = look with { Hangs = hangs ? last.Hangs + 1 : 0 };
-        if (look.Hangs == FramesToHang) Tell(view, $"hangs while {stage.Controller.DescribeWhatHoldsTheBoard()}");
+        if (look.Hangs == FramesToHang && !RestsOnSomebody(view)) Tell(view, $"hangs while {stage.Controller.DescribeWhatHoldsTheBoard()}");
         return look;
     }
+
+    /// <summary>On the nose of who throws it, or over the glass that it is poured into.</summary>
+    private bool RestsOnSomebody(ElementView view) => Elements.GetElementViews().Values.Any(other =>
+        other != view && other is AnimatedElementView { Body: { } body } and not PillowView
+        && body.Bounds.Grow(BoardSpace.CellHeight / 2).Contains(view.Transform.Position.AsVector2()));
 
     private void Tell(ElementView view, string what) => Found.Add($"{frame} {view.GetPoolKey().Type} {what}");
 

@@ -5,7 +5,7 @@ namespace Noxa.Switcher.View;
 /// <summary>Whoever has a <see cref="Gait"/> goes from cell to cell by itself, and the board waits for its take-off.</summary>
 public partial class AnimatedElementView
 {
-    private const float UprightSeconds = 0.25f;
+    private const float UprightSeconds = 0.4f;
 
     private Traveller? traveller;
 

@@ -64,7 +64,8 @@ public abstract partial class GeneratorView : AnimatedElementView, ISpawning, IL
     protected override void OnUpdate(bool isOnBoard)
     {
         if (!Spawner.IsBusy) Watch();
-        if (IsLeaving && RemovedBy == RemovalType.Destroy && !hasLeft && !Spawner.IsBusy && !Owes && !IsUpdating) Leave("destroy");
+        bool isDone = !Spawner.IsBusy && !Owes && !Spawner.IsGiftWaiting && !IsUpdating;
+        if (IsLeaving && RemovedBy == RemovalType.Destroy && !hasLeft && isDone) Leave("destroy");
         base.OnUpdate(isOnBoard);
     }
 

@@ -43,7 +43,8 @@ public abstract class KeptView(float kept) : WrappingView
 [ViewOf(ElementType.Books)]
 public sealed class BooksView() : KeptView(0.65f)
 {
-    public override float GetCollectTimeNeeded(float distance) => ScaledDuration(0.5f);
+    public override float GetCollectTimeNeeded(float distance) =>
+        Math.Max(ScaledDuration(0.5f), Curve.HighArc.LeastSeconds(distance));
 }
 
 [ViewOf(ElementType.SealBall)]

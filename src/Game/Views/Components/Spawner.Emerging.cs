@@ -11,11 +11,15 @@ public sealed partial class Spawner
 
     private readonly List<(ElementView Piece, int Life, Vector3 Place)> coming = [];
 
-    private ElementView? made;
-    private int madeLife;
+    private ElementView? made, gift;
+    private int madeLife, giftLife;
 
     /// <summary>The rules have made something that has not asked for it yet.</summary>
     public bool IsExpecting => made.IsAlive() && made.Life == madeLife;
+
+    /// <summary>What it made last is about to be collected, and rests where it was set down.</summary>
+    public bool IsGiftWaiting =>
+        gift.IsAlive() && gift.Life == giftLife && gift is { IsCurrentlyCollected: true, IsLeaving: false };
 
     /// <summary>Called with the first of a batch.</summary>
     public System.Action? Expects { get; init; }
@@ -31,7 +35,7 @@ public sealed partial class Spawner
     {
         bool isFirst = !IsExpecting;
         due = isFirst ? 1 : due + 1;
-        (made, madeLife) = (piece, piece.Life);
+        (made, madeLife) = (gift, giftLife) = (piece, piece.Life);
         if (isFirst) Expects?.Invoke();
     }
 

@@ -13,7 +13,7 @@ public sealed class MiniGolfBallView : PlayOnceView
 
     protected override Flights Flights => new() { Gather = Curve.HighArc, LeavesAtOnce = true };
 
-    public override float GetCollectTimeNeeded(float distance) => CollectTime;
+    public override float GetCollectTimeNeeded(float distance) => Math.Max(CollectTime, Curve.HighArc.LeastSeconds(distance));
 
     public override float GetRemovalTime() => ScaledDuration(SinkSeconds);
 
