@@ -18,9 +18,12 @@ internal sealed class MotionWatch
     private const int FramesToHang = 8;
 
     private readonly LevelStage stage;
+
+    /// <summary>Who has set off towards a partner, and in which frame.</summary>
+    private readonly Dictionary<SceneObject, int> swapped = [];
+
     private Dictionary<ElementView, Look> former = [];
     private Dictionary<ElementView, Look> present = [];
-    private readonly Dictionary<SceneObject, int> swapped = [];
     private int frame;
 
     public MotionWatch(LevelStage stage)

@@ -6,11 +6,11 @@ namespace Noxa;
 /// </summary>
 internal sealed class CascadePace
 {
-    private const float SecondsAtOwnSpeed = 2.5f;
-    private const float GainPerSecond = 1;
-
     /// <summary>How much faster than usual each may become.</summary>
     public const float Turn = 1.5f, Delivery = 2, Fall = 3;
+
+    private const float SecondsAtOwnSpeed = 2.5f;
+    private const float GainPerSecond = 1;
 
     private float waited;
 
