@@ -20,11 +20,11 @@ public class MotionContentTests : WorldTest
         "active", "active1", "active2", "active3", "active4", "suggested", "moveMiddle", "move", "blink", "temp", "life",
     ];
 
-    /// <summary>Or where their food brings its own way in.</summary>
-    private static readonly ElementType[] HitInTheirMiddle =
+    /// <summary>They are struck in their middle, keep in sight what they get, or are served by their food.</summary>
+    private static readonly ElementType[] WithoutMouth =
     [
-        ElementType.Rock, ElementType.Wall, ElementType.Ivy, ElementType.DartBoard, ElementType.PuzzleMonster, ElementType.Dragon,
-        ElementType.LemonMonster, ElementType.CoconutDrink,
+        ElementType.Rock, ElementType.Wall, ElementType.Ivy, ElementType.Dragon, ElementType.DartBoard, ElementType.PuzzleMonster,
+        ElementType.ChristmassTree, ElementType.TeddyBear, ElementType.ShrimpsCoctail, ElementType.LemonMonster, ElementType.CoconutDrink,
     ];
 
     [Fact]
@@ -47,7 +47,7 @@ public class MotionContentTests : WorldTest
     [Fact]
     public void EveryDrawingOfACollectorSaysWhereItsFoodGoes()
     {
-        var nowhere = Showroom.Kinds.Except(HitInTheirMiddle)
+        var nowhere = Showroom.Kinds.Except(WithoutMouth)
             .Where(kind => Element.Create(kind, ElementColor.Red, 1, 3, Direction.Right, ElementType.Diamond) is ICollector)
             .Where(kind => Drawing.Get(ElementLook.DrawingOf(new(kind, ElementColor.Red))!).Data is var drawing
                 && drawing.FindPart("inlet") < 0 && drawing.FindPart("throat") < 0);

@@ -115,6 +115,8 @@ public sealed partial class Puppet : Renderer, IAnimated
 
     internal Vector2 JointOf(int part) => Flip(Vector2.Transform(Data!.Parts[part].Joint, PlaceOf(part)));
 
+    internal Vector2 MiddleOf(int part) => Flip(Vector2.Transform(Data!.Parts[part].Area.Center, PlaceOf(part)));
+
     internal Matrix3x2 PlaceOf(int part) => Pose()!.Placed[part].Place;
 
     private void Use(PuppetData? wanted)

@@ -72,6 +72,9 @@ public sealed class PuppetPart
     /// <summary>Where the joint is in the world, as posed now.</summary>
     public Vector3 Position => puppet.Transform.TransformPoint(new Vector3(puppet.JointOf(Index), 0));
 
+    /// <summary>Where the middle of what is drawn is in the world, as posed now.</summary>
+    public Vector3 Middle => puppet.Transform.TransformPoint(new Vector3(puppet.MiddleOf(Index), 0));
+
     /// <summary>From the part at rest to how it is posed now, in the puppet's own space.</summary>
     public Matrix3x2 Place => puppet.PlaceOf(Index);
 

@@ -1,8 +1,8 @@
 namespace Noxa;
 
 /// <summary>
-/// A long cascade gathers speed, so that the player soon has the board again. Whoever acts on the board by himself, and what flies to a goal
-/// or into a mouth, is still followed by the eye: for them the haste is held back, and falling takes it up again.
+/// A long cascade gathers speed, so that the player soon has the board again. Whoever acts on the board by himself, and what flies to a
+/// goal or into a mouth, is still followed by the eye: for them the haste is held back, and falling takes it up again.
 /// </summary>
 internal sealed class CascadePace
 {

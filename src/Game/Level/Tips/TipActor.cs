@@ -45,7 +45,7 @@ internal sealed class TipActor(ElementView view, bool isGold, float cell)
         for (int frame = 0; frame < FramesToReact && !IsShowing; frame++) yield return NextFrame();
         if (!IsShowing && Giver is null && Successor is null && Way == default && !Element.CanBeRemoved()) view.ActivateByTip();
         yield return Watch(() => !IsShowing);
-        if (Giver is { Generation: var generation } && view is ISpawning { Spawner: var spawner }) yield return HandOut(generation, spawner);
+        if (Giver is { } giver && view is ISpawning { Spawner: var spawner }) yield return HandOut(giver.Generation, spawner);
         if (Way is var way && way != default) yield return Move(way);
         else if (Successor is null && !Element.CanBeRemoved()) yield break;
         else yield return Go();
@@ -95,6 +95,7 @@ internal sealed class TipActor(ElementView view, bool isGold, float cell)
     private IEnumerator Move(Vector2 way)
     {
         var (start, end) = (view.Transform.LocalPosition, new Vector3(way * BoardSpace.CellWidth, 0));
+        float size = cell / BoardSpace.CellWidth;
         view.SetMovementTarget(start + end);
         view.AwaitingMove();
         yield return Watch(view.IsReadyToAnimateMovement);
@@ -102,10 +103,10 @@ internal sealed class TipActor(ElementView view, bool isGold, float cell)
         view.MovementStarted();
         for (float elapsed = 0; elapsed < seconds; elapsed += Time.DeltaTime)
         {
-            view.Transform.LocalPosition = start + view.GetMovementPosition(default, end, elapsed / seconds) * (cell / BoardSpace.CellWidth);
+            view.Transform.LocalPosition = start + size * view.GetMovementPosition(default, end, elapsed / seconds);
             yield return NextFrame();
         }
-        view.Transform.LocalPosition = start + end * (cell / BoardSpace.CellWidth);
+        view.Transform.LocalPosition = start + size * end;
         view.MovementIsFinished();
         yield return Watch(() => !IsShowing);
         IsOver = true;

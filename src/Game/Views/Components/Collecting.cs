@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Noxa.Switcher.View;
 
 /// <summary>
@@ -17,7 +19,7 @@ public sealed class Collecting
     private readonly ProgressAnimationController? gauge;
     private double closesAt = Never, restsAt, numberReturnsAt = Never;
     private bool isOpen, isFull, hasFinished;
-    private int counted;
+    private int counted, sent;
 
     public Collecting(AnimatedElementView view, Manners manners)
     {
@@ -48,6 +50,13 @@ public sealed class Collecting
     /// <summary>No number is written while it can't take anything.</summary>
     public bool IsAsleep { get; set; }
 
+    /// <summary>
+    /// Where the piece that has set off last will stay, seen from the middle. Only a drawing without a mouth keeps what it takes as one of
+    /// the things that are seen there: a bauble, a dart.
+    /// </summary>
+    public Vector3 PlaceToStay =>
+        view.Inlet == default && view.Parts.PlaceOf(sent) is { } place ? place - view.Transform.Position : default;
+
     public bool IsBusy => Intake.IsBusy || closesAt != Never || Time.Now < restsAt || gauge?.IsMoving == true || IsFinaleDue;
 
     private bool IsFinaleDue => isFull && !hasFinished && Manners.Finale is not null;
@@ -59,8 +68,10 @@ public sealed class Collecting
         return !IsBusy;
     }
 
+    /// <summary>A piece sets off.</summary>
     public void Open()
     {
+        sent++;
         if (isOpen) return;
         isOpen = true;
         if (Manners.Opening is { } opening) view.PlayAnimation(opening);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Noxa.Switcher.View;
 
@@ -34,6 +35,10 @@ public sealed class DrawnParts
     /// <summary>Each step can be counted on the drawing itself, so it needs no number.</summary>
     public bool CanCount(int whole) =>
         whole <= things.Count && (!doThingsCome || whole == things.Count) || whole == stages.Count || whole == stages.Count - 1;
+
+    /// <summary>Where a thing will be seen that comes; null where they don't, or where that one has no place.</summary>
+    /// <param name="number">Counted from 1.</param>
+    public Vector3? PlaceOf(int number) => doThingsCome && number <= things.Count ? things[number - 1].Middle : null;
 
     public void ShowProgress(int left, int whole)
     {

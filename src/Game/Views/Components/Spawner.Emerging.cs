@@ -45,7 +45,8 @@ public sealed partial class Spawner
     {
         if (piece == view) return;
         piece.SceneObject.Active = false;
-        if (Motion is not null && Timing.After != 0 && !IsDrawn) coming.Add((piece, piece.Life, piece.Transform.LocalPosition with { Z = z }));
+        if (Motion is null || Timing.After == 0 || IsDrawn) return;
+        coming.Add((piece, piece.Life, piece.Transform.LocalPosition with { Z = z }));
     }
 
     private IEnumerator Emerge(float secondsToGate)
