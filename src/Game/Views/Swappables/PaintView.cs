@@ -85,6 +85,5 @@ public class PaintView : MoverView
             Transform.LocalPosition = Vector3.Lerp(start, end, elapsed / Traveller.TravelTime);
             yield return null;
         }
-        Traveller.Land();
     }
 }
