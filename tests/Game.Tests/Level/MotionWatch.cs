@@ -12,7 +12,7 @@ internal sealed class MotionWatch
     private const float LargestGrowth = 0.25f, LargestTurn = 20, LongestStep = 0.6f;
 
     /// <summary>Whoever acts is never hurried more.</summary>
-    private const float Hurry = 1.5f;
+    private const float Hurry = 3;
 
     private const float AtHome = 0.1f;
     private const int FramesToHang = 8;

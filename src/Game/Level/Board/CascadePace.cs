@@ -6,19 +6,21 @@ namespace Noxa;
 /// </summary>
 internal sealed class CascadePace
 {
-    /// <summary>How much faster than usual each may become.</summary>
-    public const float Turn = 1.5f, Delivery = 2, Fall = 3;
-
-    private const float SecondsAtOwnSpeed = 2.5f;
+    private const float SecondsAtOwnSpeed = 2;
     private const float GainPerSecond = 1;
+    private const float Fastest = 5;
+
+    /// <summary>What can still be followed; who has had to wait for so long has seen enough, and follows a little more.</summary>
+    private const float FastestSeen = 2, Patience = 6;
 
     private float waited;
 
     /// <summary>A frame in which the player can only watch.</summary>
-    /// <param name="fastest">For what he watches.</param>
-    public void Watch(float fastest)
+    /// <param name="isShow">There is something to see.</param>
+    public void Watch(bool isShow)
     {
         waited += Time.UnscaledDeltaTime;
+        float fastest = isShow ? FastestSeen + Math.Clamp(waited - Patience, 0, 1) : Fastest;
         Time.Pace = Math.Clamp(1 + (waited - SecondsAtOwnSpeed) * GainPerSecond, 1, fastest);
     }
 

@@ -66,9 +66,9 @@ public sealed partial class GameBoardController
 
     private void SetPace()
     {
+        bool isTurn = activity == BoardActivity.Acting && IsAtRest(State) || Elements.IsSomeoneTravelling;
         if (wasPlayersTurn || IsGameEnding || Tutorial is { IsActive: true } || Flow.instance is { IsBusy: true }) pace.Rest();
-        else if (activity == BoardActivity.Acting && IsAtRest(State) || Elements.IsSomeoneTravelling) pace.Watch(CascadePace.Turn);
-        else pace.Watch(Elements.IsCollecting || Hud.IsBusy ? CascadePace.Delivery : CascadePace.Fall);
+        else pace.Watch(isTurn || Elements.IsCollecting || Hud.IsBusy);
         wasPlayersTurn = false;
     }
 
