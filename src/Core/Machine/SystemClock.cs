@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Noxa;
 
 /// <summary>
-/// The system's time as it was at the start, and what has passed since. Whoever puts the system's clock right, or wrong, while the game runs
-/// changes nothing in it.
+/// The system's time as it was at the start, and what has passed since. Whoever puts the system's clock right, or wrong, while the game
+/// runs changes nothing in it.
 /// </summary>
 /// <param name="started">In UTC.</param>
 /// <param name="uptime">Goes on while the machine sleeps.</param>

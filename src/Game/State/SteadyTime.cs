@@ -65,8 +65,8 @@ public sealed class SteadyTime : ITime
     }
 
     /// <summary>
-    /// Either the machine's clock just went on, or somebody has put it right meanwhile. In doubt less time has passed: a wait may take longer
-    /// once, but nothing that was paid for ends early.
+    /// Either the machine's clock just went on, or somebody has put it right meanwhile. In doubt less time has passed: a wait may take
+    /// longer once, but nothing that was paid for ends early.
     /// </summary>
     private long Look()
     {

@@ -1,8 +1,8 @@
 namespace Noxa;
 
 /// <summary>
-/// Who has ever signed in on this device. They can come back for what is theirs; a guest can't: whoever signs in next is the same person, or
-/// has taken the device over.
+/// Who has ever signed in on this device. They can come back for what is theirs; a guest can't: whoever signs in next is the same person,
+/// or has taken the device over.
 /// </summary>
 public static class SignedInPlayers
 {

@@ -20,7 +20,11 @@ public sealed partial class NativeIAPStore
     public event Action? OnPurchaseQueued;
 
     public IEnumerable<GoldProductId> Pending =>
-        PendingProducts.Where(IsOwn).Select(payment => GoldProducts.GetIdForName(payment.Product.Id)).Where(id => id != GoldProductId.Invalid);
+        from payment in PendingProducts
+        where IsOwn(payment)
+        let id = GoldProducts.GetIdForName(payment.Product.Id)
+        where id != GoldProductId.Invalid
+        select id;
 
     public void Purchase(GoldProductId product, bool retry, NativeStoreCallback callback)
     {

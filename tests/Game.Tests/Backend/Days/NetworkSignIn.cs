@@ -33,7 +33,8 @@ public class NetworkSignIn : DispatchProxy
             case nameof(IFacebook.GetLoginData):
                 return new FacebookLoginData(Token ?? "", "");
             default:
-                return method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
+                var type = method.ReturnType;
+                return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
         }
     }
 }
