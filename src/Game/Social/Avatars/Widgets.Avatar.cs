@@ -27,6 +27,6 @@ public static partial class Widgets
 
         var tip = Tip(Design.TooltipConfigurator.Orientation.Top, name);
         avatar.Tooltip = tip.SceneObject;
-        return avatar.Containing(tip).With(new Design.TooltipController { TooltipObject = tip.SceneObject });
+        return avatar.Containing(tip).With(new Design.AvatarTooltipController { TooltipObject = tip.SceneObject });
     }
 }

@@ -17,8 +17,7 @@ public class TooltipController : Component, IPointerEnterHandler, IPointerExitHa
         get
         {
             if (GetComponent<Button>() is { Interactable: false }) return false;
-            if (GetComponentInChildren<Text>(includeInactive: true) is { Value: "" }) return false;
-            return GetComponent<AvatarUI>() is not { IsPlayer: true };
+            return GetComponentInChildren<Text>(includeInactive: true) is not { Value: "" };
         }
     }
 
