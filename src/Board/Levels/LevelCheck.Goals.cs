@@ -26,10 +26,14 @@ public static partial class LevelCheck
         .Select(kind => (Kind: kind, Sample: Element.Create(kind, ElementColor.None)))
         .ToLookup(it => (it.Sample as ITriggerOther)?.GetTriggeringType() ?? ElementType.None, it => it.Kind));
 
-    /// <summary>Worms and flowers only give copies of themselves; a tree is taken along with its last banana.</summary>
-    private static bool StaysForGood(Element element) =>
-        element is Worm or Flowers
-        || (Uncollectable.Contains(element.Type) && element is not (BananaTree or IAcceptingMovables or IMovable or IMovableGenerator));
+    private static bool StaysForGood(Element element) => element switch
+    {
+        // They only give copies of themselves.
+        Worm or Flowers => true,
+        // They are used up, or go elsewhere.
+        BananaTree or IAcceptingMovables or IMovable or ISwappable or IMovableGenerator => false,
+        _ => Uncollectable.Contains(element.Type),
+    };
 
     private static IEnumerable<LevelProblem> FindVainGoals(Preset preset, Requirement[] goals)
     {

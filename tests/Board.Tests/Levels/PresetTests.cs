@@ -138,4 +138,39 @@ public class PresetTests
         "begins with a match")]
     public void ALevelThatNobodyCouldWinSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(LevelCheck.Problems(data), problem => problem.ToString().Contains(message));
+
+    [Theory]
+    [InlineData(ElementType.BeeNest, "nobody can collect")]
+    [InlineData(ElementType.Seal, "leaves as SealWithBall")]
+    [InlineData(ElementType.FuturisticPanel, "needs FuturisticDoor")]
+    [InlineData(ElementType.Firefly, "needs FireflyJar")]
+    [InlineData(ElementType.Helicopter, "needs Battery")]
+    [InlineData(ElementType.DonutMonster, "needs Donut")]
+    public void AGoalThatNothingLeadsToIsNamed(ElementType kind, string message)
+    {
+        var preset = Empty();
+        preset.Elements.Add(new PresetElement(default, kind, ElementColor.None, 1, Direction.Right));
+        Assert.Contains(message, Assert.Single(LevelCheck.Problems(preset, [new Requirement(kind, ElementColor.None, 1)])).Text);
+    }
+
+    [Fact]
+    public void CoversThatNobodyCanOpenAreNamed()
+    {
+        var preset = Empty();
+        preset.Elements.Add(new PresetElement(default, ElementType.FrozenStar, ElementColor.Red));
+        preset.Switchers.Add(new PresetElement(default, ElementType.FrozenStarLocker, ElementColor.Red));
+        preset.Elements.Add(new PresetElement(new(1, 1), ElementType.Moon, ElementColor.None));
+        preset.Cages.Add(new PresetElement(new(1, 1), ElementType.Box, ElementColor.None));
+        Assert.Equal(
+            ["switchers at [0, 0]: this FrozenStarLocker covers a key that opens it; move one of them",
+             "lockers at [1, 1]: this Box opens only when its piece is matched; put it on a piece"],
+            LevelCheck.Problems(preset).Select(problem => $"{problem}"));
+    }
+
+    private static Preset Empty()
+    {
+        var preset = new Preset { Colors = 5, Columns = 3, Rows = 3 };
+        for (int i = 0; i < 9; i++) preset.Tiles.Add(new PresetTile(GameBoard.CellState.Available));
+        return preset;
+    }
 }
