@@ -11,9 +11,10 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate, RequestInfoDelegate? requestInfoDelegate)
     {
         long id = NextRequestId--;
-        allEvents |= HasNewPlayer;
         Tell(answer =>
         {
+            // The login that this call had to wait for may have brought somebody else.
+            allEvents |= HasNewPlayer;
             var (coins, specialItems) = Untold;
             // A server that hears of this gold for the first time will still be told what was bought with it.
             int gold = Services.Player.Gold + Services.OfflineStore.CalcSpentGold();
