@@ -15,8 +15,8 @@ public interface IStatePersistence
     void Jot(string name, string state) => Save(name, state);
 
     /// <summary>
-    /// Whatever the work saves and removes is kept as a whole: a program killed in the middle, or a disk that refuses one file, leaves all of
-    /// it or nothing. Inside, a document may be saved more than once.
+    /// Whatever the work saves and removes is kept as a whole: a program killed in the middle, or a disk that refuses one file, leaves all
+    /// of it or nothing. Inside, a document may be saved more than once.
     /// </summary>
     void Together(Action work) => work();
 

@@ -357,7 +357,7 @@ public sealed class LostAnswerTests : SessionRun
         Assert.Equal((2, 0), (CountedCoins, Services.Coins.LocalAmount));
     }
 
-    /// <summary>One late answer and one of its own: the first brings the reward, and the second may say nothing of the round any more.</summary>
+    /// <summary>One late answer and one of its own: the first brings the reward, and the second may say no more of the round.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
