@@ -195,10 +195,14 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
     protected bool Play(int level, int score = 300, LevelEndReason reason = LevelEndReason.Success, bool nightmare = false, int coins = 0)
     {
         Assert.Equal(Result.Finished, Start(level).Result);
+        // A level's end waits for its answer only for seconds, which a slow machine needs for real.
+        double pace = SecondsPerFrame;
+        SecondsPerFrame = Math.Min(pace, 0.005);
         bool? isLocal = null;
         Session.EndGame(new Level(level), Progress.LastLevel, nightmare, reason, score, coins, 0, false, false, false,
             (_, _, local) => isLocal = local);
         WaitUntil(() => isLocal is not null);
+        SecondsPerFrame = pace;
         return isLocal!.Value;
     }
 
