@@ -255,6 +255,25 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void AButtonHeldWhileTheListComesStillHelps()
+    {
+        Begin(Teammates.Team(3));
+        Game.Click("Team", "Tabs/Requests");
+        foreach (var ask in Rows<OrvioTeamAskButtonConfigurator>()) Press(ask.Button);
+        var friends = Rows<OrvioTeamRequestEntryConfigurator>().Where(row => !row.IsPlayerRequest).ToArray();
+        var places = friends.Select(row => row.Transform.SiblingIndex).ToArray();
+        int lists = 0;
+        OrvioTeamManager.instance!.OnRequestsReceived += () => lists++;
+        Host.Click(friends[0].ActionButton.SceneObject);
+        Host.PressOn(friends[1].ActionButton.SceneObject);
+        Host.WaitUntil(() => lists > 0);
+        Assert.Equal(places, friends.Select(row => row.Transform.SiblingIndex));
+        Host.Release();
+        Settle();
+        Assert.Single(OrvioTeamManager.instance!.GetAllFriendsRequests());
+    }
+
+    [Fact]
     public void ThePlayerClimbsOnceAndALongListScrollsWithFewRows()
     {
         Begin(Teammates.Team(60));

@@ -17,8 +17,8 @@ public abstract class OrvioTeamRequestEntryBase : Component
 
     public FlowAction? OnNoInternetAction;
 
-    /// <summary>From the click to the row's end. New lists leave it alone.</summary>
-    public bool IsHelping { get; protected set; }
+    /// <summary>The player has helped or collected all, and the row only waits for its end. New lists leave it alone.</summary>
+    public bool IsOver { get; protected set; }
 
     protected static IOrvioTeamManager Team => OrvioTeamManager.instance!;
 
@@ -55,6 +55,7 @@ public abstract class OrvioTeamRequestEntryBase : Component
 
     protected void Leave()
     {
+        IsOver = true;
         ToggleLoadingAnim(false);
         if (SceneObject.ActiveInHierarchy) Fader.Assign(SceneObject).Out(FadeSeconds).StartAnimation();
     }

@@ -38,7 +38,7 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
             ? Texts.instance!.Get("popup.orvio_team_request.entry_header1") : PlayerProfiles.instance!.GetNameForId(asker) ?? "";
         RequestDescription.SetShortText(name.Length > NAME_LETTERS_COUNT ? StringUtil.Shorten3Dots(name, NAME_SUBSTRING_LENGTH)! : name);
         ButtonText.Say(IsPlayerRequest ? "popup.orvio_team_request.entry_button1" : "popup.orvio_team_request.entry_button2");
-        ToggleInteractable(request is OrvioTeamFriendRequest friends ? !friends.Helped : request.IsReady());
+        ToggleInteractable(CanAct(request));
         Item.Show(request.Item);
         if (IsPlayerRequest) Background.Color = MemberRow.PlayerColor;
         PlayerAvatar.SetInteractableWhenPlayer();
@@ -46,6 +46,9 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
         SpawnSteps();
         ShowProgress(Request.Friends);
     }
+
+    public bool Shows(PlayerId asker, OrvioTeamRequest request) =>
+        asker == PlayerId && request == Request && (isCollecting || ActionButton.Interactable == CanAct(request));
 
     /// <summary>Takes over who has helped the player since.</summary>
     public void Follow()
@@ -72,9 +75,12 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
         return isKnown;
     }
 
+    private static bool CanAct(OrvioTeamRequest request) =>
+        request is OrvioTeamFriendRequest friends ? !friends.Helped : request.IsReady();
+
     protected override void Act()
     {
-        IsHelping = !IsPlayerRequest;
+        IsOver = !IsPlayerRequest;
         if (IsPlayerRequest) Collect();
         else Help(PlayerId, Request.Item, OnHelped);
     }
@@ -94,7 +100,7 @@ public abstract class OrvioTeamRequestEntryConfigurator : OrvioTeamRequestEntryB
     {
         if (!this.IsAlive()) return;
         ToggleLoadingAnim(false);
-        IsHelping = hasArrived;
+        IsOver = hasArrived;
         if (hasArrived && SceneObject.ActiveInHierarchy) StartRoutine(IncrementStep());
     }
 

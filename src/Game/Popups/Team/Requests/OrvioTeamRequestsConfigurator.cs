@@ -43,12 +43,11 @@ public sealed class OrvioTeamRequestsConfigurator : Component
             return;
         }
         IsReceiving = false;
-        for (int i = ContentHolder.ChildCount - 1; i >= 0; i--)
-        {
-            var row = ContentHolder.GetChild(i).SceneObject;
-            if (!row.Active || row.GetComponent<OrvioTeamRequestEntryBase>() is not { IsHelping: true }) row.Destroy();
-        }
-        foreach (var request in Team.GetAllPlayerRequests()) AddRow(Player.instance!.Id, request);
+        var former = ContentHolder.SceneObject.GetComponentsInChildren<OrvioTeamRequestEntryBase>(includeInactive: true);
+        var leaving = former.Where(row => row is { IsOver: true, SceneObject.Active: true })
+            .Select(row => (row.Transform, Place: row.Transform.SiblingIndex)).ToArray();
+        var free = former.Where(row => row is not { IsOver: true, SceneObject.Active: true }).ToList();
+        foreach (var request in Team.GetAllPlayerRequests()) AddRow(Player.instance!.Id, request, free);
         var others = Team.GetAllFriendsRequests();
         foreach (var many in others.GroupBy(request => request.Item.Item).Where(same => same.Count() >= OrvioTeamManager.ManyRequests)
             .ToArray())
@@ -56,7 +55,9 @@ public sealed class OrvioTeamRequestsConfigurator : Component
             SuperRequestTemplate.Instantiate<OrvioTeamSuperRequestEntryConfigurator>(ContentHolder).Configure([.. many]);
             others.RemoveAll(request => request.Item.Item == many.Key);
         }
-        foreach (var request in others.Take(FriendsLimit)) AddRow(request.FriendId, request);
+        foreach (var request in others.Take(FriendsLimit)) AddRow(request.FriendId, request, free);
+        foreach (var row in free) row.SceneObject.Destroy();
+        foreach (var (row, place) in leaving) row.SiblingIndex = place;
         ConfigureAsks();
     }
 
@@ -98,7 +99,16 @@ public sealed class OrvioTeamRequestsConfigurator : Component
 
     private void OnGetStarted() => IsReceiving = true;
 
-    private void AddRow(PlayerId asker, OrvioTeamRequest request) =>
+    /// <summary>A row that says the same already stays: it may be pressed just now.</summary>
+    private void AddRow(PlayerId asker, OrvioTeamRequest request, List<OrvioTeamRequestEntryBase> free)
+    {
+        if (free.Find(row => row is OrvioTeamRequestEntryConfigurator one && one.Shows(asker, request)) is { } same)
+        {
+            free.Remove(same);
+            same.Transform.SetAsLastSibling();
+            return;
+        }
         (ProductHelper.IsLifeProduct(request.Item.Item) ? LifeRequestTemplate : RequestTemplate)
-        .Instantiate<OrvioTeamRequestEntryConfigurator>(ContentHolder).Configure(asker, request);
+            .Instantiate<OrvioTeamRequestEntryConfigurator>(ContentHolder).Configure(asker, request);
+    }
 }

@@ -31,7 +31,7 @@ public sealed class OrvioTeamSuperRequestEntryConfigurator : OrvioTeamRequestEnt
     /// <summary>The helping goes on when the row is gone.</summary>
     protected override void Act()
     {
-        IsHelping = true;
+        IsOver = true;
         foreach (var request in Data) Team.SetHelpUnderWay(request.FriendId, request.Item, true);
         RoutineHost.instance!.HostRoutine(HelpAll());
     }
