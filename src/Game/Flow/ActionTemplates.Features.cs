@@ -35,7 +35,7 @@ public static partial class ActionTemplates
 
     public static readonly CoinsPopup ShowCoins = new() { Popup = CoinsPopups.Journey };
 
-    public static readonly InteractivePopup ShowExtraCoins = new() { Popup = CoinsPopups.Extra };
+    public static readonly ExtraCoinsPopup ShowExtraCoins = new() { Popup = CoinsPopups.Extra };
 
     public static readonly SpecialItemsPopup ShowSpecialItems = new() { Popup = FestivalPopup.Name };
 

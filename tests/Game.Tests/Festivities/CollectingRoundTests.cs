@@ -56,6 +56,21 @@ public sealed class CollectingRoundTests : EventGame
     }
 
     [Fact]
+    public void ExtraCoinsThatAreOverAreNotAnnounced()
+    {
+        Join(Scenario.Shipped.Only("coins", "extraCoins"), level: 25);
+        foreach (string? expected in new[] { CoinsPopups.Extra, null })
+        {
+            Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ShowExtraCoins));
+            Host.Wait(2);
+            Assert.Equal(expected, Open);
+            if (expected is not null) Click("Panel/Close");
+            Pass(901);
+        }
+        AssertNoErrors();
+    }
+
+    [Fact]
     public void WhoTriesAgainWhenTheRoundIsOverGetsTheLevelAfterTheNews()
     {
         Join(Rounds.Only("welcomeGold", "coins"), level: 25);

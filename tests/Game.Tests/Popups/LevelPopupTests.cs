@@ -20,6 +20,7 @@ public sealed class LevelPopupTests : MapRun
     [InlineData(5, 2, "0 / 20", "2 / 20")]
     [InlineData(70, 4, "35 / 35", "35 / 35")]
     [InlineData(0, 0, "7 / 35", "7 / 35")]
+    [InlineData(-1, 0, "7 / 35", "7 / 35")]
     public void CoinsFillTheStepInWhichTheLevelBegan(int onStart, int collected, string before, string after)
     {
         ComeTo(16);

@@ -38,7 +38,8 @@ public sealed class CoinsProgressConfigurator : Component
         CoinsFrame.Active = lp.PlayedWithCoins && Coins.instance is not null;
         if (!CoinsFrame.Active) return;
         var coins = Coins.instance!;
-        int onStart = lp is { CoinsOnStart: 0, CoinsCollected: 0 } ? coins.TotalAmount : lp.CoinsOnStart;
+        // Whoever leaves a level has counted none.
+        int onStart = lp is { CoinsOnStart: <= 0, CoinsCollected: 0 } ? coins.TotalAmount : lp.CoinsOnStart;
         var prices = coins.GetRequirements() ?? [];
         // Who has all gifts sees the last step, full.
         int next = prices.Find(price => price > onStart) is > 0 and var open ? open : prices.LastOrDefault();
