@@ -90,11 +90,13 @@ public sealed partial class GameTipsController
             Attach(armature, $"gold-{i}", ElementType.GoldTile, ElementColor.None, isMain: false, GoldDepth);
             Attach(armature, $"piece-{i}", ElementType.Pillow, color, isMain: false, PieceDepth);
         }
-        if (element is CageElement { ElementInCage: { Type: ElementType.Pillow } held })
-            Attach(armature, "held", held.Type, held.Color, isMain: false, PieceDepth);
+        var content = element is CageElement { ElementInCage: { Type: ElementType.Pillow } held }
+            ? Attach(armature, "held", held.Type, held.Color, isMain: false, PieceDepth) : null;
         if (AdditionalElementTypeMap.TryGetValue(element.Type, out var companion))
             Attach(armature, "companion", companion, ElementColor.None, isMain: true);
-        return Attach(armature, "holder", element.Type, element.Color, isMain: true, element is ITileElement ? GoldDepth : 0);
+        var actor = Attach(armature, "holder", element.Type, element.Color, isMain: true, element is ITileElement ? GoldDepth : 0);
+        if (content is not null) (actor as CageElementView)?.ShowColorOf(content);
+        return actor;
     }
 
     /// <summary>Puts a copy where the scene has a place for it, as large as on the board if the place allows it.</summary>

@@ -78,6 +78,11 @@ public class CageElementView : AnimatedElementView
         Reveal();
     }
 
+    /// <summary>In a tip the content has a place of its own; a cage that wears its colour must still know it.</summary>
+    public virtual void ShowColorOf(ElementView content)
+    {
+    }
+
     /// <summary>Keeps its content until it leaves the board itself.</summary>
     public virtual bool ShouldUncageOnRemoval() => false;
 

@@ -20,8 +20,9 @@ public sealed class ColorEggView : HitCoverView, ICageCollectionDelayByGoldTiles
 
     public void Await(float time) => leavesAt = Time.Now + time;
 
-    protected override void OnSetElementInCage(ElementView elementView) =>
-        Body!.Colour = ElementLook.NameOf(elementView.GetPoolKey().Color);
+    public override void ShowColorOf(ElementView content) => Body!.Colour = ElementLook.NameOf(content.GetPoolKey().Color);
+
+    protected override void OnSetElementInCage(ElementView elementView) => ShowColorOf(elementView);
 
     protected override void Open()
     {
