@@ -16,7 +16,9 @@ public sealed record GoldProduct
     /// <summary>What it cost before the discount; may be empty.</summary>
     public string OldPrice
     {
-        get => IsPricedByStore && Discount is > 0 and < 100 && field.Length > 0 ? Text(Price2 * 100 / (100 - Discount), Currency, "F2") : field;
+        get => IsPricedByStore && Discount is > 0 and < 100 && field.Length > 0
+            ? Text(Price2 * 100 / (100 - Discount), Currency, "F2")
+            : field;
         init;
     } = "";
 

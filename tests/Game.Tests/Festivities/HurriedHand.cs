@@ -165,7 +165,8 @@ internal sealed class HurriedHand
         }
         if (OpenPopups.GroupBy(popup => popup.SceneName).FirstOrDefault(same => same.Count() > 1) is { } twice)
             Blame($"{twice.Key} is open twice.");
-        var saved = Flow.instance!.QueuedActions.OfType<InteractivePopup>().Where(popup => popup.QueuedFrom.Contains(nameof(ActionHandler)));
+        var saved = Flow.instance!.QueuedActions.OfType<InteractivePopup>()
+            .Where(popup => popup.QueuedFrom.Contains(nameof(ActionHandler)));
         if (saved.GroupBy(popup => popup.Popup.SceneName).FirstOrDefault(same => same.Count() > 1) is { } again)
             Blame($"{again.Key} is going to open twice.");
     }

@@ -41,7 +41,9 @@ public sealed class HurryTests(ITestOutputHelper output) : EventGame
         output.WriteLine("Met: " + string.Join(' ', hand.Met));
     }
 
-    /// <summary>The map has prizes and presents to hand out when the player comes back, and friends have sent what they were asked for.</summary>
+    /// <summary>
+    /// The map has prizes and presents to hand out when the player comes back, and friends have sent what they were asked for.
+    /// </summary>
     private void Earn(bool inFestival)
     {
         LeaveMap();

@@ -20,7 +20,8 @@ internal sealed class NoticeWriter(string kept)
     public static int Run(string[] args)
     {
         if (args is not [var cache, var list, var output])
-            throw new ContentFault(Place.Repository, "usage: notices PACKAGES_FOLDER LIST OUT.txt; the list has a line NAME|VERSION for each package");
+            throw new ContentFault(Place.Repository,
+                "usage: notices PACKAGES_FOLDER LIST OUT.txt; the list has a line NAME|VERSION for each package");
         string text = new NoticeWriter(Path.Combine(Place.Repository, "src", "Desktop", "Notices"))
             .Write(File.ReadLines(list).Select(line => ShippedPackage.Find(line, cache)));
         File.WriteAllText(output, text);

@@ -20,7 +20,8 @@ internal sealed class PointerInput
     public SceneObject? Target { get; private set; }
 
     /// <summary>
-    /// This press is the second half of a double click, and what the first half has hit lies there no more. It is nobody's until it is over.
+    /// This press is the second half of a double click, and what the first half has hit lies there no more. It is nobody's until it is
+    /// over.
     /// </summary>
     public bool IsSpent { get; private set; }
 
