@@ -15,6 +15,9 @@ public static class StarMarks
     /// <summary>A few quick wins are poor by sheer luck; they don't lower the mark for everybody.</summary>
     private const double Unlucky = 0.1;
 
+    /// <summary>How far on the way from the first star to the third the second may stand: each wants its own place on the bar.</summary>
+    private const double Farthest = 2 / 3.0;
+
     private const int Rounding = 100;
 
     public static int[] Of(Trial trial)
@@ -24,7 +27,8 @@ public static class StarMarks
         int[] quick = [.. wins.Take((int)Math.Ceiling(Quick * wins.Length)).Select(game => game.Score).Order()];
         int poorest = wins.Min(game => game.Score);
         int three = quick[(int)(Unlucky * quick.Length)];
-        int[] marks = [(int)(OneStar * poorest), (poorest + three) / 2, three];
+        int one = (int)(OneStar * poorest);
+        int[] marks = [one, Math.Min((poorest + three) / 2, one + (int)(Farthest * (three - one))), three];
         return [.. marks.Select(mark => mark / Rounding * Rounding)];
     }
 }
