@@ -274,6 +274,20 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void WhoAsksWhileThePlayerCollectsIsSeenAfterwards()
+    {
+        Begin(Teammates.Team(3));
+        Game.Click("Team", "Tabs/Requests");
+        Press(Rows<OrvioTeamAskButtonConfigurator>()[0].Button);
+        for (int friend = 1; friend <= 3; friend++) sandbox.Server.Control("help", $"friend={friend}");
+        sandbox.Ask((session, answer) => session.RequestCenter(false, ProductId.Invalid, 0, (id, result, _, _) => answer(id, result)));
+        sandbox.Server.Control("ask", "friend=1&item=102");
+        Press(Rows<OrvioTeamRequestEntryConfigurator>().Single(row => row.IsPlayerRequest).ActionButton);
+        Assert.Equal(4, OrvioTeamManager.instance!.GetAllFriendsRequests().Count);
+        Assert.Equal(4, Rows<OrvioTeamRequestEntryConfigurator>().Length);
+    }
+
+    [Fact]
     public void ThePlayerClimbsOnceAndALongListScrollsWithFewRows()
     {
         Begin(Teammates.Team(60));

@@ -1,3 +1,4 @@
+using Noxa.Backend;
 using Noxa.Backend.Events;
 using Noxa.Design;
 using Noxa.StateFlow;
@@ -24,7 +25,7 @@ public sealed class OrvioTeamRequestsConfigurator : Component
     public SceneObject Arrow = null!;
 
     /// <summary>The list that comes with a collected item must not take away the row from which that flies.</summary>
-    private bool IsReceiving;
+    private bool IsReceiving, hasMissedList;
 
     private long nextAsk = long.MaxValue;
     private OrvioTeamAskButtonConfigurator? suggested;
@@ -37,7 +38,8 @@ public sealed class OrvioTeamRequestsConfigurator : Component
     /// <param name="receiveReset">Also when something has been collected since the last time.</param>
     public void Configure(bool receiveReset)
     {
-        if (IsReceiving && !receiveReset)
+        hasMissedList = IsReceiving && !receiveReset;
+        if (hasMissedList)
         {
             foreach (var row in ContentHolder.SceneObject.GetComponentsInChildren<OrvioTeamRequestEntryConfigurator>()) row.Follow();
             return;
@@ -79,16 +81,22 @@ public sealed class OrvioTeamRequestsConfigurator : Component
     /// <summary>Points at the item's button for as long as that can be pressed.</summary>
     public void SuggestSendAsk(RewardItem item) => suggested = AskButtons.LastOrDefault(button => button.RewardItem == item);
 
-    protected override void OnEnable() => OrvioTeamRequestGet.OnGetStarted += OnGetStarted;
+    protected override void OnEnable()
+    {
+        OrvioTeamRequestGet.OnGetStarted += OnGetStarted;
+        OrvioTeamRequestGet.OnGetResult += OnGetEnded;
+    }
 
     protected override void OnDisable()
     {
         OrvioTeamRequestGet.OnGetStarted -= OnGetStarted;
+        OrvioTeamRequestGet.OnGetResult -= OnGetEnded;
         suggested = null;
     }
 
     protected override void LateUpdate()
     {
+        if (hasMissedList && !IsReceiving) Configure(receiveReset: false);
         if (TimeProvider.UnixTimestamp >= nextAsk) ConfigureAsks();
         Arrow.Active = suggested is { Button.Interactable: true };
         if (Arrow.Active) Arrow.Transform.Position = suggested!.Transform.Position;
@@ -98,6 +106,8 @@ public sealed class OrvioTeamRequestsConfigurator : Component
     }
 
     private void OnGetStarted() => IsReceiving = true;
+
+    private void OnGetEnded(Result result) => IsReceiving = false;
 
     /// <summary>A row that says the same already stays: it may be pressed just now.</summary>
     private void AddRow(PlayerId asker, OrvioTeamRequest request, List<OrvioTeamRequestEntryBase> free)
