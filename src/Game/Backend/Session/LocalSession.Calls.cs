@@ -70,7 +70,7 @@ public sealed partial class LocalSession
         return EnqueueOnline(responseDelegate, () =>
             // Whatever went wrong, the step is still there: without it the player would get the next one's goods for it.
             Ask(goods, answer => Api.ClaimProduct(position, answer), (result, _) =>
-                Report(responseDelegate, id, result == Result.Finished ? result : Result.NoResponse)));
+                Report(responseDelegate, id, result == Result.Finished ? result : Result.NoResponse), canWait: () => false));
     }
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>
