@@ -1,4 +1,5 @@
 using Noxa.Content;
+using Noxa.Levels;
 using Noxa.Solver;
 
 namespace Noxa.Tests;
@@ -40,5 +41,14 @@ public sealed class ShippedLevelTests
         Assert.Empty(trial.Errors);
         Assert.Equal(0, trial.Stuck);
         Assert.True(trial.WinRate >= LeastWins, $"{name}: won {trial.WinRate:P0} of {Games} games");
+        AssertEveryWinHasAStar(level, trial);
+    }
+
+    /// <summary>Also those that boosters bring about, which collect little.</summary>
+    private static void AssertEveryWinHasAStar(LevelFile level, Trial byHand)
+    {
+        int mark = LevelDrawing.Read(Path.Combine(LevelsStep.Folder, $"{level.Number:00}{LevelDrawing.Extension}")).Stars[0];
+        var wins = byHand.Games.Concat(BoosterPlayer.Try(level, Games)?.Games ?? []).Where(game => game.IsWon);
+        Assert.All(wins, win => Assert.True(win.Score >= mark, $"{level.Name}: {win.Score} points win, but a star takes {mark}"));
     }
 }

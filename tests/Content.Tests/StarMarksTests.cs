@@ -11,7 +11,7 @@ public sealed class StarMarksTests
     {
         string file = Path.Combine(Place.Output, "Levels", "Level5.json");
         var trial = Trial.Run(LevelFile.Read(file), 100, (_, _) => new GreedyPlayer());
-        int[] marks = StarMarks.Of(trial);
+        int[] marks = StarMarks.Of(trial, boosted: null);
         Game[] wins = [.. trial.Games.Where(game => game.IsWon).OrderByDescending(game => game.MovesLeft)];
 
         Assert.Equal(marks.Order(), marks);

@@ -90,6 +90,6 @@ public sealed class BotServer : IDisposable
             ("total", games),
             ("errors", trials[0].Errors.Count()),
             ("attempts", attempts),
-            ("suggested_scores", JsonNode.NewArray(StarMarks.Of(trials[0]).Select(score => (JsonNode)score))));
+            ("suggested_scores", JsonNode.NewArray(desk.MarkStars(level, trials[0]).Select(score => (JsonNode)score))));
     }
 }

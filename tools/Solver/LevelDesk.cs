@@ -94,7 +94,7 @@ internal sealed class LevelDesk(int games, int threads)
         {
             var level = LevelFile.Read(file);
             var trial = Try(level);
-            int[] marks = StarMarks.Of(trial);
+            int[] marks = MarkStars(level, trial);
             LevelDrawing.WriteStars(file, marks);
             Game[] wins = [.. trial.Games.Where(game => game.IsWon).OrderByDescending(game => game.MovesLeft)];
             Game[] quickest = wins[..((wins.Length + 9) / 10)];
@@ -106,6 +106,8 @@ internal sealed class LevelDesk(int games, int threads)
     }
 
     public Trial Try(LevelFile level) => Trial.Run(level, games, (_, _) => new GreedyPlayer(), threads);
+
+    public int[] MarkStars(LevelFile level, Trial trial) => StarMarks.Of(trial, BoosterPlayer.Try(level, games, threads));
 
     private Curve Measure(LevelFile level) =>
         new(Try(level).WinRate, TryOrdinary(level).WinRate, level.Number <= Curve.Lessons ? TryCareless(level).WinRate : 0);

@@ -13,7 +13,7 @@ public abstract class Player
     public int MovesSeen { get; private set; }
 
     /// <summary>Null when the board offers nothing.</summary>
-    public Move? Choose(LevelRun run)
+    public virtual Move? Choose(LevelRun run)
     {
         var moves = finder.FindMoves(run.Board.GetBoardForLayer(GameBoard.BoardLayer.Pillows));
         MovesSeen = moves.Count;

@@ -9,6 +9,9 @@ public static class StarMarks
     /// <summary>Of the poorest win: people play less well than the solver, and a win without a star feels like a loss.</summary>
     private const double OneStar = 0.6;
 
+    /// <summary>Of the poorest win by boosters alone. Nobody can do much worse than that.</summary>
+    private const double OneStarByBoosters = 0.8;
+
     /// <summary>The share of the wins that counts as quick.</summary>
     private const double Quick = 0.15;
 
@@ -20,7 +23,9 @@ public static class StarMarks
 
     private const int Rounding = 100;
 
-    public static int[] Of(Trial trial)
+    /// <param name="trial">Games by hand.</param>
+    /// <param name="boosted">Games of a <see cref="BoosterPlayer"/>; null where nobody has boosters yet.</param>
+    public static int[] Of(Trial trial, Trial? boosted)
     {
         Game[] wins = [.. trial.Games.Where(game => game.IsWon).OrderByDescending(game => game.MovesLeft)];
         if (wins.Length == 0) return [0, 0, 0];
@@ -28,6 +33,8 @@ public static class StarMarks
         int poorest = wins.Min(game => game.Score);
         int three = quick[(int)(Unlucky * quick.Length)];
         int one = (int)(OneStar * poorest);
+        foreach (var game in boosted?.Games ?? [])
+            if (game.IsWon) one = Math.Min(one, (int)(OneStarByBoosters * game.Score));
         int[] marks = [one, Math.Min((poorest + three) / 2, one + (int)(Farthest * (three - one))), three];
         return [.. marks.Select(mark => mark / Rounding * Rounding)];
     }
