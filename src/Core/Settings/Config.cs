@@ -23,6 +23,9 @@ public sealed class Config : IConfig
 
     public string GetString(string name) => Find(name).AsText;
 
+    /// <summary>For what a build leaves to be worked out.</summary>
+    public void Set(string name, string value) => Data[name] = value;
+
     public IEnumerable<string> GetStringArray(string name)
     {
         foreach (var item in Find(name)) yield return item.AsText;

@@ -91,12 +91,16 @@ public sealed class Reachability : IReachability
     {
         bool answers = Platform.IsWeb;
         bool hasNetwork = ReachabilityByDevice != NetworkReachability.NotReachable;
+        string? complaint = null;
         for (int tries = InternetReachable ? 2 : 1; tries > 0 && !answers && hasNetwork; tries--)
         {
             using var request = new WebRequest(PingUrl) { TimeoutSeconds = TimeoutSeconds };
             yield return request.SendExtension();
             answers = request.IsAnswered();
+            complaint = request.Error ?? $"HTTP {request.ResponseCode}";
         }
+        if (!answers && hasNetwork && InternetReachable)
+            Logger.LogWarning($"The game is offline. {ReachabilityUrl} {PingUrl}: {complaint}");
         LastMeasuredReachability = answers ? ReachabilityByDevice : NetworkReachability.NotReachable;
         IsChecking = false;
         NextCheckTime = Time.RealtimeSinceStartup + CheckIntervalSeconds;

@@ -50,9 +50,7 @@ public sealed partial class SystemInitializer
         BackendSession.OnServerTime += SteadyTime.Hear;
     }
 
-    /// <summary>Devices may have a server of their own.</summary>
-    private string GetBackendUrl() =>
-        Config.GetString(!IsHosted && Config.Has("backend.mobile_url") ? "backend.mobile_url" : "backend.url");
+    private string GetBackendUrl() => ServerAddresses.Find(Config, IsHosted);
 
     private IRequestSender CreateBackendRequestSender(string serverUrl, CookieStore cookies, Logger.Category category)
     {

@@ -47,7 +47,11 @@ public sealed partial class SystemInitializer
 
     private void MapAppLinks() => URLOpener.instance!.AddMapping(OfficialGroup, Config.GetString("facebook.group_app_link"));
 
-    private void CreateConfig() => Config.instance = Config = new Config(ReadResource(Config.ResourceName));
+    private void CreateConfig()
+    {
+        Config.instance = Config = new Config(ReadResource(Config.ResourceName));
+        ServerAddresses.Complete(Config);
+    }
 
     private void NameInputServer() =>
         InputHandler.instance?.SetRemoteUrl(

@@ -113,6 +113,17 @@ public sealed class ServerStartTests : IDisposable
         Assert.Single(Paths, "api/initialMobileData");
     }
 
+    /// <summary>Whoever runs a server names its address, as the settings' first line about it asks for.</summary>
+    [Fact]
+    public void OneAddressIsEnoughToPlayWithAServer()
+    {
+        _ = new TestDevice { Settings = config => config["backend"]["url"] = server.Url.TrimEnd('/') };
+        using var backend = new DevelopmentServer(new ServerOptions(ContentFolder.Root, Scenario.Quiet));
+        server.Answer = backend.Answer;
+        game.WaitForRest();
+        Await(() => Paths.Contains("api/sync"));
+    }
+
     [Theory]
     [InlineData(PlatformKind.Web, "AssetBundles/2.3.5/1234/")]
     [InlineData(PlatformKind.Android, "AssetBundles/")]
