@@ -25,6 +25,10 @@ public sealed class WindowHost : IDisposable
             throw;
         }
         run = new GameRun(window.Input, AudioOutput.OpenDefault()) { Window = window };
+        window.Held += () =>
+        {
+            if (!paused && IsRunning) Advance();
+        };
     }
 
     public Window Window { get; }
@@ -37,28 +41,24 @@ public sealed class WindowHost : IDisposable
 
     private SceneRenderer Scene => run.Scene;
 
+    private bool IsRunning => !Window.IsClosing && !run.IsOver;
+
     public void Run()
     {
-        while (!Window.IsClosing && !run.IsOver) RunFrame();
+        while (IsRunning) RunFrame();
     }
 
     public void RunFrame()
     {
         Window.Pump();
         TellAboutWindow();
-        if (paused)
+        if (!paused)
         {
-            World.Watch();
-            Window.WaitForEvent(HiddenSleep);
+            Advance();
             return;
         }
-        World.Step(pacer.Next(Window.RefreshRate, waits: !run.IsStarting));
-        Window.TakesText = EventSystem.Current?.WantsText == true;
-
-        // A picture like the last one is still there: the graphics card may rest.
-        if (Window.IsCovered || !Scene.HasChanged && !Device.HasNewPixels && !Window.NeedsPicture) return;
-        Device.Draw(Scene.List, Scene.BackgroundColor);
-        Window.Present();
+        World.Watch();
+        Window.WaitForEvent(HiddenSleep);
     }
 
     public void Dispose()
@@ -66,6 +66,17 @@ public sealed class WindowHost : IDisposable
         run.Dispose();
         Device.Dispose();
         Window.Dispose();
+    }
+
+    private void Advance()
+    {
+        World.Step(pacer.Next(Window.RefreshRate, waits: !run.IsStarting));
+        Window.TakesText = EventSystem.Current?.WantsText == true;
+
+        // A picture like the last one is still there: the graphics card may rest.
+        if (Window.IsCovered || !Scene.HasChanged && !Device.HasNewPixels && !Window.NeedsPicture) return;
+        Device.Draw(Scene.List, Scene.BackgroundColor);
+        Window.Present();
     }
 
     private void TellAboutWindow()

@@ -24,6 +24,7 @@ public sealed unsafe class Window : IDisposable
         // The desktop heads the game's notifications with it.
         if (title != "") SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing);
+        events = new WindowEvents(this);
         using var errors = new XErrors();
         try
         {
@@ -39,7 +40,6 @@ public sealed unsafe class Window : IDisposable
             SDL_SetWindowMinimumSize(handle, Screen.Width / 4, Screen.Height / 4);
             SDL_GL_SetSwapInterval(1);
             SDL_StopTextInput(handle);
-            events = new WindowEvents(this);
             MeasurePixels();
         }
         catch
@@ -67,6 +67,9 @@ public sealed unsafe class Window : IDisposable
             SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
         }
     }
+
+    /// <summary>The player holds the window's frame, so <see cref="Pump"/> doesn't return, and the next frame is due.</summary>
+    public event Action? Held;
 
     /// <summary>What happened since the last frame, in order.</summary>
     public InputQueue Input { get; } = new();
@@ -153,6 +156,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        events.Dispose();
         if (context is not null) SDL_GL_DestroyContext(context);
         if (handle is not null) SDL_DestroyWindow(handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -164,6 +168,13 @@ public sealed unsafe class Window : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(handle, &width, &height);
         Screen.Fit(width, height);
+    }
+
+    internal void RunHeldFrame()
+    {
+        MeasurePixels();
+        NeedsPicture = true;
+        Held?.Invoke();
     }
 
     private static void RequestOpenGl()

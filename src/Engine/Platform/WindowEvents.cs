@@ -5,15 +5,18 @@ using static SDL.SDL3;
 namespace Noxa.Engine;
 
 /// <summary>Turns the desktop's events into the game's. Full screen keys are answered here.</summary>
-internal sealed unsafe class WindowEvents(Window window)
+internal sealed unsafe class WindowEvents(Window window) : IDisposable
 {
     private readonly ClickFilter clicks = new();
+    private readonly HeldFrames held = new(window.RunHeldFrame);
 
     public void Pump()
     {
         SDL_Event happened;
-        while (SDL_PollEvent(&happened)) Translate(in happened);
+        while (held.Poll(&happened)) Translate(in happened);
     }
+
+    public void Dispose() => held.Dispose();
 
     private void Translate(in SDL_Event happened)
     {

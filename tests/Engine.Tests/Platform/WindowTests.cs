@@ -1,5 +1,9 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Noxa.Engine;
+using SDL;
+using static SDL.SDL3;
 
 namespace Noxa.Tests;
 
@@ -27,6 +31,48 @@ public sealed class WindowTests : IDisposable
     {
         Window.InMemory(16, 16).Dispose();
         Assert.Equal((Screen.Width, Screen.Height), (Screen.PixelWidth, Screen.PixelHeight));
+    }
+
+    [DrawingFact]
+    public unsafe void TheGameGoesOnWhileThePlayerHoldsTheWindow()
+    {
+        using var window = Window.InMemory(16, 16);
+        int frames = 0;
+        bool fails = false;
+        window.Held += () =>
+        {
+            frames++;
+            // What a frame does may make the system ask for another one: never within the first.
+            AskForFrame();
+            if (fails) throw new InvalidOperationException("The frame's own fault");
+        };
+
+        AskForFrame();
+        Assert.Equal(0, frames);
+        Hold();
+        Assert.Equal(1, frames);
+        Hold();
+        Assert.Equal(2, frames);
+        fails = true;
+        Assert.Throws<InvalidOperationException>(Hold);
+
+        // The system's own code runs within the look for events, as while a window is held.
+        void Hold()
+        {
+            var asking = new Thread(() => SDL_RunOnMainThread(&AskFromWithin, 0, false));
+            asking.Start();
+            asking.Join();
+            window.Pump();
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void AskFromWithin(nint nothing) => AskForFrame();
+
+    private static unsafe void AskForFrame()
+    {
+        var exposed = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
+        SDL_PushEvent(&exposed);
     }
 
     [Fact]
