@@ -38,11 +38,12 @@ public static partial class PresetParser
 
     public static bool IsTileType(ElementType type) => LevelEditorMetadata.GetTileCellState(type) != GameBoard.CellState.NotDefined;
 
+    /// <summary>What shares a cell keeps its order: the later one stands over the earlier.</summary>
     public static void SortElementsInPreset(List<PresetElement> elements) =>
-        elements.Sort((a, b) => InReadingOrder(a.Position, b.Position));
+        elements.InsertionSort((a, b) => InReadingOrder(a.Position, b.Position));
 
     public static void SortElementsInChainPreset(List<List<PresetElement>> chains) =>
-        chains.Sort((a, b) => InReadingOrder(a[0].Position, b[0].Position));
+        chains.InsertionSort((a, b) => InReadingOrder(a[0].Position, b[0].Position));
 
     private static int InReadingOrder(Position a, Position b) => a.y != b.y ? a.y.CompareTo(b.y) : a.x.CompareTo(b.x);
 }

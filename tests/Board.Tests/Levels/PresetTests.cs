@@ -56,6 +56,18 @@ public class PresetTests
     }
 
     [Fact]
+    public void WhatSharesACellKeepsItsOrder()
+    {
+        var preset = Empty(side: 9);
+        foreach (var type in new[] { ElementType.Penguin, ElementType.Igloo })
+            for (int i = 0; i < 30; i++) preset.Elements.Add(new PresetElement(new(i * 7 % 9, i * 7 / 9 % 9), type, ElementColor.None));
+        PresetParser.DumpToJson(preset, null);
+        Assert.Equal(
+            Enumerable.Repeat((ElementType.Penguin, ElementType.Igloo), 30),
+            preset.Elements.Chunk(2).Select(pair => (pair[0].Type, pair[1].Type)));
+    }
+
+    [Fact]
     public void GoalsFollowTheColoursOfTheirLevel()
     {
         var preset = PresetParser.Parse(Example, 77, true);
@@ -167,10 +179,10 @@ public class PresetTests
             LevelCheck.Problems(preset).Select(problem => $"{problem}"));
     }
 
-    private static Preset Empty()
+    private static Preset Empty(int side = 3)
     {
-        var preset = new Preset { Colors = 5, Columns = 3, Rows = 3 };
-        for (int i = 0; i < 9; i++) preset.Tiles.Add(new PresetTile(GameBoard.CellState.Available));
+        var preset = new Preset { Colors = 5, Columns = side, Rows = side };
+        for (int i = 0; i < side * side; i++) preset.Tiles.Add(new PresetTile(GameBoard.CellState.Available));
         return preset;
     }
 }
