@@ -70,7 +70,7 @@ public static partial class LevelCheck
         return board;
     }
 
-    private static LevelProblem Unwinnable(int x, int y, string text) => new($"tiles, cell [{y}, {x}]", text, false);
+    private static LevelProblem Unwinnable(int x, int y, string text) => new(PlaceOf("tiles", new Position(x, y)), text, false);
 
     private static GameBoard.CellState StateAt(Preset preset, int x, int y) =>
         IsOnBoard(preset, new(x, y)) ? preset.Tiles[x + y * preset.Columns].CellState : GameBoard.CellState.Blocked;

@@ -8,7 +8,7 @@ public static partial class LevelCheck
         string? fault = null;
         int useful = 0;
         foreach (var entry in EntriesOf(preset, goal.Type))
-            if (FaultOf(entry, preset) is { } text) fault = $"{goal.Type} at [{entry.Position.y}, {entry.Position.x}] {text}";
+            if (FaultOf(entry, preset) is { } text) fault = $"{PlaceOf($"{goal.Type}", entry)} {text}";
             else useful++;
         return useful < goal.Amount && preset.Drops.TrueForAll(drop => drop.Type != goal.Type) ? fault : null;
     }

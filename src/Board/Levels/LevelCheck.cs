@@ -43,7 +43,7 @@ public static partial class LevelCheck
 
         for (int i = 0; i < preset.Tiles.Count; i++)
             if (ProblemOf(preset.Tiles[i]) is { } text)
-                yield return Fatal($"tiles, cell [{i / preset.Columns}, {i % preset.Columns}]", text);
+                yield return Fatal(PlaceOf("tiles", new Position(i % preset.Columns, i / preset.Columns)), text);
 
         foreach (var (list, entries) in EntriesOf(preset))
         {
@@ -64,7 +64,7 @@ public static partial class LevelCheck
                 yield return Fatal(PlaceOf("switchers", cover), "there is no cell to cover; open the cell or drop the switcher");
         foreach (var bonus in preset.Bonuses)
             if (!IsOnBoard(preset, bonus.Position))
-                yield return Fatal($"bonuses at [{bonus.Position.y}, {bonus.Position.x}]", "lies beside the board; move it");
+                yield return Fatal(PlaceOf("bonuses", bonus.Position), "lies beside the board; move it");
         foreach (var drop in preset.Drops)
             if (!IsKind(drop.Type)) yield return Fatal("drops", $"there is no element {(int)drop.Type}");
             else if (!CanFallIn(drop.Type)) yield return Fatal("drops", $"{drop.Type} can't fall in; place it on the board instead");
@@ -106,7 +106,10 @@ public static partial class LevelCheck
 
     private static LevelProblem Fatal(string place, string text) => new(place, text, true);
 
-    private static string PlaceOf(string list, PresetElement entry) => $"{list} at [{entry.Position.y}, {entry.Position.x}]";
+    private static string PlaceOf(string list, PresetElement entry) => PlaceOf(list, entry.Position);
+
+    /// <summary>Counted from 1, as in the drawings of levels.</summary>
+    private static string PlaceOf(string what, Position cell) => $"{what} at row {cell.y + 1}, cell {cell.x + 1}";
 
     private static Element Sample(PresetElement entry) =>
         Element.Create(entry.Type, ElementColor.None, 0, entry.AdditionalParam, entry.Direction);

@@ -99,13 +99,13 @@ public class PresetTests
     [InlineData("""{"cols":999999,"rows":999999}""", "each side must have")]
     [InlineData("""{"colors":4,"cols":2,"rows":2,"tiles":[0,0,0]}""", "3 cells for 2 × 2")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,100]}""", "a track needs")]
-    [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,2,1,1]]}""", "entities at [0, 2]: lies beside")]
+    [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,2,1,1]]}""", "entities at row 1, cell 3: lies beside")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,1,1,123456]]}""", "no element 123456")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,0],"entities":[[0,0,0,285]]}""", "juts over the edge")]
     [InlineData("""{"colors":4,"cols":2,"rows":1,"tiles":[0,2],"switchers":[[0,1,2,0,0]]}""", "no cell to cover")]
     [InlineData(
         """{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"lockers":[[0,0,1]]}""",
-        "lockers at [0, 0]: a string runs through")]
+        "lockers at row 1, cell 1: a string runs through")]
     [InlineData(
         """{"colors":4,"cols":1,"rows":2,"tiles":[0,0],"entities":[[1,0,0,38]],"switchers":[[0,0,20,0,1]]}""",
         "through this Climber")]
@@ -141,10 +141,10 @@ public class PresetTests
         """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[-1,69,-1,0,0,9]]}""", "Hamster collects nothing")]
     [InlineData(
         """{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0],"drops":[[-1,2,0,0,0,9]]}""", "ColorPhoto is matched by its colour")]
-    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,2,2,0,0,0]}""", "tiles, cell [2, 2]: no piece can fall into it")]
+    [InlineData("""{"colors":5,"cols":3,"rows":3,"tiles":[0,0,0,0,2,2,0,0,0]}""", "tiles at row 3, cell 3: no piece can fall into it")]
     [InlineData(
         """{"colors":5,"cols":4,"rows":2,"tiles":[10,2,0,0,0,2,0,0],"gatherers":[[10,-1,0,0,1]]}""",
-        "tiles, cell [0, 0]: no match fits on this Grass")]
+        "tiles at row 1, cell 1: no match fits on this Grass")]
     [InlineData(
         """{"colors":5,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[0,0,1,1],[0,1,1,1],[0,2,1,1]]}""",
         "begins with a match")]
@@ -174,8 +174,8 @@ public class PresetTests
         preset.Elements.Add(new PresetElement(new(1, 1), ElementType.Moon, ElementColor.None));
         preset.Cages.Add(new PresetElement(new(1, 1), ElementType.Box, ElementColor.None));
         Assert.Equal(
-            ["switchers at [0, 0]: this FrozenStarLocker covers a key that opens it; move one of them",
-             "lockers at [1, 1]: this Box opens only when its piece is matched; put it on a piece"],
+            ["switchers at row 1, cell 1: this FrozenStarLocker covers a key that opens it; move one of them",
+             "lockers at row 2, cell 2: this Box opens only when its piece is matched; put it on a piece"],
             LevelCheck.Problems(preset).Select(problem => $"{problem}"));
     }
 
