@@ -139,6 +139,7 @@ public sealed class EditorRoadTests
             designer.Enter(field, text);
             if (button is not null) designer.Host.Click(button);
             designer.Host.WaitUntil(() => designer.Notice != "");
+            if (text == "9000") Assert.Equal("There is no level 9000: the last one is 200.", designer.Notice);
             Assert.Equal((level, moves, 0), (designer.Board.ExportLevelData(), designer.Board.Moves, LevelEditorGameBoard.Seed));
             Assert.False(LevelEditorGameBoard.IsReplaying);
         }

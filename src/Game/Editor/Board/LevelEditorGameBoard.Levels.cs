@@ -35,7 +35,9 @@ public sealed partial class LevelEditorGameBoard
             if (string.IsNullOrEmpty(text))
             {
                 Logger.LogError($"Failed to load level {level}", this);
-                BrokenWarning.Warn($"Failed to load level {level}");
+                BrokenWarning.Warn(PlayerProgress.instance?.LastLevel is { } last && level > last
+                    ? $"There is no level {level}: the last one is {last}."
+                    : $"The file of level {level} is missing or broken. Build the game anew.");
             }
             else if (Replace(text, moves, "loading", limitsColors))
             {
