@@ -35,7 +35,7 @@ public static class GameProgram
         Launcher.Prepare();
         using var host = new WindowHost(setup.Opens == Workplace.Game
             ? new Window(Launcher.Title, size)
-            : new Window($"{Launcher.Title}: level editor", size, isWide: true));
+            : new Window($"{Launcher.Title}: {(setup.Opens == Workplace.EpisodeEditor ? "map" : "level")} editor", size, isWide: true));
         using var terminated = CloseOn(PosixSignal.SIGTERM, host);
         using var interrupted = CloseOn(PosixSignal.SIGINT, host);
         using var hungUp = CloseOn(PosixSignal.SIGHUP, host);
