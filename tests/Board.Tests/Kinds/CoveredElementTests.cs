@@ -29,6 +29,18 @@ public class CoveredElementTests
         }
     }
 
+    [Theory]
+    [InlineData("MetalHead(Boomerang) # BananaTree", "MetalHead(.) # .")]
+    [InlineData("Boomerang # Climber(BananaTree)", ". # Climber(.)")]
+    public void ABoomerangLeavesTheCoversOverItAndOverTheLastTree(string row, string expected)
+    {
+        var game = new DrawnGame($"# # #\n{row}\n# # #\nB G R");
+        var boomerang = game.Find<Boomerang>();
+        game.Board.OnPlayerMoved += (_, _) => boomerang.HitByMatch();
+        for (int bananas = 0; bananas < 3; bananas++) game.Match(0, 3);
+        game.Board.AssertPieces($"# # #\n{expected}\n# # #\n. . .");
+    }
+
     [Fact]
     public void ASheepIsLetOutUnderAnOpenCover()
     {

@@ -198,14 +198,12 @@ public sealed partial class GameBoard
     /// <summary>No piece is free: only a certain element may still be reached.</summary>
     private void MoveWithoutChoice(Element e, IMovable mover, Position from, Position? wanted)
     {
-        if (wanted is { } target && mover is IMovableToElement && GetPillowAtPosition(target) is { } toDestroy)
+        if (wanted is { } target && mover is IMovableToElement && GetPillowAtPosition(target) is not null)
         {
-            RemoveElement(target, toDestroy.Id, BoardLayer.Pillows);
-            gameBoard[target.x, target.y] = e;
-            gameBoard[from.x, from.y] = toDestroy;
+            var (victim, entered, left) = Displace(e, from, target);
             var clearTile = BlankGoldUnder(mover, target);
             mover.Moved();
-            OnPillowMoved?.Invoke(e, from, target, null, null, toDestroy, clearTile, false, false);
+            OnPillowMoved?.Invoke(e, from, target, entered, left, victim, clearTile, false, false);
         }
         else if (mover is IMovableToSelfFallback stayer)
         {
@@ -220,15 +218,7 @@ public sealed partial class GameBoard
 
     private bool MoveOnto(Element e, IMovable mover, Position from, Position target)
     {
-        var victim = GetPillowAtPosition(target) ?? Element.CreateEmpty();
-        RemoveElement(target, victim.Id, BoardLayer.Pillows);
-        SetElement(e, target);
-
-        var left = gameBoard[from.x, from.y]?.Cage;
-        var entered = gameBoard[target.x, target.y]?.Cage;
-        // A mover that stood in a cage leaves it to what it has displaced.
-        if (left is not null) left.SetCageElement(victim);
-        else gameBoard[from.x, from.y] = victim;
+        var (victim, entered, left) = Displace(e, from, target);
         var clearTile = BlankGoldUnder(mover, target);
         mover.Moved();
         pillowsOnBoard.Clear();
@@ -243,6 +233,21 @@ public sealed partial class GameBoard
         }
         OnPillowMoved?.Invoke(e, from, target, entered, left, victim, clearTile, destroySelf, destroyTarget);
         return true;
+    }
+
+    /// <summary>Removes what stands at the target and lets the mover take its place. Covers stay where they are.</summary>
+    /// <returns>What had to go, the cover that took the mover in, and the one that it stood under.</returns>
+    private (Element Victim, CageElement? Entered, CageElement? Left) Displace(Element mover, Position from, Position target)
+    {
+        var victim = GetPillowAtPosition(target) ?? Element.CreateEmpty();
+        RemoveElement(target, victim.Id, BoardLayer.Pillows);
+        SetElement(mover, target);
+
+        var left = gameBoard[from.x, from.y]?.Cage;
+        var entered = gameBoard[target.x, target.y]?.Cage;
+        if (left is not null) left.SetCageElement(victim);
+        else gameBoard[from.x, from.y] = victim;
+        return (victim, entered, left);
     }
 
     /// <summary>A cage takes in the piece on which it lands and leaves the one that it carried.</summary>
