@@ -100,11 +100,8 @@ public sealed class SceneObject : EngineObject
 
     public void DestroyImmediate()
     {
-        if (!IsDestroyed)
-        {
-            MarkDestroyed();
-            Transform.LeaveSiblings();
-        }
+        if (!IsDestroyed) MarkDestroyed();
+        Transform.LeaveSiblings();
         FinishDestroy();
     }
 

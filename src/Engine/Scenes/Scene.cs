@@ -14,6 +14,8 @@ public sealed class Scene(string name)
     /// <summary>Takes a floating object, or a root or child of another scene, as a root of this one.</summary>
     public void Adopt(SceneObject sceneObject)
     {
+        // It may have given up as it awoke, before whoever made it could move it on.
+        if (sceneObject.IsDestroyed) return;
         var transform = sceneObject.Transform;
         if (transform.Parent is not null) transform.SetParent(null);
         transform.LeaveSiblings();

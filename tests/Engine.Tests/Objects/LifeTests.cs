@@ -69,6 +69,19 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
+    public void WhoGivesUpWhileAwakingIsNotKeptAndHoldsNoEndUp()
+    {
+        new SceneObject().With<Quitter>().Enter().KeepAcrossScenes();
+        Assert.Empty(World.Scenes.Kept.Roots);
+
+        var child = new SceneObject();
+        new SceneObject().Containing(child).Enter();
+        child.Destroy();
+        child.Transform.SetParent(null);
+        World.Dispose();
+    }
+
+    [Fact]
     public void TheDestroyedAreNoLongerCountedOrFound()
     {
         var parent = new SceneObject("parent").Containing(Make("x"), Make("y")).Enter();
@@ -148,6 +161,11 @@ public class LifeTests : WorldTest
             Log.Add("on");
             UntilDisabled(() => Log.Add("off"));
         }
+    }
+
+    private sealed class Quitter : Component
+    {
+        protected override void Awake() => SceneObject.Destroy();
     }
 
     private sealed class Faulty : Component

@@ -124,6 +124,21 @@ public sealed class DebugToolsTests
     }
 
     [Fact]
+    public void ALevelThatIsPlayedBackInItsMidstGivesItsLessonAgain()
+    {
+        using var game = Begin(WithTools);
+        var tour = new DebugTour(game);
+        game.Click("Play");
+        Use(tour, "Input", "Record");
+        Use(tour, "Levels", "Play it");
+        game.Click("Panel/Play");
+        BoardAtRest(game.Host);
+        Tutorials.instance!.SetDone("lesson");
+        Use(tour, "Input", "Play back");
+        Assert.False(Tutorials.instance.IsDone("lesson"));
+    }
+
+    [Fact]
     public void TheCheatsChangeAndWinALevel()
     {
         using var game = Begin(WithTools);
@@ -258,6 +273,10 @@ public sealed class DebugToolsTests
         Assert.Equal(SceneNames.StartScreen, Ask("Init")["data"]["scene"].AsText);
         Assert.Equal("There is no such command.", Ask("Dance")["error"].AsText);
         Assert.Equal("True", Ask("GetObjectByName", "\"Play\"")["data"]["interactable"].AsText);
+        var play = EngineHelper.FindObjectWithName("Play")!.GetComponent<Button>()!;
+        play.Interactable = false;
+        Assert.Equal("Play takes no click now.", Ask("ClickButton", "\"Play\"")["error"].AsText);
+        play.Interactable = true;
         Ask("UnlockProgress", "4");
         Ask("SwitchScene", "2");
         Ask("NextLevel");

@@ -15,11 +15,13 @@ public class Button : Control, IPointerClickHandler, ISubmitHandler
     public virtual void OnSubmit() => Click();
 
     /// <summary>As if the player had clicked: a button that is switched off does nothing.</summary>
-    public void Click()
+    /// <returns>Whether it did anything.</returns>
+    public bool Click()
     {
-        if (!IsInteractable) return;
+        if (!IsInteractable) return false;
         ControlSounds.Play(this, ControlSound.Released);
         OnClick?.Invoke();
+        return OnClick is not null;
     }
 
     public override void OnPointerDown(PointerEventData eventData)

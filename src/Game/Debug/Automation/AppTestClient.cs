@@ -116,13 +116,21 @@ public sealed class AppTestClient(int port) : Component
             case Commands.GetObjectByInstanceId:
                 return Describe(EngineHelper.FindObjectWithID(data.AsInt));
             case Commands.ClickButton:
-                // Other things may bear the same name.
-                var named = EngineHelper.GetAllSceneObjects().Where(thing => thing.Name == data.AsText);
-                Need(named.Select(thing => thing.GetComponent<Engine.Button>()).FirstOrDefault(it => it is not null), data.AsText).Click();
+                Click(data.AsText);
                 return true;
             default:
                 return AnswerAboutPlay(command, data);
         }
+    }
+
+    /// <summary>Other things may bear the same name, and a screen may be deaf to the player, too.</summary>
+    private static void Click(string name)
+    {
+        var buttons = EngineHelper.GetAllSceneObjects().Where(thing => thing.Name == name)
+            .Select(thing => thing.GetComponent<Engine.Button>()).OfType<Engine.Button>().ToArray();
+        _ = Need(buttons.FirstOrDefault(), name);
+        if (!buttons.Any(button => button.SceneObject.GetComponentInParent<IInputGate>() is not { IsOpen: false } && button.Click()))
+            throw new DebugRefusal($"{name} takes no click now.");
     }
 
     private static JsonNode AnswerAboutPlay(Commands command, JsonNode data)

@@ -16,7 +16,7 @@ public sealed class DebugInputModeChanger : Component, IDebugSection
     [
         label,
         Deeds(
-            Deed("Pass through", () => Handler.ChangeMode(InputHandler.RecorderMode.Passthru)), Deed("Record", Record),
+            Deed("Pass through", () => ChangeMode(InputHandler.RecorderMode.Passthru)), Deed("Record", Record),
             Drastic("Wandering monkey", () => LetLoose(InputHandler.MonkeyMode.Random)),
             Drastic("Clicking monkey", () => LetLoose(InputHandler.MonkeyMode.ClickableObjects)),
             Deed("Play back", PlayBack)),
@@ -25,7 +25,7 @@ public sealed class DebugInputModeChanger : Component, IDebugSection
     public void PlayBack()
     {
         // First, so that a recording that is under way is written.
-        Handler.ChangeMode(InputHandler.RecorderMode.Playback);
+        ChangeMode(InputHandler.RecorderMode.Playback);
         string path = RecordedInputStream.PathOf(InputHandler.LevelStream);
         if (!File.Exists(path)) throw new DebugRefusal(DebugInputRemoteHandler.NoRecording);
         var recorded = RecordedInputStream.TryRead(File.ReadAllText(path));
@@ -50,16 +50,23 @@ public sealed class DebugInputModeChanger : Component, IDebugSection
         if (shown != Handler.Mode) label.Value = $"{shown = Handler.Mode}";
     }
 
+    /// <summary>The handler would end a recording, too, but doesn't know which lessons belong to it.</summary>
+    private static void ChangeMode(InputHandler.RecorderMode mode)
+    {
+        LevelRecording.End();
+        Handler.ChangeMode(mode);
+    }
+
     private static void Record()
     {
-        Handler.ChangeMode(InputHandler.RecorderMode.Record);
+        ChangeMode(InputHandler.RecorderMode.Record);
         Report("Each level that starts from now on is recorded.");
     }
 
     private void LetLoose(InputHandler.MonkeyMode monkey)
     {
         Handler.Monkey = monkey;
-        Handler.ChangeMode(InputHandler.RecorderMode.Monkey);
+        ChangeMode(InputHandler.RecorderMode.Monkey);
         Report("Any key stops the monkey.");
         this.ClosePanel();
     }
