@@ -16,9 +16,12 @@ public class LevelEndOnScreenTests
 
         static int Win(bool watches)
         {
-            using var stage = Play();
+            // Three bonuses wait for the end, whose lines cross.
+            using var stage = LevelStage.Settled(LevelStage.PlainLevel.Replace(
+                "\"gatherers\"", "\"bonuses\": [[4, 4, 1, 1, 1, 1, 0], [1, 6, 1, 0, 1, 0, 0], [7, 1, 0, 1, 0, 1, 0]], \"gatherers\""));
             stage.PlayOn();
             stage.Settle();
+            Assert.Equal(3, stage.Board.BonusCount);
             stage.Controller.DebugWinGame(1000);
             stage.Host.WaitUntil(() => stage.Controller.IsGameEnding);
             if (!watches) stage.Host.Click(stage.PlaceOf(new Position(4, 4)));

@@ -70,9 +70,17 @@ public sealed class ReportTests
         sandbox.Host.WaitUntil(() => beacons.All(beacon => sandbox.Calls.Any(call => call.Contains(beacon))), 60);
         var records = Arrived(sandbox);
         Assert.Equal([-1, .. Enumerable.Range(1, 6)], Steps(records).Take(7));
-        var names = records.Where(record => record["service"].AsText == "facebook").CountBy(record => record["name"].AsText).ToDictionary();
         // The last one belongs to each run.
-        Assert.Equal((1, 1, 2), (names["install_noxa"], names["lives_have"], names["ad_variant"]));
+        Assert.Equal((1, 1, 2), Told(records));
+
+        sandbox.Open();
+        Assert.Equal((1, 1, 3), Told(Arrived(sandbox)));
+
+        static (int, int, int) Told(JsonNode[] records)
+        {
+            var names = records.Where(record => record["service"].AsText == "facebook").ToLookup(record => record["name"].AsText);
+            return (names["install_noxa"].Count(), names["lives_have"].Count(), names["ad_variant"].Count());
+        }
     }
 
     [Fact]
