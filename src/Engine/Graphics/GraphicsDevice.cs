@@ -5,7 +5,6 @@ namespace Noxa.Engine;
 /// <summary>Draws on the graphics card through OpenGL 3.3. There is one at a time, made and used on the main thread.</summary>
 public sealed unsafe partial class GraphicsDevice : IDisposable
 {
-    private const string NeededVersion = "3.3";
     private readonly GL gl;
     private readonly Shader pictures, copies, distances;
     private readonly uint layout, vertexBuffer, indexBuffer;
@@ -194,11 +193,10 @@ public sealed unsafe partial class GraphicsDevice : IDisposable
 
     private void CheckVersion()
     {
-        string found = gl.GetStringS(StringName.Version) ?? "";
         gl.GetInteger(GetPName.MajorVersion, out int major);
         gl.GetInteger(GetPName.MinorVersion, out int minor);
-        if (major * 10 + minor < 33)
-            throw new PlatformException(
-                $"The game needs OpenGL {NeededVersion}, the graphics driver offers {found}. A newer driver usually helps.");
+        if (major * 10 + minor >= 33) return;
+        Logger.Log($"The graphics driver offers OpenGL {gl.GetStringS(StringName.Version)}.");
+        throw new PlatformException(PlatformException.DriverMissing);
     }
 }

@@ -5,16 +5,20 @@ namespace Noxa.Engine;
 /// <summary>A small Linux may lack libraries that a window needs.</summary>
 internal static class LinuxPackages
 {
-    private static readonly (string Library, string Package)[] Needed =
+    private static readonly (string Library, string Package)[] ForWindows =
         [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6"), ("libXrandr.so.2", "libxrandr2"), ("libGL.so.1", "libgl1")];
+
+    private static readonly (string Library, string Package)[] ForPictures = [("libEGL.so.1", "libegl1")];
 
     /// <summary>
     /// What to install, in words for the player; none when all is there, or when there is no desktop to open a window on.
     /// </summary>
-    public static string? FindRemedy()
+    /// <param name="isSeen">False for a window in memory, which needs no desktop.</param>
+    public static string? FindRemedy(bool isSeen)
     {
-        if (!OperatingSystem.IsLinux() || !HasDesktop("DISPLAY") && !HasDesktop("WAYLAND_DISPLAY")) return null;
-        string missing = string.Join(' ', Needed.Where(it => !NativeLibrary.TryLoad(it.Library, out _)).Select(it => it.Package));
+        if (!OperatingSystem.IsLinux() || isSeen && !HasDesktop("DISPLAY") && !HasDesktop("WAYLAND_DISPLAY")) return null;
+        var needed = isSeen ? ForWindows : ForPictures;
+        string missing = string.Join(' ', needed.Where(it => !NativeLibrary.TryLoad(it.Library, out _)).Select(it => it.Package));
         return missing == ""
             ? null
             : PlainWords.Say(

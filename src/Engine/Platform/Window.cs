@@ -22,8 +22,9 @@ public sealed unsafe class Window : IDisposable
     private Window(string title, (int Width, int Height)? size, SDL_WindowFlags flags, bool isWide = false)
     {
         // The desktop heads the game's notifications with it.
-        if (title != "") SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing);
+        bool isSeen = title != "";
+        if (isSeen) SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing, isSeen);
         events = new WindowEvents(this);
         using var errors = new XErrors();
         try
@@ -34,9 +35,9 @@ public sealed unsafe class Window : IDisposable
             var (width, height) = size ?? (isWide ? Largest(Screen.Height, Screen.Width) : Largest(Screen.Width, Screen.Height));
             handle = SDL_CreateWindow(title, width, height, flags |
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-            if (handle is null) throw DriverMissing();
+            if (handle is null) throw Refusal(PlatformException.DriverMissing, isSeen);
             context = SDL_GL_CreateContext(handle);
-            if (context is null) throw DriverMissing();
+            if (context is null) throw Refusal(PlatformException.DriverMissing, isSeen);
             SDL_SetWindowMinimumSize(handle, Screen.Width / 4, Screen.Height / 4);
             SDL_GL_SetSwapInterval(1);
             SDL_StopTextInput(handle);
@@ -53,18 +54,27 @@ public sealed unsafe class Window : IDisposable
     public static Window InMemory(int width, int height)
     {
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        PlatformException reason;
         try
         {
             return new Window("", (width, height));
         }
-        catch (PlatformException)
+        catch (PlatformException fault)
         {
-            SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
-            return new Window("", (width, height), SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+            reason = fault;
         }
         finally
         {
             SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        }
+        try
+        {
+            return new Window("", (width, height), SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        }
+        catch (PlatformException)
+        {
+            // A missing display is no news to whoever wants none.
+            throw reason;
         }
     }
 
@@ -190,15 +200,10 @@ public sealed unsafe class Window : IDisposable
         "No display was found, so no window can be opened.",
         "Es wurde kein Bildschirm gefunden, also lässt sich kein Fenster öffnen.");
 
-    private static PlatformException DriverMissing() =>
-        Refusal(PlainWords.Say(
-            "The graphics driver can’t draw with OpenGL 3.3, which the game needs. A newer driver usually helps.",
-            "Der Grafiktreiber beherrscht OpenGL 3.3 nicht, das dieses Spiel braucht. Meist hilft ein neuerer."));
-
-    private static PlatformException Refusal(string reason)
+    private static PlatformException Refusal(string reason, bool isSeen)
     {
-        Logger.Log($"{reason} {SDL_GetError()}");
-        return new PlatformException(LinuxPackages.FindRemedy() ?? reason);
+        Logger.Log($"No window can be opened: {SDL_GetError()}");
+        return new PlatformException(LinuxPackages.FindRemedy(isSeen) ?? reason);
     }
 
     private static (int Width, int Height) Largest(int width, int height)
