@@ -29,12 +29,12 @@ internal static class Values
             ? seconds
             : Refuse<double?>(given, $"seconds from 0 to {MostSeconds}");
 
-    public static string? Folder(ArgumentResult given) => Text(given) is { Length: > 0 } path && !File.Exists(path)
+    public static string? Folder(ArgumentResult given) => PathIn(given) is { } path && !File.Exists(path)
         ? Path.TrimEndingDirectorySeparator(Path.GetFullPath(path))
         : Refuse<string>(given, "a folder");
 
     public static string? NewFile(ArgumentResult given) =>
-        Text(given) is { Length: > 0 } path && !Directory.Exists(path) && Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
+        PathIn(given) is { } path && !Directory.Exists(path) && Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path)))
             ? path
             : Refuse<string>(given, "a file in a folder that exists");
 
@@ -56,6 +56,9 @@ internal static class Values
     }
 
     private static string Text(ArgumentResult given) => given.Tokens[^1].Value;
+
+    /// <summary>A mistyped switch is no path: the game would make a folder of that name.</summary>
+    private static string? PathIn(ArgumentResult given) => Text(given) is [not '-', ..] path ? path : null;
 
     private static int? Whole(string text, int least, int most) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out int number) && number >= least && number <= most ? number : null;

@@ -3,7 +3,7 @@ using Noxa.Engine;
 using Noxa.Gallery;
 
 // Opens any scene, popup or template of the game by its name: in a window, or as a picture.
-const string Usage = """
+const string Help = """
     usage: dotnet run --project tests/Gallery --            lists all names
                                                  NAME       opens it in a window
                                                  NAME… OUT/ saves pictures into a folder
@@ -13,6 +13,7 @@ const string Usage = """
       options: scale=2 (pixels for a unit)  size=1920x1080 (a window of that shape)  wait=1.5 (seconds before the picture)  lang=de
     """;
 
+if (Usage.Answer(Help, args) is { } told) return told;
 var options = args.Where(arg => arg.Contains('=')).Select(arg => arg.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
 var names = args.Where(arg => !arg.Contains('=') && !arg.EndsWith('/')).ToArray();
 string? folder = args.FirstOrDefault(arg => arg.EndsWith('/'));
@@ -34,7 +35,7 @@ if (names.Length == 0) names = [.. Exhibits.Names];
 foreach (string name in names)
     if (!known.Contains(name))
     {
-        Console.Error.WriteLine($"Nothing is named {name}.\n{Usage}");
+        Console.Error.WriteLine($"Nothing is named {name}.\n{Help}");
         return 2;
     }
 

@@ -8,6 +8,7 @@ using Noxa.Tests;
 using GreedyPlayer = Noxa.Solver.GreedyPlayer;
 
 // Plays a level without a display and shows a moment of it as a sheet of frames.
+if (Usage.Answer(Wishes.Usage, args) is { } told) return told;
 var options = new Wishes(args);
 if (options.Level == "")
 {

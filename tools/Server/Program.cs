@@ -4,6 +4,11 @@ using Noxa.Server;
 
 var port = new Option<ushort>("--port") { Description = "Listens there, on loopback. Else where it did last time, or on a free port." };
 var data = new Option<DirectoryInfo>("--data") { Description = "Keeps the accounts in this folder. Else they end with the server." };
+data.Validators.Add(given =>
+{
+    // A mistyped switch is no path: the accounts would go into a folder of that name.
+    if (given.Tokens is [{ Value: ['-', ..] name }]) given.AddError($"--data takes a folder, not '{name}'.");
+});
 var scenario = new Option<FileInfo>("--scenario") { Description = "Takes the place of the built-in scenario." }.AcceptExistingOnly();
 var browser = new Option<bool>("--browser") { Description = "Calls without a cookie play one fixed account, as a browser build needs it." };
 var command = new RootCommand("Plays the backend of Quillmere Tales, for development and tests.") { port, data, scenario, browser };
