@@ -1,4 +1,6 @@
+using System.Numerics;
 using Noxa.StateFlow;
+using Noxa.Switcher;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Startup;
@@ -9,6 +11,17 @@ public sealed class HastyHandTests : IDisposable
     private const int Purse = 300;
 
     private readonly Rehearsal game = new();
+
+    /// <summary>A piece is marked.</summary>
+    private bool SeesSelection
+    {
+        get
+        {
+            foreach (var picture in game.Host.World.Track<SpriteRenderer>())
+                if (picture.Name == "Selection") return true;
+            return false;
+        }
+    }
 
     private static int StarFields => PlayerInventory.instance!.GetItemAmount(ProductId.StellarField);
 
@@ -124,12 +137,15 @@ public sealed class HastyHandTests : IDisposable
 
         PlayerInventory.instance!.AddItem(Products.instance!.Get(ProductId.GrabberHand)!, 1);
         game.Host.PressKey(KeyCode.Return);
-        game.Click("Panel/Play");
-        game.SkipTutorial();
+        EnterLevel();
         game.Click("Tray/Wand");
+        game.Host.MoveTo(FindPiece());
+        game.Host.Step(2);
         Assert.NotNull(InGameBoosterButton.CurrentlyActive);
+        Assert.True(SeesSelection);
         PressEscape(expected: null);
         Assert.Null(InGameBoosterButton.CurrentlyActive);
+        Assert.False(SeesSelection);
         PressEscape(NoticePopups.LeaveLevel);
 
         void PressEscape(string? expected)
@@ -166,6 +182,19 @@ public sealed class HastyHandTests : IDisposable
     {
         for (int i = 0; i < 12 && EventSystem.Current!.Selected != control; i++) game.Host.PressKey(KeyCode.Tab);
         Assert.Same(control, EventSystem.Current!.Selected);
+    }
+
+    private void EnterLevel()
+    {
+        game.Click("Panel/Play");
+        game.SkipTutorial();
+    }
+
+    private Vector2 FindPiece(ElementType type = ElementType.Pillow)
+    {
+        var board = game.Host.Find<GameBoardController>();
+        return board.GetScreenPoint(Enumerable.Range(0, 81).Select(cell => new Position(cell % 9, cell / 9))
+            .First(cell => board.GameBoard.GetPillowAtPosition(cell)?.Type == type));
     }
 
     private void OpenLevelPopup()

@@ -60,6 +60,8 @@ public sealed partial class GameBoardController
         if (ActiveBooster is null) return;
         GameBoard.ResetBooster(ActiveBooster.BoosterType);
         ActiveBooster = null;
+        // What it was aimed at is still marked.
+        ResetHoverAndSelection();
         BoosterUIController.ResetController();
     }
 

@@ -94,7 +94,7 @@ public sealed partial class GameBoardController
         bool? isTarget = ActiveBooster!.BoosterType switch
         {
             BoosterType.MagicTornado => GameBoard.IsBoosterActivationPossible(BoosterType.MagicTornado, cell),
-            BoosterType.Wand when element is not null => IsWandTarget(element, cell),
+            BoosterType.Wand => element is not null && IsWandTarget(element, cell),
             BoosterType.Grabber => Element.CanBeGrabbed(element),
             _ => null,
         };
