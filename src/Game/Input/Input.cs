@@ -22,6 +22,9 @@ public static class Input
 
     public static DeviceOrientation deviceOrientation => Source.deviceOrientation;
 
+    /// <summary>For whoever only waits for the player to go on: a click anywhere, or a key that clicks elsewhere.</summary>
+    public static bool GoesOn => GetMouseButtonDown(0) || GetKeyDown(KeyCode.Return) || GetKeyDown(KeyCode.Space);
+
     private static IInputWrapper Source => InputHandler.instance.IsAlive() ? InputHandler.instance.Wrapper : Devices;
 
     public static Touch GetTouch(int index) => Source.GetTouch(index);

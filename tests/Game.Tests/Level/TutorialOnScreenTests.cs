@@ -29,11 +29,12 @@ public class TutorialOnScreenTests
         Assert.Equal(moves, GameBoardController.GameState.Moves);
 
         stage.Swap(wanted.From, wanted.To);
-        foreach (var explanation in stage.Host.Find<TutorialFrameSwitcher>().Frames.Skip(1))
+        foreach (var (index, explanation) in stage.Host.Find<TutorialFrameSwitcher>().Frames.Skip(1).Index())
         {
             stage.Host.WaitUntil(() => explanation.ActiveInHierarchy);
             Assert.Equal(moves - 1, GameBoardController.GameState.Moves);
-            stage.Host.Click(new Vector2(360, 640));
+            // A click would do as well.
+            stage.Host.PressKey(index == 0 ? KeyCode.Return : KeyCode.Space);
         }
         stage.Host.WaitUntil(() => !tutorial.HasLoadedTutorial);
         Assert.Null(stage.Host.World.Scenes.Find(TutorialOverlay.Name));

@@ -47,7 +47,7 @@ public sealed class TeamTests : IDisposable
         Game.Click("Team", "Continue");
         Assert.False(Host.Find("SaveName").GetComponent<Button>()!.Interactable);
         Host.Type("  Anna Reed ");
-        Game.Click("SaveName");
+        Host.PressKey(KeyCode.Return);
         ListenToOwl();
         Game.Click("Portrait", "Grid/dog", "SavePicture", "OwnName");
         Host.Type("Abandoned");

@@ -146,6 +146,12 @@ public sealed class HastyHandTests : IDisposable
         PressEscape(expected: null);
         Assert.Null(InGameBoosterButton.CurrentlyActive);
         Assert.False(SeesSelection);
+        game.Host.Click(FindPiece(ElementType.Ladybug));
+        game.WaitForRest();
+        var tips = game.Host.Find<GameTipsController>();
+        Assert.Equal(GameTipsController.TipState.ElementTip, tips.State);
+        PressEscape(expected: null);
+        Assert.NotEqual(GameTipsController.TipState.ElementTip, tips.State);
         PressEscape(NoticePopups.LeaveLevel);
 
         void PressEscape(string? expected)

@@ -122,7 +122,7 @@ public sealed class InputField : Control, IPotentialDragHandler, IDragHandler, I
         if ((key.Modifiers & Command) != 0 && PressCommand(key.Key)) return;
         switch (key.Key)
         {
-            case KeyCode.Return:
+            case KeyCode.Return when !key.IsRepeat:
                 EventSystem.Current?.Select(null);
                 OnSubmitted?.Invoke(cursor.Text);
                 break;

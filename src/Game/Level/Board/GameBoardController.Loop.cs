@@ -42,7 +42,7 @@ public sealed partial class GameBoardController
                 button.ToggleInteractibility(CanBeLeft && (Tutorial is not { IsActive: true } || Tutorial.WantsAnyMove));
         PauseGameHangTracking = true;
         NoticeEarlyMove();
-        if (CanSkipWinning && Input.GetMouseButtonDown(0))
+        if (CanSkipWinning && Input.GoesOn)
         {
             SkipWinning();
             return;

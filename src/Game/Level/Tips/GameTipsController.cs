@@ -9,7 +9,7 @@ namespace Noxa.Switcher;
 /// Explains what a special element does: a question mark appears while the pointer rests on it, a tap opens a small scene in which copies
 /// of the element act out its rule.
 /// </summary>
-public sealed partial class GameTipsController : Component
+public sealed partial class GameTipsController : Component, IStepBack
 {
     /// <summary>Say in words that a tap helps, and darken all but the element.</summary>
     public ToggleableTooltipController[] TooltipControllers = [];
@@ -115,6 +115,13 @@ public sealed partial class GameTipsController : Component
     }
 
     public void Clear() => Clear(keepsPress: false);
+
+    public bool StepBack()
+    {
+        if (State != TipState.ElementTip) return false;
+        Clear();
+        return true;
+    }
 
     public void ClearTimers()
     {

@@ -12,11 +12,11 @@ public sealed partial class GameBoardTutorialController
     /// <summary>The player didn't wait for the overlay.</summary>
     private bool isGivenUp;
 
-    /// <summary>One frame of a popup's script. The keys that would leave the popup leave the script instead.</summary>
+    /// <summary>One frame of a popup's script. The key that would leave the popup leaves the script instead.</summary>
     public void AdvanceOverPopup(bool isPopupOpen)
     {
         if (!IsActive) return;
-        if (isPopupOpen && !Input.GetKeyDown(KeyCode.Escape) && !Input.GetKeyDown(KeyCode.Return)) UpdateState();
+        if (isPopupOpen && !Input.GetKeyDown(KeyCode.Escape)) UpdateState();
         else ForceFinish();
     }
 

@@ -145,7 +145,7 @@ public sealed partial class GameBoardTutorialController
     private void HandOverReport()
     {
         if (Tutorial!.GetTutorialStep() is not { Type: var type } || !Tutorial.Wants(type)) return;
-        if (type == WaitForClick && Input.GetMouseButtonDown(0)) Report(WaitForClick);
+        if (type == WaitForClick && Input.GoesOn) Report(WaitForClick);
         if (type == UpdateProgressBar) MapProgressConfigurator.Instance?.TriggerUpdate(default, withFeathers: false);
         if (!IsReported(type)) return;
         reports &= ~(1u << (int)type);
