@@ -42,12 +42,13 @@ public static class Input
     public static bool GetKeyUp(KeyCode key) => Source.GetKeyUp(key);
 
     /// <summary>
-    /// Whether a finger that is down lies on something of the interface. The mere pointer counts on the debug tools only.
+    /// Whether a finger that is down lies on something of the interface, or has closed it with the first half of its double click. The
+    /// mere pointer counts on the debug tools only.
     /// </summary>
     public static bool IsPointerOverUI()
     {
         if (EventSystem.Current is not { } events) return false;
-        if (DebugViewRoot.IsUnderPointer) return true;
+        if (DebugViewRoot.IsUnderPointer || events.IsPressSpent) return true;
         for (int i = 0; i < touchCount; i++)
             if (GetTouch(i) is { Phase: not (TouchPhase.Ended or TouchPhase.Canceled) } touch && events.IsPointerOverUi(touch.FingerId))
                 return true;

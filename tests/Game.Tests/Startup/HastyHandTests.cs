@@ -122,6 +122,38 @@ public sealed class HastyHandTests : IDisposable
         }
     }
 
+    /// <summary>What lies behind the button is a level's pin on the map, and a piece in a level.</summary>
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(false, 18)]
+    [InlineData(true, 3)]
+    [InlineData(true, 18)]
+    public void TheSecondHalfOfADoubleClickDoesntReachWhatThePopupHasCovered(bool isInLevel, int framesBetween)
+    {
+        OpenLevelPopup();
+        if (isInLevel) EnterLevel();
+        else game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        var behind = isInLevel ? FindPiece() : Camera.Main!.WorldToScreen(game.Host.Find("Map/Play").Transform.Position);
+        game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        var button = (RectTransform)game.Host.Find("Stay").Transform;
+        button.IsFree = true;
+        button.AnchoredPosition += behind - UiSpace.OnStage(button).Center;
+        game.Host.Step();
+        for (int half = 0; half < 2; half++)
+        {
+            game.Host.Click(behind);
+            game.Host.Step(framesBetween);
+        }
+        game.WaitForRest();
+        Assert.Null(Flow.instance!.CurrentAction);
+        Assert.False(SeesSelection);
+        game.Host.Click(behind);
+        game.WaitForRest();
+        Assert.Equal((isInLevel, !isInLevel), (SeesSelection, Flow.instance.CurrentAction is LevelPopup));
+    }
+
     [Fact]
     public void EscapeTakesBackOneThingAtATime()
     {

@@ -38,6 +38,9 @@ public sealed class StakesTests : IDisposable
         reminders.SetupReminders(visible: false);
         Assert.Equal("nothing, nothing", Seen());
 
+        // The first half of a double click brings the reminder, which its second half must not wave away.
+        game.Host.Click("GiveUp");
+        game.Host.Step(10);
         game.Host.Click("GiveUp");
         game.Host.Wait(0.4);
         Assert.Equal("amulet-1, pumpkin", Seen());

@@ -32,6 +32,9 @@ public class EventSystem : Component
     [NotCopied]
     public InputSource? Source { get; set; }
 
+    /// <summary>What lies under the pointer is not meant by this press: see <see cref="PointerInput.IsSpent"/>.</summary>
+    public bool IsPressSpent => pointer.IsSpent;
+
     /// <summary>Whether a finger, or with −1 the mouse, is over something that takes it, or was when its click began.</summary>
     public bool IsPointerOverUi(int pointerId = -1)
     {

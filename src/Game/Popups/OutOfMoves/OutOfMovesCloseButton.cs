@@ -9,8 +9,11 @@ public sealed class OutOfMovesCloseButton : Component
 
     public OutOfMovesReminders? Reminders;
 
+    private readonly DoublePress presses = new();
+
     public void Close()
     {
+        if (presses.IsSecondHalf()) return;
         if (Reminders is not { CanShowReminder: true, HaveReminderToShow: true } reminders)
         {
             (GetComponent<ActionHandler>() ?? SceneObject.Add<ActionHandler>()).CloseThisPopup();

@@ -8,17 +8,14 @@ public sealed class PhysicalQuitButtonController : Component
     public FlowAction? ActivateAction;
 
     /// <summary>Who has just closed something with that key doesn't want to leave with its second half.</summary>
-    private const double DoubleSeconds = 0.4;
+    private readonly DoublePress presses = new();
 
     private bool canShowQuitPopup = true;
-    private double pressedAt = double.NegativeInfinity;
 
     protected override void Update()
     {
         if (!Input.GetKeyUp(KeyCode.Escape)) return;
-        bool isSecondHalf = Time.UnscaledNow - pressedAt < DoubleSeconds;
-        pressedAt = Time.UnscaledNow;
-        if (isSecondHalf) return;
+        if (presses.IsSecondHalf()) return;
         Logger.Log("Captured back button");
         if (GetComponent<ITutorialRunner>() is { } tutorial && tutorial.IsActive() && !Finish(tutorial)) return;
 
