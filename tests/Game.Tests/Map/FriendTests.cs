@@ -28,6 +28,24 @@ public sealed class FriendTests : MapRun
         Assert.Equal([12, 50], Avatars.GetComponentsInChildren<MapAvatar>().Select(it => it.Level.ToInt()));
     }
 
+    /// <summary>The other account has been a friend until now, and has come less far.</summary>
+    [Fact]
+    public void WhoSignsInWithAnotherAccountGoesToItsLevel()
+    {
+        Game.WaitForRest();
+        MeetFriends(8, 9);
+        ComeTo(12);
+        var player = (Player)Player.instance!;
+        player.Merge(new PlayerId(102), player.Lives, player.MaxLives, player.Gold, 0, 0, false, false);
+        Progress.DebugResetProgressTo(new Level(9), withRocket: false);
+        Game.WaitForRest();
+        Host.Wait(3);
+        Assert.Equal([(101, 8), (102, 9)],
+            Avatars.GetComponentsInChildren<MapAvatar>().Select(it => ((int)it.FriendId.Id, it.Level.ToInt())).Order());
+        var own = Host.Find("Avatar102").GetComponent<MapAvatar>()!;
+        Assert.Equal(Avatars.GetPinPlace(new Level(9)), own.Transform.LocalPosition with { Z = Avatars.GetPinPlace(new Level(9)).Z });
+    }
+
     [Fact]
     public void ALifeGoesToOneFriendAtATimeAndNowhereWithoutANetwork()
     {

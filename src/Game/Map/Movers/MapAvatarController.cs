@@ -182,7 +182,9 @@ public sealed class MapAvatarController : Component
             FoldGroup(left);
             left = Level.Invalid;
         }
-        if (!CanUpdate || CurrentEpisodeId == MapState.CurrentEpisodeId) return;
+        if (!CanUpdate) return;
+        if (Player.instance!.Id != playerAvatar!.FriendId) ChangePlayer();
+        if (CurrentEpisodeId == MapState.CurrentEpisodeId) return;
         CurrentEpisodeId = MapState.CurrentEpisodeId;
         ShowFriends(PlayerProfiles.instance!, PlayerProgress.instance!.LastLevel);
     }
@@ -218,14 +220,31 @@ public sealed class MapAvatarController : Component
         CanUpdate = true;
     }
 
+    /// <summary>Signing in or out brings another account, which may have stood there as a friend until now.</summary>
+    private void ChangePlayer()
+    {
+        var id = Player.instance!.Id;
+        Remove(playerAvatar!);
+        if (avatars.TryGetValue(id, out var friend)) Remove(friend);
+        playerAvatar = AddWorldAvatar(AvatarsRoot, MapController.PlayerPreviousLevel, id);
+        UpdatePlayerAvatar();
+        foreach (var avatar in avatars.Values) avatar.UpdatePosition();
+        CurrentEpisodeId = 0;
+    }
+
+    private void Remove(MapAvatar avatar)
+    {
+        avatars.Remove(avatar.FriendId);
+        QueueManager.Remove(avatar.FriendId);
+        avatar.SceneObject.Destroy();
+    }
+
     private void ShowFriends(IPlayerProfiles profiles, Level last)
     {
         foreach (var (id, avatar) in avatars)
         {
             if (avatar == playerAvatar || profiles.GetProgressForId(id) == avatar.Level) continue;
-            avatars.Remove(id);
-            QueueManager.Remove(id);
-            avatar.SceneObject.Destroy();
+            Remove(avatar);
         }
         foreach (var id in profiles.AllProfiles)
         {
