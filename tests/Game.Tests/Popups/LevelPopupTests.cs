@@ -42,11 +42,14 @@ public sealed class LevelPopupTests : MapRun
     [InlineData("coins", "Again")]
     [InlineData("amulet", "Again", GiftPopups.Amulet, LevelStartPopup.Name)]
     [InlineData("amulet coins", "Again", GiftPopups.Amulet)]
+    [InlineData("amulet held", "Close")]
+    [InlineData("amulet nightmare", "Close")]
+    [InlineData("amulet former", "Close")]
     [InlineData("wish amulet", "Again", TeamInfoPopups.Ask, LevelStartPopup.Name)]
     [InlineData("team wish", "Close", TeamPopup.Name)]
     public void AfterALossOneConsolationComesAndThenWhatThePlayerChose(string news, string button, params string[] expected)
     {
-        ComeTo(16);
+        ComeTo(news.Contains("former") ? 17 : 16);
         MeetFriends(16, 16);
         var team = Pretend<IOrvioTeamManager>(out OrvioTeamManager.instance);
         (team.Answers["SkipSyncOnMap"], team.Answers["GetReadyPlayerRequests"], team.Answers["CanRequestItem"]) =
@@ -57,7 +60,9 @@ public sealed class LevelPopupTests : MapRun
         if (news.Contains("wish")) Options.instance!.AskForItem = new RewardItem(ProductId.GrabberHand, 1);
         if (news.Contains("amulet"))
             Ads.instance = new TestAds { Place = new RewardAdPlace("amuletReward", new RewardItem(ProductId.Amulet, 1)) };
-        Show(Lost, it => (it.EndGameReasonId, it.PlayedWithCoins, it.WillGetCoinsReward) = (1, news.Contains("coins"), true));
+        if (news.Contains("held")) AmuletBoosterManager.Instance!.AddItem(ProductId.Amulet, 1);
+        Show(Lost, it => (it.EndGameReasonId, it.PlayedWithCoins, it.WillGetCoinsReward, it.IsNightmare) =
+            (1, news.Contains("coins"), true, news.Contains("nightmare")));
         Assert.Equal("Level 16 lost", Host.Find<PopupPanel>().Title!.GetComponent<Text>()!.Value);
 
         List<string> seen = [];

@@ -24,6 +24,7 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
     public FlowAction? CloseAction;
 
     private Level Level;
+    private bool isNightmare;
     private bool hasCoinsReward;
 
     protected override bool CanConfigure => true;
@@ -47,6 +48,7 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
         if (Hearts.IsAlive() && Player.instance is { } player) Hearts.Show(player.Lives, player.MaxLives);
         if (action is not LevelPopup lp) return;
         if (lp.Level.IsValid()) Level = lp.Level;
+        isNightmare = lp.IsNightmare;
         if (FrameChanger.IsAlive())
         {
             FrameChanger.Current = lp.IsNightmare ? 2 : 1;
