@@ -133,6 +133,12 @@ public sealed class PaidOfferTests : ShopGame
         Click("Entry0/Buttons/Claim");
         Host.Wait(1);
         Assert.Equal((3, gold + 3, wands + 1), (Left, Gold, Owned(ProductId.GrabberHand)));
+        Answer("Entry0/Buttons/Buy", "Cancel");
+        Click("OK");
+        // The map hasn't shown yet what the fair has given, but it can be spent.
+        var purse = Host.Find<StorePopupConfigurator>().SceneObject.GetComponentInChildren<GoldCounter>()!;
+        Assert.Equal($"{Gold}", purse.GetComponent<Text>()!.Value);
+        Click("Panel/Close");
         Answer("Entry0/Buttons/Buy", "Pay");
         Click("OK");
         Assert.Equal((SpecialSalePopup.Name, 2, gold + 33), (Open, Left, Gold));

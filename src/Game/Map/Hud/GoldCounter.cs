@@ -2,10 +2,14 @@ namespace Noxa;
 
 public sealed class GoldCounter : MapHudCounter
 {
+    /// <summary>Stands over something that costs gold, and not on the map.</summary>
+    public bool IsForSpending;
+
     /// <summary>The bar beside the number, where gold lands.</summary>
     public Transform Icon => Transform.Parent!.GetChild(0);
 
-    protected override void Awake() => (ElementType, ModValue) = (MapUiController.HudElementType.Gold, new GoldModifiedValue());
+    protected override void Awake() =>
+        (ElementType, ModValue) = (MapUiController.HudElementType.Gold, new GoldModifiedValue(IsForSpending));
 
     protected override void OnEnable()
     {

@@ -50,6 +50,9 @@ public sealed partial class MapHudRewardContainer : Component
         public SceneObject SceneObject => Transform.SceneObject;
     }
 
+    /// <summary>By which it holds the gold's counter back.</summary>
+    public int Gold => owed.Sum(reward => reward.TargetType == MapUiController.HudElementType.Gold ? reward.Amount : 0);
+
     private static IGameNotificationController? GameNotification => GameNotificationController.Instance;
 
     public void Gather(MapReward reward, BaseAnimator.AnimationEnd? onFinish) => GatherMultiple([reward], onFinish, 0);

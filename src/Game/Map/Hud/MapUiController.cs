@@ -57,6 +57,8 @@ public sealed partial class MapUiController
 
     public bool HasContainer() => Container is not null;
 
+    public int GoldInContainer => Container?.Gold ?? 0;
+
     /// <summary>Where nothing can be shown, nobody has to wait for it.</summary>
     public bool ContainerAnimationIsDone() => Container?.IsDone() ?? true;
 
