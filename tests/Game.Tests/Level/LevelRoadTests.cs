@@ -78,7 +78,10 @@ public sealed class LevelRoadTests : IDisposable
         var (board, spawner) = (game.Host.Find<GameBoardController>(), game.Host.Find<FlyingAdSpawner>());
         Ads.instance = OfferTests.Offering.After(1);
         spawner.OnMoveMade(0);
-        game.Host.Wait(4);
+        var machine = (RectTransform)game.Host.Find("FlyingBoosterMachine").Transform;
+        var (corner, below) = (board.GetScreenPoint(new Position(0, 0)), board.GetScreenPoint(new Position(0, 1)));
+        for (int frame = 0; frame < 240; frame++, game.Host.Step())
+            Assert.True(UiSpace.OnStage(machine).Y > corner.Y + (corner.Y - below.Y) / 2, "It flies over the pieces.");
         game.Click("FlyingBoosterMachine");
         Assert.IsType<ShowFlyingRewardPopup>(Flow.instance!.CurrentAction);
         Assert.Equal(0, spawner.Transform.ChildCount);

@@ -18,6 +18,9 @@ public static partial class LevelHud
         score.With(new GivesWay { Place = SharedPlace.Top });
         var collectibles = Collectibles(board);
         var (up, down) = (new Vector3(0, 400, 0), new Vector3(0, -400, 0));
+        // Over the goals nothing is pressed: on the board it would catch swaps.
+        var offers = Make<RectTransform>("Offers").Size(720, 200).At(360, 212).Containing(AbovePieces("Sheet").With(
+            new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template }));
         var sheet = Canvas("Screen", SafeArea(
             quit,
             score,
@@ -25,8 +28,7 @@ public static partial class LevelHud
             collectibles,
             BoosterShow(drawer, board),
             drawer,
-            Make<RectTransform>("Offers").Size(720, 200).At(360, 420).Containing(AbovePieces("Sheet").With(
-                new FlyingAdSpawner { GameBoardController = board, FlyingBoosterMachine = FlyingBoosterMachine.Template })),
+            offers,
             ResultShows.Build((quit.Transform, up), (score.Transform, up), (goals.Transform, up),
                 (collectibles, down), (drawer.Transform, down), (board.Transform.Parent!, new Vector3(0, -10, 0))),
             SkipCue(board).At(Corner.Bottom, 0, -112)));
