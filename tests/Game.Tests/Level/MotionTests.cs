@@ -11,6 +11,7 @@ public class MotionTests
     [InlineData(79, "trains")]
     [InlineData(88, "honey pots")]
     [InlineData(89, "mice")]
+    [InlineData(95, "birds")]
     [InlineData(153, "ducks")]
     [InlineData(187, "rovers")]
     public void NothingLeapsSnapsRoundOrStopsInMidAir(int level, string among)

@@ -53,8 +53,21 @@ internal sealed class MotionWatch
                 (body?.Transform ?? view.Transform).WorldScale.X / Elements.Transform.WorldScale.X,
                 body?.Transform.LocalRotation ?? 0);
             if (former.TryGetValue(view, out var last) && last.Element == look.Element) look = Compare(view, last, look);
+            look = WatchEdge(view, look);
             present[view] = look;
         }
+    }
+
+    /// <summary>Only who has yet to come in may be hidden behind the board's edge; nobody flies or eats there.</summary>
+    private Look WatchEdge(ElementView view, Look look)
+    {
+        var edge = Elements.ZMask!;
+        var opening = edge.SceneObject.GetComponent<DepthMask>()!.Opening;
+        var place = Elements.Transform.InverseTransformPoint(view.Transform.Position);
+        var mouth = place + ((view as AnimatedElementView)?.Inlet ?? default);
+        bool isSeen = place.Z < edge.LocalPosition.Z || opening.Contains(place.AsVector2()) && opening.Contains(mouth.AsVector2());
+        if (look is { HasComeIn: true, IsSeen: true } && !isSeen) Tell(view, "vanishes behind the board's edge");
+        return look with { HasComeIn = look.HasComeIn || isSeen, IsSeen = isSeen };
     }
 
     /// <summary>Two that trade places set off together, or one would slide under the other.</summary>
@@ -76,7 +89,7 @@ internal sealed class MotionWatch
         if (way > LongestStep * pace && view is not PillowView) Tell(view, $"way {way:F2}");
         var cell = Elements.BoardCoordinateTo3DPosition(Elements.Board3DPositionToCoordinate(look.Place.AsVector2())) with { Z = 0 };
         bool hangs = way < 0.001f && view.BaseElement is not BigElement && Vector3.Distance(look.Place, cell) > AtHome;
-        look = look with { Hangs = hangs ? last.Hangs + 1 : 0 };
+        look = look with { Hangs = hangs ? last.Hangs + 1 : 0, HasComeIn = last.HasComeIn, IsSeen = last.IsSeen };
         if (look.Hangs == FramesToHang && !RestsOnSomebody(view)) Tell(view, $"hangs while {stage.Controller.DescribeWhatHoldsTheBoard()}");
         return look;
     }
@@ -88,5 +101,12 @@ internal sealed class MotionWatch
 
     private void Tell(ElementView view, string what) => Found.Add($"{frame} {view.GetPoolKey().Type} {what}");
 
-    private readonly record struct Look(Element Element, Vector3 Place, float Size, float Turn, int Hangs = 0);
+    private readonly record struct Look(Element Element, Vector3 Place, float Size, float Turn)
+    {
+        public int Hangs { get; init; }
+
+        public bool HasComeIn { get; init; }
+
+        public bool IsSeen { get; init; }
+    }
 }

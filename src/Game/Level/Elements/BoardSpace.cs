@@ -9,10 +9,13 @@ public static class BoardSpace
     public const float CellWidth = 0.7f;
     public const float CellHeight = 0.64f;
 
-    /// <summary>Depth of the board's edge: what comes in from above is cut by it.</summary>
-    public const float EdgeDepth = -1;
+    /// <summary>Depth of the board's edge. Whatever has a cell stands before it at 0, and is seen whole however far it reaches.</summary>
+    public const float EdgeDepth = 1;
 
-    /// <summary>Depth of what moves or flies: it is seen whole.</summary>
+    /// <summary>Depth of what comes in from above: the edge cuts it.</summary>
+    public const float DepthBehind = EdgeDepth + 1;
+
+    /// <summary>Depth of what moves or flies.</summary>
     public const float DepthInFront = EdgeDepth - 2;
 
     /// <summary>The middle of a cell.</summary>

@@ -29,7 +29,7 @@ public sealed partial class GameBoardElements
             ElementView = spawnedElementViews[pillow],
             DestinationObject = intoCage is null ? null : GetPillowForId(intoCage.Id),
             StartObject = fromCage is null ? null : GetPillowForId(fromCage.Id),
-            From = BoardCoordinateTo3DPosition(from),
+            From = BoardCoordinateTo3DPosition(from) with { Z = from.y < 0 ? BoardSpace.DepthBehind : 0 },
             To = BoardCoordinateTo3DPosition(to),
             ClearTile = clearTile,
             Progress = overtime.Frame == Time.FrameCount ? overtime.Seconds : 0,
@@ -60,7 +60,8 @@ public sealed partial class GameBoardElements
             }
             if (progress < 1)
             {
-                transform.LocalPosition = TweenHelper.MoveTowards(fall.From, fall.To, progress, TweenHelper.Ease.Linear);
+                var place = TweenHelper.MoveTowards(fall.From, fall.To, progress, TweenHelper.Ease.Linear);
+                transform.LocalPosition = place with { Z = fall.From.Z };
                 i++;
                 continue;
             }

@@ -178,6 +178,7 @@ public sealed partial class GameBoardElements
     {
         var above = new Position(position.x, position.y - 1);
         SetPillowPosition(pillow, above);
+        pillow.Transform.LocalPosition = pillow.Transform.LocalPosition with { Z = BoardSpace.DepthBehind };
         OnPillowFall(element, above, position, null, null, null, null, false, false);
     }
 

@@ -38,7 +38,7 @@ public partial class ElementView
         }
     }
 
-    /// <summary>In the top row it is not cut by the board's upper edge.</summary>
+    /// <summary>In the top row it begins at the depth of what flies.</summary>
     public virtual bool ShouldOverflowZMask() => false;
 
     /// <summary>Asked to come before the board's edge; most views stay where they are.</summary>
