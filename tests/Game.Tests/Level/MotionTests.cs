@@ -12,12 +12,13 @@ public class MotionTests
     [InlineData(88, "honey pots")]
     [InlineData(89, "mice")]
     [InlineData(95, "birds")]
+    [InlineData(96, "hedgehogs", 2)]
     [InlineData(153, "ducks")]
     [InlineData(187, "rovers")]
-    public void NothingLeapsSnapsRoundOrStopsInMidAir(int level, string among)
+    public void NothingLeapsSnapsRoundOrStopsInMidAir(int level, string among, int seed = 1)
     {
         MotionWatch? motion = null;
-        WholeLevel.Play(level, seed: 1, stage => motion = new MotionWatch(stage));
+        WholeLevel.Play(level, seed, stage => motion = new MotionWatch(stage));
         Assert.True(motion!.Found.Count == 0, $"{among}: {string.Join('\n', motion.Found.Take(5))}");
     }
 }
