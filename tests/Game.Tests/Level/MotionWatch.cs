@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Noxa.Engine;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
@@ -6,15 +7,15 @@ using Noxa.Switcher.View;
 namespace Noxa.Tests;
 
 /// <summary>Looks at every view in every frame, as a player would, and names what leaps, snaps round or stops in mid-air.</summary>
-internal sealed class MotionWatch
+internal sealed partial class MotionWatch
 {
     /// <summary>From one frame to the next, in times of its full size, in degrees and in board units.</summary>
-    private const float LargestGrowth = 0.25f, LargestTurn = 20, LongestStep = 0.6f;
+    private const float LargestGrowth = 0.25f, LargestTurn = 20, LongestStep = 0.55f;
 
     /// <summary>Whoever acts is never hurried more.</summary>
     private const float Hurry = 3;
 
-    private const float AtHome = 0.1f;
+    private const float AtHome = 0.1f, AtPlace = 0.15f;
     private const int FramesToHang = 8;
 
     private readonly LevelStage stage;
@@ -31,11 +32,15 @@ internal sealed class MotionWatch
         this.stage = stage;
         stage.Host.World.OnPhase(FramePhase.Render, Watch);
         Elements.OnMovementStarted += WatchSwap;
+        Elements.OnDelivered += WatchDelivery;
     }
 
     public List<string> Found { get; } = [];
 
     private GameBoardElements Elements => stage.Controller.Elements;
+
+    [GeneratedRegex(@"(?<!stage)-\d+$")]
+    private static partial Regex ThingToCount { get; }
 
     private void Watch()
     {
@@ -76,6 +81,19 @@ internal sealed class MotionWatch
         if (move.DestinationObject is not { } partner) return;
         if (!swapped.Remove(partner, out int began)) swapped[move.MovingObject!] = frame;
         else if (began != frame) Tell(move.ElementView!, $"sets off {frame - began} frames after who comes the other way");
+    }
+
+    /// <summary>What hangs on a branch hangs where it has flown to.</summary>
+    private void WatchDelivery(MoveData flight)
+    {
+        if (flight.DestinationObject?.GetComponent<ElementView>() is not (AnimatedElementView { Body: { } body } taker and ICollectingView))
+            return;
+        var things = body.Data!.Drawing.Data.Parts.Where(part => part.Hidden && ThingToCount.IsMatch(part.Id))
+            .Select(part => body.FindPart(part.Id)!).ToList();
+        if (taker.Inlet != default || things.Count == 0) return;
+        var place = flight.To.AsVector2();
+        if (!things.Exists(thing => thing.IsVisible == true && Vector2.Distance(thing.Middle.AsVector2(), place) < AtPlace))
+            Tell(flight.ElementView!, $"lands where nothing appears on {taker.Name}");
     }
 
     private Look Compare(ElementView view, Look last, Look look)

@@ -68,7 +68,8 @@ public sealed partial class GameBoardElements
         flight.BesideMouth = view.GetCollectorGatherEndOffset();
         flight.FollowMouth();
         flight.Replacement = replacedElements.GetValueOrDefault(element.Id);
-        flight.TimeNeeded = view.GetCollectTimeNeeded(flight.Distance);
+        flight.TimeNeeded = Math.Max(
+            view.GetCollectTimeNeeded(flight.Distance), (role as ICustomMovementCollector)?.LeastSeconds(flight.Distance) ?? 0);
         pillowsWaitingForCollectors.Add(flight);
         role.WillBeCollected();
     }

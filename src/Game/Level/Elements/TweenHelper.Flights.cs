@@ -188,7 +188,7 @@ public static partial class TweenHelper
         move.FromScale = move.CurrentScale = move.MovingObject.Transform.LocalScale;
         onMovementStarted?.Invoke(move);
         if (move.Collector is INotifableCollector notifable) notifable.CollectedElementStartedMovement();
-        if (move.Collector is ICollectingView { Collecting: { } taker }) move.BesideMouth += taker.PlaceToStay;
+        if (move.Collector is ICollectingView { Collecting: { } taker }) move.BesideMouth += taker.FindPlaceFor(move.MovingObject!);
     }
 
     private static void Land(MoveData move, HashSet<MoveData> toRemove, MovementUpdate? onMovementFinished)

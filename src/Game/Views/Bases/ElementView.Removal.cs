@@ -67,7 +67,9 @@ public partial class ElementView
     /// <summary>Its successor may appear; asked only of views that go without shrinking.</summary>
     public virtual bool IsReadyToReplace() => true;
 
-    public virtual float GetCollectTimeNeeded(float distance) => distance * CollectionSpeed;
+    /// <summary>How long it flies to a collector or to the goals.</summary>
+    public virtual float GetCollectTimeNeeded(float distance) =>
+        Math.Max(distance * CollectionSpeed, Flights.Gather?.LeastSeconds(distance) ?? 0);
 
     /// <summary>Flies into a collector on a way of its own.</summary>
     public virtual bool HasCustomGatherAnim() => Flights.Gather is not null;

@@ -23,6 +23,8 @@ public abstract class CatchingEaterView : EaterView, ICustomMovementCollector
 
     public Vector3 GetCustomMovement(Vector3 to, Vector3 from, float procentProgress) => Curve.HighArc.At(from, to, procentProgress);
 
+    public float LeastSeconds(float distance) => Curve.HighArc.LeastSeconds(distance);
+
     public bool ShouldApplyScaleOnCollectionMovement() => true;
 
     public Vector3 GetCustomScale(Vector3 to, Vector3 from, float procentProgress) =>

@@ -17,9 +17,16 @@ public sealed class Collecting
 
     private readonly AnimatedElementView view;
     private readonly ProgressAnimationController? gauge;
+
+    /// <summary>Those that the drawing has a place for, as they have set off.</summary>
+    private readonly List<SceneObject> sent = [];
+
+    /// <summary>Their places, in the order in which they fill: a piece may be overtaken.</summary>
+    private readonly List<int> places = [];
+
     private double closesAt = Never, restsAt, numberReturnsAt = Never;
     private bool isOpen, isFull, hasFinished;
-    private int counted, sent;
+    private int counted, filled;
 
     public Collecting(AnimatedElementView view, Manners manners)
     {
@@ -50,13 +57,6 @@ public sealed class Collecting
     /// <summary>No number is written while it can't take anything.</summary>
     public bool IsAsleep { get; set; }
 
-    /// <summary>
-    /// Where the piece that has set off last will stay, seen from the middle. Only a drawing without a mouth keeps what it takes as one of
-    /// the things that are seen there: a bauble, a dart.
-    /// </summary>
-    public Vector3 PlaceToStay =>
-        view.Inlet == default && view.Parts.PlaceOf(sent) is { } place ? place - view.Transform.Position : default;
-
     public bool IsBusy => Intake.IsBusy || closesAt != Never || Time.Now < restsAt || gauge?.IsMoving == true || IsFinaleDue;
 
     private bool IsFinaleDue => isFull && !hasFinished && Manners.Finale is not null;
@@ -71,14 +71,27 @@ public sealed class Collecting
     /// <summary>A piece sets off.</summary>
     public void Open()
     {
-        sent++;
         if (isOpen) return;
         isOpen = true;
         if (Manners.Opening is { } opening) view.PlayAnimation(opening);
     }
 
+    /// <summary>
+    /// Where a piece that has just set off will stay, seen from the middle. Only a drawing without a mouth keeps what it takes as one of the
+    /// things that are seen there: a bauble, a dart.
+    /// </summary>
+    public Vector3 FindPlaceFor(SceneObject piece)
+    {
+        if (view.Inlet != default || view.Parts.PlaceOf(sent.Count + 1) is not { } point) return default;
+        sent.Add(piece);
+        places.Add(sent.Count);
+        return point - view.Transform.Position;
+    }
+
     public void Take(SceneObject piece, bool isLast)
     {
+        int place = sent.LastIndexOf(piece) + 1;
+        if (piece.Active && places.Remove(place)) places.Insert(filled++, place);
         Left = Math.Max(0, Left - (Intake.Arrived - counted));
         counted = Intake.Arrived;
         if (isLast) Left = Appetite.LeftOf(view.BaseElement);
@@ -115,7 +128,7 @@ public sealed class Collecting
 
     public void Show()
     {
-        view.Parts.ShowProgress(Left, Whole);
+        view.Parts.ShowProgress(Left, Whole, places);
         if (Whole > 0) gauge?.MoveTo(1 - (float)Left / Whole, Intake.Arrived == 0 ? 0 : FillSeconds);
         bool needsNumber = view.Body!.FindPart("counter") is not null || Whole > 1 && !view.Parts.CanCount(Whole);
         view.Badge.Write(Manners.WritesNumber && needsNumber && !IsAsleep ? Left : 0);

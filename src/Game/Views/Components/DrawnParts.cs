@@ -40,14 +40,17 @@ public sealed class DrawnParts
     /// <param name="number">Counted from 1.</param>
     public Vector3? PlaceOf(int number) => doThingsCome && number <= things.Count ? things[number - 1].Middle : null;
 
-    public void ShowProgress(int left, int whole)
+    /// <param name="left">Steps to come.</param>
+    /// <param name="whole">Of so many.</param>
+    /// <param name="order">In which things come, counted from 1; those that it doesn't name come after these.</param>
+    public void ShowProgress(int left, int whole, List<int>? order = null)
     {
         if (whole == 0) return;
         int done = whole - left;
         // With more hits than stages the first hit is seen, and so is that only one is left.
         int stage = whole <= stages.Count ? done : (int)MathF.Ceiling(done * (stages.Count - 1f) / Math.Max(1, whole - 1));
         ShowStage(stage + 1);
-        ShowThings(doThingsCome ? done : left);
+        ShowThings(doThingsCome ? done : left, order);
     }
 
     /// <summary>Holds a stage, whatever plays from now on.</summary>
@@ -57,9 +60,9 @@ public sealed class DrawnParts
         for (int i = 0; i < stages.Count; i++) stages[i].IsVisible = i + 1 == Math.Min(stage, stages.Count);
     }
 
-    public void ShowThings(int count)
+    public void ShowThings(int count, List<int>? order = null)
     {
-        for (int i = 0; i < things.Count; i++) things[i].IsVisible = i < count;
+        for (int i = 0; i < things.Count; i++) things[i < order?.Count ? order[i] - 1 : i].IsVisible = i < count;
     }
 
     public void ShowPortion(int portion)

@@ -45,6 +45,10 @@ public interface ICustomMovementCollector
     bool ShouldApplyScaleOnCollectionMovement();
 
     Vector3 GetCustomScale(Vector3 to, Vector3 from, float procentProgress);
+
+    /// <summary>However fast the piece is, its way takes as long as the eye needs.</summary>
+    /// <param name="distance">In hundredths of a board unit.</param>
+    float LeastSeconds(float distance) => 0;
 }
 
 /// <summary>Shows inside itself what it wants.</summary>
