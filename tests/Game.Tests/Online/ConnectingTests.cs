@@ -43,6 +43,26 @@ public sealed class ConnectingTests : FriendsRun
         }
     }
 
+    [Fact]
+    public void WhoDoesNotSignInAgainPlaysOnWithTheServerButWithoutFriends()
+    {
+        Begin(Scenario.Shipped.Only("friends"));
+        Connect(Anna);
+        var player = Player.instance!.Id;
+        Sandbox.Server.Control("expire");
+        Occasions.Open(Game, ActionTemplates.ShowAskForLives);
+        Game.WaitForRest();
+        Host.Click("Send");
+        Company.AnswerSheet(Game);
+        Company.AnswerSheet(Game, "Cancel");
+        CloseUntil(null);
+        Assert.Equal(ErrorCause.NoError, Sandbox.Synchronize());
+        Sandbox.Server.Use(realm => realm.Ledger.Sessions.Keys.Count(realm.Ledger.Sessions.Remove));
+        Sandbox.Synchronize();
+        Assert.Equal(ErrorCause.NoError, Sandbox.Synchronize());
+        Assert.Equal((false, player), (Facebook.instance!.IsLoggedIn, Player.instance.Id));
+    }
+
     /// <summary>As in a hotel, where whatever is asked gets the same page.</summary>
     [Fact]
     public void ALoginPageInTheNetworksPlaceLeavesAMessage()

@@ -114,6 +114,11 @@ public sealed partial class Facebook
             && ACCESS_TOKEN_ERROR_SUBCODES.Contains(answer.Json["error"]["error_subcode"].AsInt);
         if (!isExpired || PendingReLogin) return;
         PendingReLogin = true;
-        Login(_ => PendingReLogin = false);
+        Login(result =>
+        {
+            PendingReLogin = false;
+            // Who declines is logged out. The game's server lets nobody in with a login that the network has ended.
+            if (result == FacebookResult.Cancelled) Logout();
+        });
     }
 }
