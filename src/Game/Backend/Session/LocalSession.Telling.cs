@@ -9,8 +9,8 @@ namespace Noxa;
 public sealed partial class LocalSession
 {
     /// <summary>
-    /// A status that refuses a call may come from anybody on the way, but not for ever. While the server is out it refuses everything, so
-    /// only those count that it gives beside good answers.
+    /// After so many refusals a call is given up. One proves nothing, because a gateway on the way can refuse it, too, and a server that is
+    /// out refuses all calls: only those count that come while it gives others a good answer.
     /// </summary>
     private const int MostRefusals = 10;
 
@@ -19,10 +19,10 @@ public sealed partial class LocalSession
 
     private readonly Queue<Telling> Tellings = new();
 
-    /// <summary>Since the call whose turn it is was begun.</summary>
+    /// <summary>Open calls that the server has refused while the first telling has its turn. Whether that counts shows at its end.</summary>
     private readonly List<OpenCall> refused = [];
 
-    /// <summary>It has given a good answer since then.</summary>
+    /// <summary>The server has given a good answer in the same turn, so what it has refused beside that is refused for good reason.</summary>
     private bool isServerWell;
 
     private OpenCall? underWay;

@@ -10,7 +10,10 @@ internal sealed class CascadePace
     private const float GainPerSecond = 1;
     private const float Fastest = 5;
 
-    /// <summary>What can still be followed; who has had to wait for so long has seen enough, and follows a little more.</summary>
+    /// <summary>
+    /// At this speed an eye still follows a piece to its goal. After so many seconds of waiting the player has seen what the cascade does
+    /// and wants to play, so it may go faster by one more.
+    /// </summary>
     private const float FastestSeen = 2, Patience = 6;
 
     private float waited;

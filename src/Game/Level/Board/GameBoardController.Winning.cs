@@ -116,7 +116,7 @@ public sealed partial class GameBoardController
         GameBoard.OnGoldTilesCreatedFromDirection -= TilesElements.OnGoldTilesCreatedFromDirection;
     }
 
-    /// <summary>Meant so: the last one keeps its place.</summary>
+    /// <summary>The piece that the step has collected last is left out of the sorting, so that the show ends where the step does.</summary>
     private static List<ElementData> OrderFromTheRight(List<ElementData> elements)
     {
         List<ElementData> ordered = [.. elements];

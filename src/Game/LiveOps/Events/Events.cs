@@ -64,7 +64,7 @@ public sealed partial class Events : IEventsState
     public void AddEvent(Event e, bool saveImmediately)
     {
         int equal = EventsPending.FindIndex(pending => pending == e);
-        // Meant so: the foremost event stays as it came.
+        // The foremost event may be on its way to the screen already, so the server's news of it comes too late.
         bool replaces = equal > 0 && EventsPending[equal].ShouldReplace(e);
         if (equal < 0) EventsPending.Insert(FirstAvailableIndex(e.Id), e);
         else if (replaces) EventsPending[equal] = e;
