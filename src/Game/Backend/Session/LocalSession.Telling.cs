@@ -19,10 +19,10 @@ public sealed partial class LocalSession
 
     private readonly Queue<Telling> Tellings = new();
 
-    /// <summary>Open calls that the server has refused while the first telling has its turn. Whether that counts shows at its end.</summary>
+    /// <summary>Calls that were refused while the first telling has its turn. Whether that counts shows at its end.</summary>
     private readonly List<OpenCall> refused = [];
 
-    /// <summary>The server has given a good answer in the same turn, so what it has refused beside that is refused for good reason.</summary>
+    /// <summary>The server has given a good answer in the same turn, so its refusals are meant for the calls themselves.</summary>
     private bool isServerWell;
 
     private OpenCall? underWay;
