@@ -10,9 +10,11 @@ public static class GameProgram
     /// <summary>The game in its window.</summary>
     public static int Play(RunSetup setup, (int Width, int Height)? size = null) => Guard(showsMessage: true, () =>
     {
+        // Whatever keeps the game from starting is said in the player's language.
+        Machine.Application = new DesktopApplication();
         var folders = new DesktopFolders(Launcher.Title, setup.DataFolder);
         using var claim = new FolderLock(folders.PersistentData);
-        if (claim.IsTaken) return Refuse(folders.PersistentData, setup);
+        if (claim.IsTaken) return HandOver(folders.PersistentData, setup.Links.LaunchUrl ?? IncomingLinks.Bare, showsMessage: true);
         // The game's own folder may have been made before it was closed to others. A folder that the player has named is theirs to share.
         if (setup.DataFolder is null) Attempt.Disk(() => FolderLock.CloseToOthers(folders.PersistentData));
         using var pipe = new LinkPipe(folders.PersistentData, setup.Links);
@@ -27,7 +29,7 @@ public static class GameProgram
     public static int Rehearse(RunSetup setup, Func<int> run) => Guard(showsMessage: false, () =>
     {
         using var claim = setup.DataFolder is null ? null : new FolderLock(setup.DataFolder);
-        return claim is { IsTaken: true } ? Refuse(setup.DataFolder!, setup) : run();
+        return claim is { IsTaken: true } ? HandOver(setup.DataFolder!, setup.Links.LaunchUrl, showsMessage: false) : run();
     });
 
     private static int Show(RunSetup setup, (int Width, int Height)? size)
@@ -45,12 +47,13 @@ public static class GameProgram
         return host.Failure is null ? 0 : 1;
     }
 
-    /// <summary>A second start has done its work when the running game has its link.</summary>
-    private static int Refuse(string folder, RunSetup setup)
+    /// <summary>A second start has done its work when the running game has its link, and with that comes to the front.</summary>
+    private static int HandOver(string folder, string? link, bool showsMessage)
     {
-        if (setup.Links.LaunchUrl is { } link && LinkPipe.Send(folder, link)) return 0;
-        Console.Error.WriteLine($"{Launcher.Title} is already running on {folder}.");
-        return 1;
+        if (link is not null && LinkPipe.Send(folder, link)) return 0;
+        return Refuse(showsMessage, PlainWords.Say(
+            $"{Launcher.Title} is already running on {folder}. Please close it first.",
+            $"{Launcher.Title} läuft bereits mit {folder}. Bitte beende es zuerst."));
     }
 
     private static PosixSignalRegistration CloseOn(PosixSignal signal, WindowHost host) => PosixSignalRegistration.Create(signal, request =>
@@ -67,17 +70,18 @@ public static class GameProgram
         {
             return run();
         }
-        catch (Exception error) when (error is PlainException || ContentException.Within(error) is not null)
+        catch (Exception error) when (
+            error is PlainException || ContentException.Within(error) is not null || error.GetBaseException() is DllNotFoundException)
         {
-            string message = FatalError.InPlainWords(error);
             if (error is not PlainException) Logger.LogException(error);
-            Console.Error.WriteLine(message);
-            if (showsMessage) MessageBox.Show(Launcher.Title, message);
+            return Refuse(showsMessage, FatalError.InPlainWords(error));
         }
-        catch (Exception error) when (error.GetBaseException() is DllNotFoundException missing)
-        {
-            Console.Error.WriteLine($"A library of the game is missing; please install the game again. {missing.Message.Split(". ")[0]}.");
-        }
+    }
+
+    private static int Refuse(bool showsMessage, string message)
+    {
+        Console.Error.WriteLine(message);
+        if (showsMessage) MessageBox.Show(Launcher.Title, message);
         return 1;
     }
 }

@@ -10,6 +10,9 @@ public sealed class IncomingLinks
 {
     public const string Scheme = "quillmere:";
 
+    /// <summary>Says no more than that the player wants to see the game.</summary>
+    public const string Bare = Scheme + "//";
+
     private readonly ConcurrentQueue<string> waiting = new();
 
     public string? LaunchUrl { get; init; }

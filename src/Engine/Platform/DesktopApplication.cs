@@ -21,12 +21,15 @@ public sealed unsafe class DesktopApplication : PlainApplication
     {
         get
         {
-            int count;
-            var locales = SDL_GetPreferredLocales(&count);
-            if (locales is null) return null;
-            string? language = count > 0 ? PtrToText(locales[0]->language) : null;
-            SDL_free(locales);
-            return language?.ToLower(CultureInfo.InvariantCulture);
+            try
+            {
+                return ReadLanguage();
+            }
+            catch (DllNotFoundException)
+            {
+                // Just this library may be what the player has to be told of.
+                return OperatingSystem.IsWindows() && WindowsSystem.SpeaksGerman ? "de" : null;
+            }
         }
     }
 
@@ -60,6 +63,16 @@ public sealed unsafe class DesktopApplication : PlainApplication
         base.ShowAlert(title, message, button);
         if (SDL_GetCurrentVideoDriver() is not (null or "offscreen" or "dummy"))
             MessageBox.Show(title, message);
+    }
+
+    private static string? ReadLanguage()
+    {
+        int count;
+        var locales = SDL_GetPreferredLocales(&count);
+        if (locales is null) return null;
+        string? language = count > 0 ? PtrToText(locales[0]->language) : null;
+        SDL_free(locales);
+        return language?.ToLower(CultureInfo.InvariantCulture);
     }
 
     private static string? PtrToText(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text);

@@ -20,8 +20,13 @@ public sealed class LinkPipe : IDisposable
 
     public LinkPipe(string folder, IncomingLinks links) => listening = Task.Run(() => Listen(NameFor(folder), links));
 
+    /// <summary>The running game takes the link, and comes to the front.</summary>
     /// <returns>False when nobody listens.</returns>
-    public static bool Send(string folder, string link) => Send(folder, link, Patience);
+    public static bool Send(string folder, string link)
+    {
+        if (OperatingSystem.IsWindows()) WindowsSystem.LetOthersComeToFront();
+        return Send(folder, link, Patience);
+    }
 
     /// <summary>A game runs on the folder right now.</summary>
     public static bool IsHeard(string folder) => Send(folder, "", TimeSpan.Zero);

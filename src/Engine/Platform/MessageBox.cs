@@ -12,9 +12,21 @@ public static unsafe class MessageBox
 
     public static void Show(string title, string message)
     {
+        if (OperatingSystem.IsWindows())
+        {
+            WindowsSystem.ShowError(title, message);
+            return;
+        }
         // Its plainest box asks this library for the screen's size, there or not.
         if (OperatingSystem.IsLinux() && !NativeLibrary.TryLoad("libXrandr.so.2", out _)) return;
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Wrap(message), null);
+        try
+        {
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Wrap(message), null);
+        }
+        catch (DllNotFoundException)
+        {
+            // What can't be shown stands on the console.
+        }
     }
 
     /// <summary>Not every desktop breaks long lines.</summary>
