@@ -66,6 +66,7 @@ public class GameCommand : RootCommand
     /// <returns>The exit code: 2 for a bad argument.</returns>
     public int Run(string[] args)
     {
+        if (OperatingSystem.IsWindows()) WindowsSystem.JoinConsole();
         // A web page writes the link, and could end its quotes to add switches: nothing behind it is read.
         int link = Enumerable.Range(0, args.Length).FirstOrDefault(IsLaunchLink, args.Length);
         launchLink = args.ElementAtOrDefault(link);

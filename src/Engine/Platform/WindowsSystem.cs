@@ -3,9 +3,9 @@ using System.Runtime.InteropServices;
 namespace Noxa.Engine;
 
 /// <summary>What Windows itself does for a program: it works without any library of the game's, and can tell that one is missing.</summary>
-internal static partial class WindowsSystem
+public static partial class WindowsSystem
 {
-    public static bool SpeaksGerman
+    internal static bool SpeaksGerman
     {
         get
         {
@@ -14,14 +14,24 @@ internal static partial class WindowsSystem
         }
     }
 
-    public static void ShowError(string title, string message)
+    /// <summary>
+    /// Whoever types a command sees what the program answers, although it opens no console of its own. Call it before anything is written.
+    /// </summary>
+    public static void JoinConsole()
+    {
+        const int OfParent = -1;
+        // The prompt stands there again already.
+        if (AttachConsole(OfParent) && !Console.IsOutputRedirected) Console.WriteLine();
+    }
+
+    internal static void ShowError(string title, string message)
     {
         const uint Error = 0x10, HoldsOtherWindows = 0x2000, ComesToFront = 0x10000;
         _ = MessageBoxW(0, message, title, Error | HoldsOtherWindows | ComesToFront);
     }
 
     /// <summary>Only a program that the player has just started may bring a window to the front, or let another program do it.</summary>
-    public static void LetOthersComeToFront()
+    internal static void LetOthersComeToFront()
     {
         const int Anybody = -1;
         AllowSetForegroundWindow(Anybody);
@@ -36,4 +46,8 @@ internal static partial class WindowsSystem
     [LibraryImport("user32")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AllowSetForegroundWindow(int process);
+
+    [LibraryImport("kernel32")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(int process);
 }
