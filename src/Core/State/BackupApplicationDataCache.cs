@@ -8,8 +8,10 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
     /// <summary>The copies that the disk does not have yet, one after the other.</summary>
     private static Task writing = Task.CompletedTask;
 
-    private readonly string RestorationPath = Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR;
-    private readonly string BackupPath = Path.EndsInDirectorySeparator(backupPath) ? backupPath : backupPath + "/";
+    private readonly string RestorationPath =
+        Path.GetFullPath(Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR);
+
+    private readonly string BackupPath = Path.GetFullPath(backupPath + "/");
 
     /// <summary>
     /// Keeps the document as it is now, but does not wait for the disk: that would cost a frame in the middle of a level.

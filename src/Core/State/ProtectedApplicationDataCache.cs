@@ -6,7 +6,7 @@ public sealed class ProtectedApplicationDataCache : PactPersistence
     public const string STATE_CACHE_SUBDIR = "/StateCache/";
     private const string DamagedEnding = ".bad";
 
-    private readonly string CachePath = Machine.Folders.PersistentData + STATE_CACHE_SUBDIR;
+    private readonly string CachePath = Path.GetFullPath(Machine.Folders.PersistentData + STATE_CACHE_SUBDIR);
     private readonly Dictionary<string, string?> onDisk = [];
 
     public ProtectedApplicationDataCache()

@@ -26,7 +26,7 @@ public static class ContentFolder
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
             foreach (var place in (string[])["content", "artifacts/content"])
                 if (File.Exists(Path.Combine(folder.FullName, place, Manifest)))
-                    return Path.Combine(folder.FullName, place);
+                    return Path.GetFullPath(place, folder.FullName);
         throw new ContentException("The content folder", $"wasn't found above {AppContext.BaseDirectory}");
     }
 }

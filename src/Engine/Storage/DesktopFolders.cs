@@ -18,7 +18,8 @@ public sealed class DesktopFolders(string product, string? dataFolder = null) : 
 
     public string TemporaryCache { get; } = Path.Combine(dataFolder ?? Path.Combine(UserCache, product), "Cache");
 
-    public string StreamingAssets => ContentFolder.Root;
+    /// <summary>Addresses begin with it, so it is written like one.</summary>
+    public string StreamingAssets => ContentFolder.Root.Replace(Path.DirectorySeparatorChar, '/');
 
     /// <summary>A user without a home, such as a service, still gets a place.</summary>
     private static string Special(Environment.SpecialFolder folder) =>

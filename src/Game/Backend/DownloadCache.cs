@@ -13,7 +13,7 @@ public static class DownloadCache
 
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(14);
 
-    private static string CachePath => Machine.Folders.PersistentData + "/DownloadCache/";
+    private static string CachePath => Path.GetFullPath(Machine.Folders.PersistentData + "/DownloadCache/");
 
     public static string GetCachedPathForUrl(string url) => CachePath + Base64.EncodeStripped(SHA1.HashData(Encoding.UTF8.GetBytes(url)));
 

@@ -56,7 +56,7 @@ public sealed class RecordedInputStream
 
     private string DeviceModel { get; set; } = "";
 
-    public static string PathOf(string name) => $"{Machine.Folders.PersistentData}/input-{name}.json";
+    public static string PathOf(string name) => Path.Combine(Machine.Folders.PersistentData, $"input-{name}.json");
 
     public static RecordedInputStream Begin(string name)
     {

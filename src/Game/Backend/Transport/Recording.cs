@@ -20,7 +20,7 @@ internal sealed class Recording
         if (startsAnew && Directory.Exists(DataPath)) Attempt.Disk(() => Directory.Delete(DataPath, recursive: true));
     }
 
-    private static string DataPath => Machine.Folders.PersistentData + "/RecordedRequests/";
+    private static string DataPath => Path.GetFullPath(Machine.Folders.PersistentData + "/RecordedRequests/");
 
     /// <summary>Names the next answer of a path.</summary>
     public string Next(string url)

@@ -7,7 +7,7 @@ public sealed class AndroidAssetBundleCache : IAssetBundleCache
 {
     private const string StampEnding = ".version";
 
-    private readonly string CachePath = Machine.Folders.TemporaryCache + "/AssetBundles/";
+    private readonly string CachePath = Path.GetFullPath(Machine.Folders.TemporaryCache + "/AssetBundles/");
     private readonly string BuildVersion;
 
     public AndroidAssetBundleCache(string buildVersion)

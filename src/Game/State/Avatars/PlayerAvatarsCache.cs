@@ -20,7 +20,7 @@ public sealed partial class PlayerAvatarsCache
 
     private readonly Dictionary<string, Picture> Held = [];
 
-    public static string TextureCachePath => Machine.Folders.PersistentData + "/DownloadedTextures/";
+    public static string TextureCachePath => Path.GetFullPath(Machine.Folders.PersistentData + "/DownloadedTextures/");
 
     /// <summary>The address without the token that it may carry.</summary>
     public static string StripURL(string url)
