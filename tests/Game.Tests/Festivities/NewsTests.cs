@@ -35,6 +35,20 @@ public sealed class NewsTests : EventGame
         AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData(EventId.MessageToTheUser, 105, 60, "1h")]
+    [InlineData(EventId.ContentSuggest, 2, 5, "x5")]
+    public void AMessagesGiftSaysHowMuchThereIsOfIt(EventId id, int product, int amount, string expected)
+    {
+        Join(Scenario.Quiet, level: 12);
+        Sandbox.Send((int)id, $$"""{"description":"For you","id":{{product}},"amount":{{amount}}}""");
+        Sandbox.Game.WaitForRest();
+        Assert.True(Sees("Shine"));
+        string written = string.Concat(Host.Find("Shine").GetComponentsInChildren<Text>().Select(text => text.Value));
+        Assert.Equal(expected, written);
+        AssertNoErrors();
+    }
+
     [Fact]
     public void TwoEqualGiftsOfGoldAreBothHeldBackForTheirPopups()
     {

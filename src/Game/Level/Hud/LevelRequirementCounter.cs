@@ -71,7 +71,7 @@ public sealed class LevelRequirementCounter : Component
     public void DisplayScoreText(int score)
     {
         if (!Score.IsAlive()) return;
-        Score.Value = score.ToString(CultureInfo.InvariantCulture);
+        Score.Value = ScoreCounter.FormatScore(score);
         Score.SceneObject.Active = true;
         Score.GetComponent<Animator>()?.Play(HudMotions.Play);
     }

@@ -29,7 +29,9 @@ public class MessageToTheUserPopupConfigurator : PopupConfigurator
         if (MascotArmature.IsAlive()) MascotArmature.Active = !hasGift;
         if (hasGift)
         {
-            if (RewardIcon.IsAlive()) RewardIcon.SetIcon(message.Product, message.Amount);
+            // An amulet wears its worth itself.
+            int worth = ProductHelper.IsSpecialProduct(message.Product) ? message.Amount : 0;
+            if (RewardIcon.IsAlive()) RewardIcon.SetIcon(message.Product, worth);
             if (RewardAmountText.IsAlive())
                 RewardAmountText.Value = message.Amount == 0 ? "" : ProductHelper.GetProductAmountString(message.Product, message.Amount);
         }

@@ -86,15 +86,13 @@ public static class NoticePopups
     public static PopupPanel BuildMessage()
     {
         var configurator = new MessageToTheUserPopupConfigurator();
-        var (guide, gift) = (Figure(Pictures.Characters.Guide, 240), Make<ProductIcon>("Gift").Size(180, 180));
-        var reward = RewardPopups.Shine(gift.At(Corner.Middle));
+        var (guide, reward) = (Figure(Pictures.Characters.Guide, 240), Gift(configurator));
         var text = Explain("").Height(144);
         var okay = MainButton("button.ok", 40).Named("OK").Size(448, 112).Does(configurator.OpenUrlIfNotNull).ClosesPopup();
         var panel = Popup("popup.message.header", guide, reward, text, okay).Closable();
         (configurator.HeaderText, configurator.DescriptionText) = (panel.Title, text.GetComponent<LocalizedText>());
         configurator.ButtonText = okay.SceneObject.GetComponentInChildren<LocalizedText>();
-        (configurator.MascotArmature, configurator.RewardFrame) = (guide.SceneObject, reward.SceneObject);
-        configurator.RewardIcon = gift;
+        configurator.MascotArmature = guide.SceneObject;
         return panel.FilledBy(configurator);
     }
 
@@ -102,8 +100,7 @@ public static class NoticePopups
     public static PopupPanel BuildProposal()
     {
         var configurator = new ContentSuggestionPopupConfigurator();
-        var (guide, gift) = (Figure(Pictures.Characters.Guide, 200), Make<ProductIcon>("Gift").Size(180, 180));
-        var reward = RewardPopups.Shine(gift.At(Corner.Middle));
+        var (guide, reward) = (Figure(Pictures.Characters.Guide, 200), Gift(configurator));
         var picture = Area(Color.White).Named("Picture");
         picture.PreserveAspect = true;
         picture.FillWidth().Height(280).Asleep();
@@ -117,8 +114,7 @@ public static class NoticePopups
         });
         var panel = Popup("popup.message.header", guide, reward, picture, text, buttons).Closable();
         (configurator.HeaderText, configurator.DescriptionText) = (panel.Title, text.GetComponent<LocalizedText>());
-        (configurator.MascotArmature, configurator.RewardFrame) = (guide.SceneObject, reward.SceneObject);
-        (configurator.RewardIcon, configurator.ImageHolder) = (gift, picture);
+        (configurator.MascotArmature, configurator.ImageHolder) = (guide.SceneObject, picture);
         return panel.FilledBy(configurator);
     }
 
@@ -131,6 +127,14 @@ public static class NoticePopups
             .Closable();
         (configurator.CloseButton, configurator.GetButton) = (panel.Close!.SceneObject, get.SceneObject);
         return panel.FilledBy(configurator);
+    }
+
+    private static RectTransform Gift(MessageToTheUserPopupConfigurator configurator)
+    {
+        var (icon, amount) = (Make<ProductIcon>("Gift").Size(180, 180).At(Corner.Middle), PrizeAmount().At(Corner.Middle, 156, 40));
+        var frame = RewardPopups.Shine(icon, amount);
+        (configurator.RewardFrame, configurator.RewardIcon, configurator.RewardAmountText) = (frame.SceneObject, icon, amount);
+        return frame;
     }
 
     private static Template ProposalButton(string name, Func<Button> make) => new(name, () =>

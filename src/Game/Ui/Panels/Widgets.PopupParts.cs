@@ -13,8 +13,11 @@ public static partial class Widgets
     public static Text Explain(string key, params string[] parameters) =>
         Say(key, Lettering.Label with { Size = 34 }, parameters).Wrap().FillWidth();
 
-    /// <summary>A window with round corners in a popup's panel.</summary>
-    public static Image RoundWindow(params ReadOnlySpan<Node> view) => Area(Palette.Cell).With(new Mask())
+    /// <summary>
+    /// A window with round corners in a popup's panel. Its view may reach under the frame: where an edge runs through the middle of a
+    /// pixel, the card draws more than the mask lets through.
+    /// </summary>
+    public static Image RoundWindow(params ReadOnlySpan<Node> view) => Area(Palette.Cell).With(new Mask { Padding = new Padding(-1, -1) })
         .Containing(view).Containing(Area(Art.Find(Pictures.Interface.Window), Palette.Panel).Fill(-2));
 
     /// <summary>Closes a popup that only wanted to be read.</summary>

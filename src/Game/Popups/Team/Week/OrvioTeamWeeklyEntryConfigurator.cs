@@ -29,7 +29,7 @@ public sealed class OrvioTeamWeeklyEntryConfigurator : MemberRow, IScrollListEle
     public void Configure(PlayerId id, int score, int index, RewardItem? reward)
     {
         ShowMember(id);
-        (Index, PlayerScore.Value, Position.Value) = (index, $"{score}", $"{index + 1}");
+        (Index, PlayerScore.Value, Position.Value) = (index, ScoreCounter.FormatScore(score), $"{index + 1}");
         CrownSwitcher.SceneObject.Active = index < OrvioTeamManager.instance!.MinimalPlaceForMedal;
         CrownSwitcher.Show(Math.Min(index + 1, CrownSwitcher.Transform.ChildCount));
         RewardItem.Show(reward);
