@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Noxa.Engine;
 
 /// <summary>
@@ -38,10 +40,12 @@ public sealed class Font
         get
         {
             if (glyphs.TryGetValue(character, out var known)) return known;
-            return glyphs[character] = borrowed.Find(character)
-                ?? (glyphs.TryGetValue('?', out var unknown) ? unknown : BorrowedGlyphs.Nothing);
+            return glyphs[character] = borrowed.Find(character) ?? (IsLetter(character) ? Unknown : BorrowedGlyphs.Nothing);
         }
     }
+
+    /// <summary>Stands for what can't be drawn.</summary>
+    internal Glyph Unknown => glyphs.GetValueOrDefault('?', BorrowedGlyphs.Nothing);
 
     internal float Kern(int left, int right) => kerning.GetValueOrDefault(((char)left, (char)right));
 
@@ -50,6 +54,10 @@ public sealed class Font
 
     /// <summary>So many em on the scale of page values.</summary>
     internal float Span(float distance) => distance / (inside + outside);
+
+    /// <summary>A name is better off without its emoji than with a row of question marks, but not without its letters.</summary>
+    private static bool IsLetter(int character) =>
+        CharUnicodeInfo.GetUnicodeCategory(character) is <= UnicodeCategory.OtherLetter or UnicodeCategory.DecimalDigitNumber;
 
     private static Glyph Place(GlyphData data, Texture page, float pixelsPerEm)
     {

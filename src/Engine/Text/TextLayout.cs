@@ -51,7 +51,15 @@ public sealed class TextLayout
             Measure(wraps ? area.Width : float.PositiveInfinity);
         }
         if (wraps && (alignment.X == 0.5f || EndsInOneWord)) Balance(area.Width);
+        // A name of nothing but emoji that can't be drawn must not look like none.
+        bool isLost = Extent.X == 0 && !string.IsNullOrWhiteSpace(text);
+        if (isLost)
+        {
+            lines[0] = lines[0] with { Width = style.Font.Unknown.Advance };
+            Extent = Extent with { X = lines[0].Width * Size };
+        }
         Place(area, alignment);
+        if (isLost) glyphs[0] = glyphs[0] with { Glyph = style.Font.Unknown };
     }
 
     /// <summary>Where the cursor stands before a character, on the baseline.</summary>

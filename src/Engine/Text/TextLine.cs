@@ -26,7 +26,8 @@ internal readonly record struct TextLine(int First, int End, int Next, float Wid
             int character = CharacterAt(text, at);
             if (character == '\n') return new TextLine(first, at, at + 1, inkWidth);
             int length = char.IsSurrogatePair(text, at) ? 2 : 1;
-            float next = width + font[character].Advance + (before == 0 ? 0 : font.Kern(before, character));
+            float advance = font[character].Advance;
+            float next = width + advance + (before == 0 ? 0 : font.Kern(before, character));
             if (character == ' ')
             {
                 // Blanks hang over the edge and never start a line.
@@ -35,7 +36,8 @@ internal readonly record struct TextLine(int First, int End, int Next, float Wid
             else
             {
                 if (next > mostWidth && at > first) return broken ?? new TextLine(first, at, at, inkWidth) { TearsWord = true };
-                inkWidth = next;
+                // The blank before an emoji that can't be drawn hangs over the edge, too.
+                if (advance > 0) inkWidth = next;
                 if (character is '-' or '/' || IsIdeograph(character)) broken = new TextLine(first, at + length, at + length, next);
             }
             (width, before, at) = (next, character, at + length);

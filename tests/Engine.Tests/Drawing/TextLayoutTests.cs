@@ -62,6 +62,18 @@ public class TextLayoutTests
         Assert.Equal([0, 1, 5, 4, 3, 2, 6, 7], places.Order().Select(place => Array.IndexOf(places, place)));
     }
 
+    /// <summary>No font holds the sign: it is kept free for the emoji of coming years.</summary>
+    [Theory]
+    [InlineData("ab \U0001FC00\U0001FC00", 2)]
+    [InlineData("a\U0001FC00b", 2)]
+    [InlineData("\U0001FC00\U0001FC00", 1)] // a mark shows that there is a name
+    public void SignsThatCannotBeDrawnAreLeftOut(string text, int letters)
+    {
+        var layout = new TextLayout();
+        layout.Set(text, Style, default, new Vector2(0.5f, 0));
+        Assert.Equal((letters * Letter, -letters * Letter / 2), (layout.Extent.X, layout.FindCursor(0).X));
+    }
+
     [Fact]
     public void LettersStandWhereTheyAreAligned()
     {

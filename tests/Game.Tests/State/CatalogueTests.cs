@@ -60,7 +60,7 @@ public class CatalogueTests : PlayerRun
         Profiles.CreatePlayerProfile(PlayerId.Invalid, 2);
         Restart();
         Profiles.UpdatePlayerProfile(PlayerId.Invalid, new PlayerId(5));
-        Profiles.MergeProfile(new PlayerId(8), new FacebookId("80"), "Ann Lee Day", null, "fb", null, [new Level(4)], false, false);
+        Profiles.MergeProfile(new PlayerId(8), new FacebookId("80"), "🦊 Ann Lee Day", null, "fb", null, [new Level(4)], false, false);
         Profiles.MergeProfile(new PlayerId(9), new FacebookId("90"), "Bob", null, "https://a.example/1.png", 3, null, true, false);
         Assert.Equal(("Ann", 4, AvatarType.EXTERNAL),
             (Profiles.GetFirstNameForId(new PlayerId(8)), Profiles.GetProgressForId(new PlayerId(8)).ToInt(),

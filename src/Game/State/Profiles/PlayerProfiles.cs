@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Noxa;
 
 public sealed partial class PlayerProfiles : IPlayerProfilesState
@@ -39,7 +41,12 @@ public sealed partial class PlayerProfiles : IPlayerProfilesState
 
     public string? GetNameForId(PlayerId id) => Find(id)?.Name;
 
-    public string? GetFirstNameForId(PlayerId id) => GetNameForId(id)?.Split(' ', 2)[0];
+    /// <summary>The first word; some names begin with an emoji.</summary>
+    public string? GetFirstNameForId(PlayerId id)
+    {
+        string[]? parts = GetNameForId(id)?.Split(' ');
+        return parts is null ? null : Array.Find(parts, part => part.EnumerateRunes().Any(Rune.IsLetterOrDigit)) ?? parts[0];
+    }
 
     public string? GetAvatarUrl(PlayerId id) => Find(id)?.AvatarUrl;
 
