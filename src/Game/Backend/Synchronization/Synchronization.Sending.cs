@@ -14,16 +14,16 @@ public sealed partial class Synchronization
         || Session.HasLostCalls
         || Session.HasNewPlayer;
 
-    private void DoSynchronization(bool allEvents, bool force)
+    private void DoSynchronization()
     {
-        if (!force && !IsNeeded)
+        if (!isForced && LoginChangedTimestamp == 0 && !IsNeeded)
         {
             End(ErrorCause.NotNeeded);
             return;
         }
         State = SyncState.Sync;
         // The first one of a run may come before the start has asked for them, and what a lost answer said of them isn't said again.
-        allEvents |= SuccessfulSynchronizationsCount == 0 || Session.HasLostCalls;
+        bool allEvents = wantsAllEvents || SuccessfulSynchronizationsCount == 0 || Session.HasLostCalls;
         var (progress, player) = (Services.Progress, Services.Player);
         var wins = progress.GetPendingWins();
         var nightmareWins = progress.GetPendingNightmareWins();
@@ -45,6 +45,7 @@ public sealed partial class Synchronization
     private void Settle(IEnumerable<Level> wins, bool hasNewPlayer)
     {
         SuccessfulSynchronizationsCount++;
+        wantsAllEvents = isForced = false;
         Services.Progress.ClearPendingWins(wins);
         Services.Progress.Save();
         if (LoginChangedTimestamp <= SyncStartTimestamp) LoginChangedTimestamp = 0;

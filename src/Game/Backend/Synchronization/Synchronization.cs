@@ -27,6 +27,9 @@ public sealed partial class Synchronization : ISynchronization
     private long LoginChangedTimestamp;
     private int SuccessfulSynchronizationsCount;
 
+    /// <summary>Asked for, and not had yet. A start asks only once, and a next one that has nothing to tell must make up for it.</summary>
+    private bool wantsAllEvents, isForced;
+
     public Synchronization(ISession session, SessionServices services, IPendingPurchases pendingPurchases, ITime time)
     {
         (Session, Services, PendingPurchases, Time) = (session, services, pendingPurchases, time);
@@ -56,6 +59,7 @@ public sealed partial class Synchronization : ISynchronization
 
     public void Synchronize(bool allEvents, bool force)
     {
+        (wantsAllEvents, isForced) = (wantsAllEvents || allEvents, isForced || force);
         if (IsPending() || !Services.Reachability.InternetReachable)
         {
             Announce(ErrorCause.NoInternet);
@@ -64,11 +68,11 @@ public sealed partial class Synchronization : ISynchronization
         SyncStartTimestamp = Time.UnixTimestamp;
         if (Session.IsLoggedIn && LoginChangedTimestamp == 0)
         {
-            SettlePurchases(allEvents, force);
+            SettlePurchases();
             return;
         }
         State = SyncState.LogIn;
-        LogIn(() => SettlePurchases(allEvents, force), () => End(ErrorCause.LoginFailure), TellRequest);
+        LogIn(SettlePurchases, () => End(ErrorCause.LoginFailure), TellRequest);
     }
 
     public void DebugRemoveDevice(Action success, Action loginFailure, Action removalFailure) =>
@@ -84,12 +88,12 @@ public sealed partial class Synchronization : ISynchronization
         Services.Facebook.GetLoginData(), Services.Apple?.GetLoginData(), false,
         Either(() => (Session.IsLoggedIn ? success : failure)(), failure), info);
 
-    private void SettlePurchases(bool allEvents, bool force)
+    private void SettlePurchases()
     {
         State = SyncState.PendingPurchases;
         PendingPurchases.PurchasePending(result =>
         {
-            if (result == PendingPurchaseResult.Success) DoSynchronization(allEvents, force || LoginChangedTimestamp != 0);
+            if (result == PendingPurchaseResult.Success) DoSynchronization();
             else End(ErrorCause.PendingPurchaseFailure);
         });
     }
