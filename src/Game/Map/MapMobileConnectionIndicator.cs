@@ -22,6 +22,6 @@ public sealed class MapMobileConnectionIndicator : Component
     /// <summary>After a failure the game goes on trying.</summary>
     private void OnSynchronized(SynchronizationResult result, ErrorCause errorCause, int successfulSyncCount)
     {
-        if (result == SynchronizationResult.Finished) Frame.Active = false;
+        if (result == SynchronizationResult.Finished || errorCause == ErrorCause.NotNeeded) Frame.Active = false;
     }
 }

@@ -46,8 +46,8 @@ public sealed partial class SystemInitializer
         Logger.LogException(error);
     }
 
-    private ISession? ServerSession =>
-        Reachability is { InternetReachable: true } && GameSession is { IsLoggedIn: true } session ? session : null;
+    /// <summary>The start's first words come before all others.</summary>
+    private ISession? ServerSession => hasInitialData && Reachability!.InternetReachable ? GameSession : null;
 
     private void UpdatePlayer()
     {

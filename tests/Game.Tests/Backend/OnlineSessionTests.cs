@@ -101,6 +101,42 @@ public class OnlineSessionTests : SessionRun
         Assert.Equal((112, 112, false), (Account.Gold, Player.Gold, Progress.HasPendingWins()));
     }
 
+    /// <summary>It may forget its sessions at any time.</summary>
+    [Fact]
+    public void WhoTheServerHasLoggedOutIsLoggedInByTheirNextClick()
+    {
+        IsOnline = true;
+        Synchronize(force: true);
+        bool isForgotten = false;
+        Server.Answer = call => call.Path == "api/login" ? backend.Answer(call) : new Reply("{}", isForgotten ? 403 : 200);
+        Func<ResponseDelegate, long>[] clicks =
+        [
+            answer => Session.AskForItem(Booster, answer), answer => Session.ClaimProduct(0, answer), Session.Poll, Session.Avatars,
+        ];
+        foreach (var click in clicks)
+        {
+            isForgotten = true;
+            Assert.Equal(Result.Failed, Ask(Session.Avatars));
+            isForgotten = false;
+            Assert.False(Session.IsLoggedIn);
+            Assert.Equal(Result.Finished, Ask(click));
+        }
+    }
+
+    /// <summary>It brings all events, and nobody else asks for them.</summary>
+    [Fact]
+    public void WhatAStartHasAskedForInVainTheNextWordBrings()
+    {
+        IsOnline = true;
+        Profiles.SetProgress(Player.Id, Progress.CurrentLevel);
+        Server.Answer = _ => new Reply("", 403);
+        Synchronization.Synchronize(allEvents: true, force: true);
+        WaitUntil(() => !Synchronization.IsPending());
+        Server.Answer = backend.Answer;
+        Assert.Equal(ErrorCause.NoError, Synchronize());
+        Assert.Equal("1", Server.Calls.Last(call => call.Path == "api/sync")["events"]);
+    }
+
     [Fact]
     public void WithAServerLevelsAndPurchasesGoThereAtOnce()
     {

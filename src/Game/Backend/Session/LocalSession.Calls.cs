@@ -30,47 +30,41 @@ public sealed partial class LocalSession
 
     public long GoldMine(bool collect, ResponseDelegate? responseDelegate) => collect
         ? TellOnline(responseDelegate, answer => Api.GoldMine(true, answer))
-        : EnqueueOnline(responseDelegate, () => Api.GoldMine(false, responseDelegate));
+        : EnqueueLoggedIn(responseDelegate, () => Api.GoldMine(false, responseDelegate));
 
-    public long Avatars(ResponseDelegate? responseDelegate) => EnqueueOnline(responseDelegate, () => Api.Avatars(responseDelegate));
+    public long Avatars(ResponseDelegate? responseDelegate) => EnqueueLoggedIn(responseDelegate, () => Api.Avatars(responseDelegate));
 
     public long InstallSource(string source, ResponseDelegate? responseDelegate) =>
-        EnqueueOnline(responseDelegate, () => Api.InstallSource(source, responseDelegate));
+        EnqueueLoggedIn(responseDelegate, () => Api.InstallSource(source, responseDelegate));
 
-    public long Profile(string? name, string? avatar, RequestInfoDelegate? requestInfoDelegate) => EnqueueOnline(
-        () => Api.Profile(name, avatar, requestInfoDelegate),
+    public long Profile(string? name, string? avatar, RequestInfoDelegate? requestInfoDelegate) => EnqueueLoggedIn(
+        _ => Api.Profile(name, avatar, requestInfoDelegate),
         _ => requestInfoDelegate.Guarded(() => requestInfoDelegate!("", null, 0, 0)));
 
     public long RequestCenter(bool get, ProductId itemId, int itemAmount, RequestCenterResponseDelegate? responseDelegate)
     {
         void Report(long id, Result result) => responseDelegate.Guarded(() => responseDelegate!(id, result, itemId, itemAmount));
 
-        if (!CanAskServer)
-        {
-            long failed = NextRequestId--;
-            Report(failed, Result.Failed);
-            return failed;
-        }
-        return Enqueue(id =>
-        {
-            if (get) Ask([new Goods(itemId, itemAmount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result));
-            else Send((_, result) => Report(id, result));
-        });
+        if (!get) return EnqueueLoggedIn(id => Send((_, result) => Report(id, result)), Fail);
+        return EnqueueOnline(
+            id => Ask([new Goods(itemId, itemAmount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result)), Fail);
+
+        void Fail(long id) => Report(id, Result.Failed);
 
         long Send(ResponseDelegate answer) => Api.RequestCenter(get, itemId, itemAmount, (id, result, _, _) => answer(id, result));
     }
 
     public long AskForItem(ProductId itemId, ResponseDelegate? responseDelegate) =>
-        EnqueueOnline(responseDelegate, () => Api.AskForItem(itemId, responseDelegate));
+        EnqueueLoggedIn(responseDelegate, () => Api.AskForItem(itemId, responseDelegate));
 
     public long ClaimProduct(int position, ResponseDelegate? responseDelegate)
     {
-        long id = NextRequestId;
         Goods[] goods = [.. SaleGifts.At(position).Select(item => new Goods(item.Id, item.Amount, ProductSource.Event))];
-        return EnqueueOnline(responseDelegate, () =>
+        return EnqueueOnline(id =>
             // Whatever went wrong, the step is still there: without it the player would get the next one's goods for it.
             Ask(goods, answer => Api.ClaimProduct(position, answer), (result, _) =>
-                Report(responseDelegate, id, result == Result.Finished ? result : Result.NoResponse), canWait: () => false));
+                Report(responseDelegate, id, result == Result.Finished ? result : Result.NoResponse), canWait: () => false),
+            id => Report(responseDelegate, id, Result.Failed));
     }
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>
@@ -78,9 +72,6 @@ public sealed partial class LocalSession
 
     public long Init(ResponseDelegate? responseDelegate) => throw new NotSupportedException("Only the browser build starts this way.");
 
-    private long TellOnline(ResponseDelegate? callback, Func<ResponseDelegate, long> send)
-    {
-        long id = NextRequestId;
-        return EnqueueOnline(callback, () => Tell(send, result => Report(callback, id, result)));
-    }
+    private long TellOnline(ResponseDelegate? callback, Func<ResponseDelegate, long> send) => EnqueueOnline(
+        id => Tell(send, result => Report(callback, id, result)), id => Report(callback, id, Result.Failed));
 }

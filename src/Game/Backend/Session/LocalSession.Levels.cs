@@ -61,7 +61,8 @@ public sealed partial class LocalSession
         bool skipLocal, bool forceOnline, EndGameResponseDelegate? responseDelegate) => Enqueue(id =>
     {
         var end = Describe(level, isNightmare, reason, score, coins, specialItems);
-        if (CanAskServer && (forceOnline || !Services.Progress.HasPendingWins()))
+        // Nobody waits for a login to see how they have played: the map's synchronization tells of it.
+        if (CanAskServer && IsLoggedIn && (forceOnline || !Services.Progress.HasPendingWins()))
         {
             TellEnd(end, lastLevel, watchedAd, skipLocal, forceOnline, Answer);
             return;

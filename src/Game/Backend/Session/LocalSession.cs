@@ -32,7 +32,7 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
 
     public bool PendingLogin { get; private set; }
 
-    private bool CanAskServer => !isEnding && Services.Reachability.InternetReachable && IsLoggedIn;
+    private bool CanAskServer => !isEnding && Services.Reachability.InternetReachable;
 
     public int Update()
     {
@@ -80,16 +80,23 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
     }
 
     /// <summary>For what makes no sense without the server: fails at once when nobody can be asked.</summary>
-    private long EnqueueOnline(Action request, Action<long> fail)
+    private long EnqueueOnline(Action<long> request, Action<long> fail)
     {
-        if (CanAskServer) return Enqueue(_ => request());
+        if (CanAskServer) return Enqueue(request);
         long id = NextRequestId--;
         fail(id);
         return id;
     }
 
-    private long EnqueueOnline(ResponseDelegate? callback, Action request) =>
-        EnqueueOnline(request, id => Report(callback, id, Result.Failed));
+    /// <summary>For what goes to the server as it is. It ends a session whenever it likes, and the player shouldn't notice.</summary>
+    private long EnqueueLoggedIn(Action<long> request, Action<long> fail) => EnqueueOnline(id => LoginWhenNeeded(id, false, (_, login) =>
+    {
+        if (login == Result.Finished) request(id);
+        else fail(id);
+    }), fail);
+
+    private long EnqueueLoggedIn(ResponseDelegate? callback, Action request) =>
+        EnqueueLoggedIn(_ => request(), id => Report(callback, id, Result.Failed));
 
     /// <summary>Friends and offers of the social network leave with it.</summary>
     private void OnFBLoggedOut()

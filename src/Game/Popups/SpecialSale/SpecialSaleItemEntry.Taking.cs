@@ -38,7 +38,7 @@ public sealed partial class SpecialSaleItemEntry
     public void OnClaimButton()
     {
         // The session would refuse, and a refusal costs the entry.
-        if (Reachability.instance?.InternetReachable != true || Session.instance?.IsLoggedIn != true)
+        if (Reachability.instance?.InternetReachable != true)
         {
             Flow.instance!.StartAction(DataAsset.Copy(ActionTemplates.ShowNoInternet));
             return;
