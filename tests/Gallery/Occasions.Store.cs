@@ -40,6 +40,7 @@ public static partial class Occasions
         All["NotBought"] = () => Result(ActionTemplates.BuyGold.OnFailure, 32);
         All["Cancelled"] = () => Result(ActionTemplates.BuyGold.OnCancel, 32);
         All["BoughtLate"] = () => ActionTemplates.BuyGold.OnLatePayment!;
+        All["PaymentRefused"] = () => Result(ActionTemplates.BuyGold.OnRefusal, 32);
 
         All["Starter"] = () => After(EventId.StarterPackage, """ "all":110 """, ActionTemplates.ShowStarterPackage);
         All["StarterCard"] = () => After(EventId.StarterPackage, """ "endSwipe":110 """, WithAd(AdPlaces.END_SWIPE_1, Fill(

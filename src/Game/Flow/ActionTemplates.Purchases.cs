@@ -12,6 +12,8 @@ public static partial class ActionTemplates
 
     public static readonly StorePurchaseResultAction ThankForPurchase = new() { Popup = GoldShopPopups.Done };
 
+    public static readonly StorePurchaseResultAction RefusePayment = new() { Popup = GoldShopPopups.Refused };
+
     public static readonly Purchase BuyGold = new()
     {
         LoadingScene = LoadingPopupScene.Name,
@@ -19,6 +21,7 @@ public static partial class ActionTemplates
         OnFailure = new StorePurchaseResultAction { Popup = GoldShopPopups.Failed },
         OnCancel = new StorePurchaseResultAction { Popup = GoldShopPopups.Cancelled },
         OnLatePayment = new InteractivePopup { Popup = GoldShopPopups.Late },
+        OnRefusal = RefusePayment,
     };
 
     public static readonly GoldBuy ShowGoldShop = new()

@@ -9,21 +9,30 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
 
     public static IPendingPurchases? instance;
 
-    private readonly Queue<GoldProductId> settled = [];
+    private readonly List<SettledPayment> settled = [];
 
     /// <summary>Who asks while payments are being settled waits for the same end: a second chain would find the store busy.</summary>
     private PendingPurchaseCallback? waiting;
+
+    /// <summary>Somebody has come to a try that was under way, and may have found the server better than it did.</summary>
+    private bool isAskedAgain;
 
     public event Action<GoldProductId>? OnSettled;
 
     public bool HasPending => store.Pending.Any();
 
-    public bool TryTakeSettled(out GoldProductId package) => settled.TryDequeue(out package);
+    public SettledPayment? TakeSettled(GoldProductId? package = null)
+    {
+        var next = settled.Find(payment => package is null || payment.Package == package);
+        if (next is not null) settled.Remove(next);
+        return next;
+    }
 
     public void PurchasePending(PendingPurchaseCallback callback)
     {
         bool isSettling = waiting is not null;
         waiting += callback;
+        isAskedAgain = isSettling;
         if (!isSettling) SettleNext();
     }
 
@@ -43,15 +52,23 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
         var package = store.Pending.First();
         store.RetryBuyGold(package, result =>
         {
-            if (result == Store.BuyResult.Success)
+            // Nobody will ever accept a payment that the server refuses. What waits behind it has nothing to do with that.
+            if (result is Store.BuyResult.Success or Store.BuyResult.Rejected)
             {
-                settled.Enqueue(package);
-                OnSettled?.Invoke(package);
+                bool isRefused = result == Store.BuyResult.Rejected;
+                settled.Add(new SettledPayment(package, isRefused));
+                if (!isRefused) OnSettled?.Invoke(package);
                 routineHost.HostRoutine(ScheduleNextPendingPurchase());
                 return;
             }
             Logger.LogError("Pending Gold Product purchase request failed.");
-            Finish(PendingPurchaseResult.Failed);
+            if (!isAskedAgain)
+            {
+                Finish(PendingPurchaseResult.Failed);
+                return;
+            }
+            isAskedAgain = false;
+            routineHost.HostRoutine(ScheduleNextPendingPurchase());
         });
     }
 

@@ -256,13 +256,9 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     private sealed class NothingOwed : IPendingPurchases
     {
-        public bool TryTakeSettled(out GoldProductId package)
-        {
-            package = GoldProductId.Invalid;
-            return false;
-        }
-
         public bool HasPending => false;
+
+        public SettledPayment? TakeSettled(GoldProductId? package) => null;
 
         public void PurchasePending(PendingPurchaseCallback callback) => callback(PendingPurchaseResult.Success);
     }

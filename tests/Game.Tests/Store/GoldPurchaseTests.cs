@@ -67,9 +67,11 @@ public sealed class GoldPurchaseTests : ShopGame
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoHasPaidWhileTheServerIsOutHearsThatItIsSafeAndPaysOnce(bool isSilent)
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    public void WhoHasPaidWhileTheServerIsOutHearsThatItIsSafeAndPaysOnce(bool isSilent, bool buysAgain)
     {
         Begin(Scenario.Quiet);
         bool isOut = true;
@@ -88,9 +90,28 @@ public sealed class GoldPurchaseTests : ShopGame
         Assert.Equal((null, before), (Open, Gold));
 
         isOut = false;
-        Click("Gold/Plus", "Buy");
-        Host.WaitUntil(() => Open == GoldShopPopups.Done);
+        if (buysAgain) Click("Gold/Plus", "Buy");
+        Host.WaitUntil(() => Open == GoldShopPopups.Done, 15);
         Assert.Equal((before + 10, before + 10, "[]"), (Gold, ServerGold, File.ReadAllText(Payments)));
+    }
+
+    /// <summary>A round of coins comes with a start's synchronization, and only then.</summary>
+    [Fact]
+    public void APaymentThatIsRefusedLaterIsToldAndStandsInNobodysWay()
+    {
+        Begin(Scenario.Quiet.With("""{"coins":{"seconds":9000,"tiers":[{"needs":90,"rewards":[{"id":1,"amount":1}]}]}}"""), level: 30);
+        using var wire = new TestServer
+        {
+            Answer = call => call.Path == "api/buyItem" ? new Reply("""{"error":"This receipt is none."}""") : Sandbox.Server.Answer(call),
+        };
+        EnterMap();
+        int before = Gold;
+        Click("Gold/Plus");
+        Answer("Buy", "Defer");
+        Sandbox.Open(server: wire.Url);
+        Click("Play", "Panel/Close");
+        Host.WaitUntil(() => Open == GoldShopPopups.Refused, 15);
+        Assert.Equal((true, before, "[]"), (Coins.instance!.HasCurrentEvent, Gold, File.ReadAllText(Payments)));
     }
 
     [Fact]

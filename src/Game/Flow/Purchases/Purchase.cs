@@ -9,6 +9,9 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
 
     /// <summary>The money is paid, and the server has yet to hear of it.</summary>
     public Action? OnLatePayment;
+
+    /// <summary>The server has not accepted the payment: paying once more would cost once more.</summary>
+    public StorePurchaseResultAction? OnRefusal;
     public StorePurchaseResultAction? OnCancel;
 
     /// <summary>Asks the server about the booster machine when the purchase has changed it.</summary>
@@ -40,6 +43,7 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
     protected override void LoadingStart()
     {
         // Who has paid and got nothing tries again, and must not pay again.
+        if (TellOfSettled()) return;
         bool isPaid = Till.Pending.Contains(Product);
         if (isPaid && !Till.IsBusy)
         {
@@ -48,10 +52,20 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
         }
         PendingPurchases.instance!.PurchasePending(result =>
         {
+            if (isPaid && TellOfSettled()) return;
             if (result != PendingPurchaseResult.Success) BuyResultCallback(Store.BuyResult.Error);
             else if (isPaid) EndWithoutWord();
             else Till.BuyGold(Product, BuyResultCallback);
         });
+    }
+
+    /// <summary>The payment was settled without the player, who hears of it now.</summary>
+    private bool TellOfSettled()
+    {
+        if (PendingPurchases.instance!.TakeSettled(Product) is not { } payment) return false;
+        EndWithoutWord();
+        Show(payment.IsRefused ? OnRefusal : OnSuccess);
+        return true;
     }
 
     /// <summary>Whoever has settled the payment meanwhile thanks for it.</summary>
@@ -72,10 +86,16 @@ public sealed class Purchase : LoadingPopup, IGoldPurchase
             Store.BuyResult.NoInternet => OnNoInternet,
             Store.BuyResult.NotReady or Store.BuyResult.Failed => OnFailure,
             Store.BuyResult.Cancelled => OnCancel,
+            Store.BuyResult.Rejected => OnRefusal ?? OnError,
             Store.BuyResult.Error when OnLatePayment is not null && Till.Pending.Contains(Product) => OnLatePayment,
             _ => OnError,
         };
         if (result == Store.BuyResult.Success) UseWhatWasBought();
+        Show(template);
+    }
+
+    private void Show(Action? template)
+    {
         if (template is null) return;
         var next = Copy(template);
         if (next is StorePurchaseResultAction told) (told.GoldProductId, told.RunInsteadOfQueue) = (Product, RunInsteadOfQueue);

@@ -16,6 +16,9 @@ public static class GoldShopPopups
     /// <summary>The payment has arrived, and the server can't be asked for the gold.</summary>
     public const string Late = "PopupPurchaseLate";
 
+    /// <summary>The server doesn't accept the payment, and there is no gold for it.</summary>
+    public const string Refused = "PopupPurchaseRefused";
+
     /// <summary>Takes the shop's place while it is closed.</summary>
     public const string Closed = "PopupNoGold";
 
@@ -59,6 +62,10 @@ public static class GoldShopPopups
     [Scene(Late)]
     public static PopupPanel BuildLate() =>
         Popup("popup.shop.late.header", Figure(Pictures.Offers.Treasure, 260), Explain("popup.shop.late").Height(192), Okay());
+
+    [Scene(Refused)]
+    public static PopupPanel BuildRefused() =>
+        Popup("popup.error.header", Figure(Pictures.Offers.Purse, 260), Explain("popup.shop.refused").Height(192), Okay());
 
     [Scene(Closed)]
     public static PopupPanel BuildClosed()

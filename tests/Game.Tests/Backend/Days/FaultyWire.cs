@@ -33,6 +33,9 @@ internal sealed class FaultyWire(Func<TestCall, Reply> server, int seed)
             case 2:
                 server(call);
                 return server(call) with { After = Task.Delay(random.Next(8)) };
+            case 3:
+                // Later than anybody waits for it: a player for seconds, the queue of calls for half a minute.
+                return server(call) with { After = Task.Delay(random.Next(10, 80)) };
             default:
                 return reply with { BreaksOff = true };
         }

@@ -31,7 +31,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
     private readonly Dictionary<string, int> sources = new() { ["api/endGame"] = 0, ["api/buyItem"] = 0, ["api/buy"] = 0 };
 
     /// <summary>What the platform has taken and nobody has confirmed.</summary>
-    private readonly List<(char Device, long Payer, int Number)> payments = [];
+    private readonly List<(char Device, long Payer, string Receipt)> payments = [];
 
     private SpecialSaleService sale = null!;
     private SpecialSaleEvent? knownSale;
@@ -55,7 +55,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
             return;
         }
         var payment = payments.Find(IsOwn);
-        Session.BuyItem(Package, "0.99", "EUR", $"sandbox:{payment.Number}", (_, result, _, _) =>
+        Session.BuyItem(Package, "0.99", "EUR", payment.Receipt, (_, result, _, _) =>
         {
             if (result != Result.Finished)
             {
@@ -67,13 +67,9 @@ public sealed partial class RandomDaysTests : IPendingPurchases
         });
     }
 
-    bool IPendingPurchases.TryTakeSettled(out GoldProductId package)
-    {
-        package = GoldProductId.Invalid;
-        return false;
-    }
+    SettledPayment? IPendingPurchases.TakeSettled(GoldProductId? package) => null;
 
-    private bool IsOwn((char Device, long Payer, int Number) payment) => payment.Device == device && payment.Payer == Me;
+    private bool IsOwn((char Device, long Payer, string Receipt) payment) => payment.Device == device && payment.Payer == Me;
 
     private void FurnishOffers()
     {
@@ -117,7 +113,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
                 TakeFromSale();
                 break;
             default:
-                payments.Add((device, Me, ++paidPackages));
+                payments.Add((device, Me, random.Next(3) == 0 ? "a false one" : $"sandbox:{++paidPackages}"));
                 break;
         }
     }
@@ -148,7 +144,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
         if (device != 'a' || Events.RunningEvents.GetEvent(EventId.SpecialSaleEvent)?.Event is not SpecialSaleEvent news) return;
         if (news != knownSale) sale.UpdateProductsDefinitions(news.TotalProductsCount, news.ProductDefinitions);
         knownSale = news;
-        if (!IsOnline || !Session.IsLoggedIn || sale.ProductsDefinitions is not [var step, ..] list) return;
+        if (!IsOnline || sale.ProductsDefinitions is not [var step, ..] list) return;
         bool isOver = false;
         sale.Claim(step, (_, result) =>
         {
