@@ -74,13 +74,24 @@ public class StatePersistenceTests : TestRun
         File.Move(file, file + ".t");
         Assert.Equal("saved", documents.Load(Name));
 
+        // A power cut takes the new name, but not the bytes.
+        byte[] old = File.ReadAllBytes(file);
+        documents.Save(Name, "newer");
+        File.Move(file, file + ".t");
+        File.WriteAllBytes(file, old);
+        Assert.Equal("newer", new ProtectedApplicationDataCache().Load(Name));
+        Assert.Equal("newer", AfterRestart(Name));
+        Assert.False(File.Exists(file + ".t"));
+
         File.Copy(file, file + ".t");
         documents.Remove(Name);
         Assert.Null(documents.Load(Name));
 
         documents.Save(Name, "saved");
-        File.Move(file, file + ".t");
+        File.Copy(file, file + ".t");
         Damage(file + ".t");
+        Assert.Equal("saved", documents.Load(Name));
+        File.Delete(file);
         Assert.Null(documents.Load(Name));
     }
 

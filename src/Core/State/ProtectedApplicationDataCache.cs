@@ -32,8 +32,8 @@ public sealed class ProtectedApplicationDataCache : PactPersistence
     {
         try
         {
-            byte[]? data = SafeFile.ReadIfThere(CachePath + name);
-            if (data is null || !StateMask.IsIntact(data)) data = Attempt.Disk(() => Recover(name, damaged: data is not null)) ?? data;
+            byte[]? data = SafeFile.ReadNewest(CachePath + name, bytes => StateMask.IsIntact(bytes));
+            if (data is not null && !StateMask.IsIntact(data)) data = Attempt.Disk(() => Recover(name)) ?? data;
             return onDisk[name] = data is null ? null : LoadProtected(name, data);
         }
         catch (Exception error) when (Attempt.IsDiskFault(error))
@@ -67,21 +67,12 @@ public sealed class ProtectedApplicationDataCache : PactPersistence
         if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
     });
 
-    /// <summary>
-    /// Looks for the newest whole copy of a document that is missing or damaged: a save that was finished but not yet put in place,
-    /// then the backup. What is damaged is set aside first, or the next save would leave nothing to learn from.
-    /// </summary>
-    private byte[]? Recover(string name, bool damaged)
+    /// <summary>What is damaged is set aside before the backup comes, or the next save would leave nothing to learn from.</summary>
+    private byte[]? Recover(string name)
     {
         string path = CachePath + name;
-        if (damaged) File.Move(path, path + DamagedEnding, overwrite: true);
-        if (SafeFile.ReadIfThere(path + SafeFile.UnfinishedEnding) is { } finished && StateMask.IsIntact(finished))
-        {
-            File.Move(path + SafeFile.UnfinishedEnding, path, overwrite: true);
-            Logger.LogWarning($"'{name}' was recovered from its last save.");
-            return finished;
-        }
-        if (!damaged || BackupApplicationDataCache.instance is not { } backup || !backup.HasBackup(name)) return null;
+        File.Move(path, path + DamagedEnding, overwrite: true);
+        if (BackupApplicationDataCache.instance is not { } backup || !backup.HasBackup(name)) return null;
         backup.Restore(name);
         Logger.LogWarning($"'{name}' was damaged and comes back from its backup.");
         return SafeFile.ReadIfThere(path);

@@ -25,8 +25,23 @@ public static class SafeFile
         return null;
     }
 
+    /// <summary>
+    /// Like <see cref="ReadIfThere"/>, but a whole copy beside the file counts instead of it, and takes its place. A program that was
+    /// killed leaves one, and so does a power cut: the disk had the bytes, but not yet their new name. To wait for that too would cost
+    /// every save half as much again.
+    /// </summary>
+    public static byte[]? ReadNewest(string path, Func<byte[], bool> isWhole)
+    {
+        if (ReadIfThere(path + UnfinishedEnding) is not { } newest || !isWhole(newest)) return ReadIfThere(path);
+        Attempt.Disk(() => File.Move(path + UnfinishedEnding, path, overwrite: true));
+        Logger.LogWarning($"'{Path.GetFileName(path)}' was recovered from its last save.");
+        return newest;
+    }
+
     /// <summary>Writes beside the file and answers how many bytes arrived; only when that is all of them the file is replaced.</summary>
-    /// <param name="toDisk">Waits until the disk has the bytes, so that a power cut cannot take them either. Costs milliseconds.</param>
+    /// <param name="toDisk">
+    /// Waits until the disk has the bytes, so that not even a power cut takes them from <see cref="ReadNewest"/>. Costs milliseconds.
+    /// </param>
     public static long Replace(string path, ReadOnlySpan<byte> content, bool toDisk)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -13,8 +13,8 @@ public sealed class PreferencesFile : MemoryPreferences
         this.path = path;
         try
         {
-            if (SafeFile.ReadIfThere(path) is not { } stored) return;
-            foreach (var (key, value) in JsonNode.Parse(Encoding.UTF8.GetString(stored).TrimStart('\uFEFF')).Members)
+            if (SafeFile.ReadNewest(path, bytes => JsonNode.TryParse(TextOf(bytes), out _)) is not { } stored) return;
+            foreach (var (key, value) in JsonNode.Parse(TextOf(stored)).Members)
             {
                 if (value.Kind == JsonKind.Text) SetString(key, value.AsText);
                 else SetInt(key, value.AsInt);
@@ -47,4 +47,6 @@ public sealed class PreferencesFile : MemoryPreferences
     }
 
     protected override void Changed() => hasChanges = true;
+
+    private static string TextOf(byte[] stored) => Encoding.UTF8.GetString(stored).TrimStart('\uFEFF');
 }

@@ -42,6 +42,11 @@ public sealed class PreferencesFileTests : IDisposable
         preferences.SetInt("count", 4);
         preferences.Save();
         Assert.Equal(4, new PreferencesFile(FilePath).GetInt("count"));
+
+        File.WriteAllText(FilePath + ".t", "{\"count\": 5, \"na");
+        Assert.Equal(4, new PreferencesFile(FilePath).GetInt("count"));
+        File.WriteAllText(FilePath + ".t", "{\"count\": 5}");
+        Assert.Equal(5, new PreferencesFile(FilePath).GetInt("count"));
     }
 
     [Fact]
