@@ -109,7 +109,9 @@ public abstract class PactPersistence : IStatePersistence
     protected void Resume()
     {
         if (Read(PactName) is not { } pact) return;
-        foreach (var (name, state) in JsonNode.Parse(pact).Members) open[name] = state.TextOrNone;
+        if (JsonNode.TryParse(pact, out var all) && all.Members.All(member => member.Value.Kind is JsonKind.Text or JsonKind.Null))
+            foreach (var (name, state) in all.Members) open[name] = state.TextOrNone;
+        else Logger.LogError($"'{PactName}' holds no documents, and goes.");
         hasPact = true;
         SaveAgain();
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using Noxa.Backend.Events;
 using Noxa.StateFlow;
 
@@ -106,22 +107,33 @@ public sealed class TripTests : IDisposable
     }
 
     /// <summary>Every single file that the game keeps may have been hurt by a full disk, a crash or a curious player.</summary>
-    [Fact]
-    public void DamagedFilesNeverKeepTheGameFromStarting()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void DamagedFilesNeverKeepTheGameFromStarting(bool areWhole)
     {
         game.Click("Play");
         foreach (string damage in (string[])["", "{", "[7]", "{}", "\0\u0001\uFFFD"])
         {
+            string documents = Machine.Folders.PersistentData + ProtectedApplicationDataCache.STATE_CACHE_SUBDIR;
+            File.WriteAllText(documents + "Together.dat", damage);
             var files = Directory.GetFiles(Machine.Folders.PersistentData, "*", SearchOption.AllDirectories);
-            Assert.NotEmpty(files);
-            foreach (string file in files) File.WriteAllText(file, damage);
+            foreach (string file in files)
+            {
+                // A document may also be whole, and hold what no game has written.
+                bool isWhole = areWhole && Path.GetDirectoryName(file) == Path.GetDirectoryName(documents);
+                File.WriteAllBytes(file, isWhole
+                    ? ProtectedApplicationDataCache.SaveProtected(Path.GetFileName(file), damage)
+                    : Encoding.UTF8.GetBytes(damage));
+            }
             Machine.Preferences.SetInt("Noxa.HasCustomSeed", 1);
             foreach (string setting in (string[])["Noxa.CustomSeed", "Noxa.Language"]) Machine.Preferences.SetString(setting, damage);
             game.Reopen();
             game.WaitForRest();
             Assert.Equal(SceneNames.StartScreen, game.Screen);
         }
-        game.Errors.RemoveAll(text => text.StartsWith("Can't restore", StringComparison.Ordinal));
+        string[] complaints = ["Can't", "Failed to load", "'Together.dat' holds no documents", "The reports of"];
+        game.Errors.RemoveAll(text => complaints.Any(text.StartsWith));
     }
 
     private void Win(int score)
