@@ -36,11 +36,20 @@ public sealed class RequestsTests : NetworkRun
         Assert.Equal((Requests.Type.AskForLife, "2"), (kept.Type, kept.FriendId.Id));
     }
 
-    [Fact]
-    public void ALifeThatTheNetworkOffersAgainCountsNoSecondTime()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALifeThatTheNetworkOffersAgainCountsNoSecondTime(bool isAnotherPersonThereBetween)
     {
         for (int run = 0; run < 3; run++)
         {
+            if (isAnotherPersonThereBetween)
+            {
+                Sdk.Token = new SocialToken("another-token", "71", []);
+                OpenInbox();
+                Deliver();
+                Sdk.Token = ScriptedSdk.TokenWith();
+            }
             OpenInbox();
             Deliver(("1", "GOT"));
             Sdk.Answer("", "HTTP 500");
@@ -58,6 +67,17 @@ public sealed class RequestsTests : NetworkRun
         Network.Update();
         Deliver(("1", "GOT"));
         Assert.Equal((5, 0, 0), (Player.Lives, inbox.Count, OpenInbox().Count));
+    }
+
+    [Fact]
+    public void WhatArrivesForWhoeverPlayedBeforeIsNotTheNextPlayersWhoGetsTheirOwn()
+    {
+        OpenInbox();
+        Sdk.Token = new SocialToken("another-token", "71", []);
+        Deliver(("1", "GOT"));
+        Assert.Equal((5, 1), (Player.Lives, Sdk.Unanswered));
+        Deliver(("2", "GOT"), ("3", "GOT"));
+        Assert.Equal(7, Player.Lives);
     }
 
     [Fact]
@@ -96,7 +116,7 @@ public sealed class RequestsTests : NetworkRun
     [Theory]
     [InlineData("""{"request":"1"}""", true)]
     [InlineData("{}", false)]
-    public void OnlyTheNewestSendCountsAndOnlyWithAnIdFromTheNetworkButEachIsAnswered(string answer, bool isSent)
+    public void EverySendCountsThatTheNetworkHasAnIdForAndEachIsAnswered(string answer, bool isSent)
     {
         var ended = new List<PlayerId>();
         foreach (var friend in (PlayerId[])[new(1), new(2)])
@@ -109,8 +129,8 @@ public sealed class RequestsTests : NetworkRun
         Sdk.Answer("""{"request":"0"}""");
         Sdk.Answer(answer);
         Assert.Equal([new(1), new(2)], ended);
-        Assert.Equal(isSent ? 1 : 0, Server.Calls.Count);
-        Assert.Equal((false, isSent), ((bool)CookieManager.instance!.Get("sendLife1"), (bool)CookieManager.instance.Get("sendLife2")));
+        Assert.Equal(isSent ? 2 : 1, Server.Calls.Count);
+        Assert.Equal((true, isSent), ((bool)CookieManager.instance!.Get("sendLife1"), (bool)CookieManager.instance.Get("sendLife2")));
     }
 
     [Fact]

@@ -13,8 +13,8 @@ public sealed class FacebookSendRequest : LoadingPopup
     public const int MAX_FRIENDS_LIMIT = 50;
     private const int MAX_TITLE_LENGTH = 50;
 
-    /// <summary>The newest one whose answer is awaited. Those of older ones count for nothing.</summary>
-    [PerRun] private static FacebookSendRequest? PendingRequest;
+    /// <summary>The newest one. Only its failure is worth a popup: whoever has sent another one meanwhile has gone on.</summary>
+    [PerRun] private static FacebookSendRequest? newest;
 
     private static readonly string[] DataTypeFromType = [RequestData.Gift, RequestData.Ask, RequestData.GiftBack];
 
@@ -66,7 +66,7 @@ public sealed class FacebookSendRequest : LoadingPopup
             ? ("social.open.request.title.life", "social.open.request.message.life")
             : ("social.send.gift.title.life", "social.send.gift.message.life");
         string title = StringUtil.ShortenWithSuffix(Texts.instance!.Get(titleKey).Replace("{0}", ownName), MAX_TITLE_LENGTH, "")!;
-        PendingRequest = this;
+        newest = this;
         var type = ActionType == Type.Ask ? FacebookRequestType.AskFor : FacebookRequestType.Send;
         network.SendObjectRequest(
             receivers, title, Texts.instance.Get(messageKey), data, type, ObjectType, result => OnAnswer(result, receivers));
@@ -75,10 +75,8 @@ public sealed class FacebookSendRequest : LoadingPopup
     private void OnAnswer(FacebookResult result, FacebookId[] receivers)
     {
         OnEnd?.Invoke(result == FacebookResult.Success);
-        if (PendingRequest != this) return;
-        PendingRequest = null;
         if (result == FacebookResult.Success) Session.instance?.Request(Player.instance!.Id, receivers, null);
-        var next = result == FacebookResult.Success ? OnSuccess : result == FacebookResult.Failed ? OnFailure : null;
+        var next = result == FacebookResult.Success ? OnSuccess : result == FacebookResult.Failed && newest == this ? OnFailure : null;
         if (next is not null) Flow.StartAction(Copy(next));
         Logger.Log("Send object request result: " + result);
     }

@@ -23,7 +23,9 @@ public sealed partial class Requests
         ProcessedAsks.AddRange(stored["ProcessedAsks"].Select(Request.FromJson));
         ProcessedRequests.AddRange(ProcessedAsks);
         NextRequestId = stored["NextRequestId"].AsLong;
-        taken.UnionWith(stored["Taken"].Items.Select(id => id.AsText));
+        foreach (var (id, account) in stored["Taken"].Members) taken[id] = account.AsText;
+        // Earlier editions did not note whose they are.
+        foreach (var id in stored["Taken"].Items) taken[id.AsText] = "";
     }
 
     private void Save()
@@ -33,7 +35,7 @@ public sealed partial class Requests
             ("Requests", JsonNode.NewArray(Unhandled.Select(request => request.ToJson()))),
             ("ProcessedAsks", JsonNode.NewArray(ProcessedAsks.Select(request => request.ToJson()))),
             ("NextRequestId", NextRequestId),
-            ("Taken", JsonNode.NewArray(taken.Select(id => (JsonNode)id)))));
+            ("Taken", JsonNode.NewObject([.. taken.Select(it => (it.Key, (JsonNode?)it.Value))]))));
         OnChanged?.Invoke();
     }
 

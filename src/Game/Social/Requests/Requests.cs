@@ -24,8 +24,8 @@ public sealed partial class Requests
     /// <summary>Pleas that the player has not seen yet. Only these outlast the run.</summary>
     private readonly List<Request> ProcessedAsks = [];
 
-    /// <summary>They have had their effect, but the network may not have heard that they are to go.</summary>
-    private readonly HashSet<string> taken = [];
+    /// <summary>They have had their effect, but the network may not have heard that they are to go. By id; each with its account.</summary>
+    private readonly Dictionary<string, string> taken = [];
 
     private long NextRequestId;
 
@@ -80,11 +80,15 @@ public sealed partial class Requests
     {
         if (!Facebook.IsLoggedIn || IsFetching) return;
         IsFetching = true;
+        string account = Facebook.Id;
         Facebook.GetAppRequests(fetched =>
         {
             IsFetching = false;
-            if (fetched is null || !Facebook.IsLoggedIn) return;
-            taken.IntersectWith(fetched.Select(request => request.Id));
+            if (Facebook.Id != account) Fetch();
+            if (fetched is null || Facebook.Id != account) return;
+            // Of other accounts this says nothing.
+            foreach (var (id, _) in taken.Where(gone => gone.Value == account).ExceptBy(fetched.Select(it => it.Id), gone => gone.Key))
+                taken.Remove(id);
             Unhandled.RemoveAll(IsFromNetwork);
             foreach (var request in fetched)
                 if (!string.IsNullOrEmpty(request.Data) && GetTypeFromData(request.Data) is var type and not Type.Unknown)
@@ -99,7 +103,8 @@ public sealed partial class Requests
         int lives = 0;
         foreach (var request in Unhandled.Where(IsFromNetwork))
         {
-            if (!taken.Add(request.FacebookRequestId) || request.Type is Type.Invite or Type.Unknown || IsHeld(request)) continue;
+            if (!taken.TryAdd(request.FacebookRequestId, Facebook.Id)) continue;
+            if (request.Type is Type.Invite or Type.Unknown || IsHeld(request)) continue;
             ProcessedRequests.Add(request);
             if (request.Type == Type.AskForLife) ProcessedAsks.Add(request);
             else lives++;
