@@ -24,7 +24,8 @@ public sealed partial class SystemInitializer
 
     private void CreatePlayerTracking()
     {
-        Identity = new PlayerTracking(Tracking, PlayerPrefs, Player!, Fingerprint, Outbox);
+        // Who has played on this device is nobody's own setting.
+        Identity = new PlayerTracking(Tracking, new PlayerPrefsWrapper(), Player!, Fingerprint, Outbox);
         Player.OnUpdated += Identity.UpdateTrackingId;
         if (!Platform.IsWeb) Player.OnUpdated += Identity.TrackInstallAndLaunch;
     }

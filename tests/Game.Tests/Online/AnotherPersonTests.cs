@@ -1,4 +1,5 @@
 using Noxa.Backend.Events;
+using Noxa.Backend.Internal;
 using Noxa.Gallery;
 using Noxa.Server;
 using Noxa.StateFlow;
@@ -18,8 +19,9 @@ public sealed class AnotherPersonTests : FriendsRun
         Begin(Scenario.Quiet);
         Game.Click("Play");
         CloseUntil(null);
+        var guest = Player.instance!.Id;
         Become(Anna);
-        var anna = Player.instance!.Id;
+        var anna = Player.instance.Id;
         Sandbox.Send(
             (int)EventId.SpecialSaleEvent, """{"timeleft":9000,"products_count":1,"products":[{"productIds":[{"id":1,"amount":1}]}]}""");
         CloseUntil(null);
@@ -42,6 +44,9 @@ public sealed class AnotherPersonTests : FriendsRun
         Assert.False(PlayerProfiles.instance!.CanSendLifeToId(Friend));
         Sandbox.Open();
         Assert.False(Options.instance.MusicEnabled);
+        Assert.Equal($"{guest}", PlayerPrefsWrapper.instance!.GetString(PlayerTracking.FirstIdKey, ""));
+        var changes = ReportTests.Arrived(Sandbox).Where(report => report["name"].AsText == "install_changed_to_old_user");
+        Assert.Contains(changes, change => change["values"]["NewId"].AsText == $"{anna}");
         Assert.Empty(Game.Errors);
 
         void Become(string person)
