@@ -20,6 +20,8 @@ public sealed class AnotherPersonTests : FriendsRun
         Game.Click("Play");
         CloseUntil(null);
         var guest = Player.instance!.Id;
+        Sandbox.Send((int)EventId.SpecialModeUnlock, """{"fromLevel":1,"toLevel":5}""");
+        CloseUntil(null);
         Become(Anna);
         var anna = Player.instance.Id;
         Sandbox.Send(
@@ -37,6 +39,10 @@ public sealed class AnotherPersonTests : FriendsRun
         Assert.NotEqual(anna, Player.instance.Id);
         Assert.Equal((false, false, false, true, false), Belongings);
         Assert.True(Options.instance.MusicEnabled);
+        Sandbox.Open();
+        Game.Click("Play");
+        CloseUntil(null);
+        Assert.True(NightmareMode.instance!.IsActive());
 
         Leave();
         Become(Anna);

@@ -45,7 +45,8 @@ internal sealed class Belongings(SessionServices services)
         services.PlayerPrefs.SetPrefsId(next.ToString());
         if (Options.instance is not { } former) return;
         var own = Options.instance = new Options(services.PlayerPrefs) { IsMuted = former.IsMuted };
-        // The network's login is the device's.
+        // The network's login is the device's, and what is open goes with the levels.
+        own.HasEarlyNightmares = former.HasEarlyNightmares;
         (own.EverLoggedToFacebook, own.EverLoggedOutFromFacebook) = (former.EverLoggedToFacebook, former.EverLoggedOutFromFacebook);
         if (isSamePerson)
         {
