@@ -11,6 +11,7 @@ IContentStep[] singles =
     new PicturesStep(),
     new EpisodesStep(),
     new LoadingScreensStep(),
+    new IconStep(),
     new MotionsStep(),
     new FontsStep(),
     new TextStep(),

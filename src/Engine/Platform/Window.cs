@@ -131,6 +131,8 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Shown beside the title and wherever the desktop lists its windows.</summary>
     public void SetIcon(Picture picture)
     {
+        // There the program's own file has it, drawn for each size.
+        if (OperatingSystem.IsWindows()) return;
         fixed (byte* pixels = picture.Pixels)
         {
             var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, (IntPtr)pixels, picture.Width * 4);
