@@ -33,6 +33,14 @@ public sealed class Font
     /// <summary>Of a capital letter, in em.</summary>
     public float CapHeight { get; }
 
+    /// <summary>False for a name of nothing but emoji that can't be drawn.</summary>
+    public bool CanWrite(string text)
+    {
+        for (int at = 0; at < text.Length; at += char.IsSurrogatePair(text, at) ? 2 : 1)
+            if (text[at] != ' ' && this[TextLine.CharacterAt(text, at)].Advance > 0) return true;
+        return string.IsNullOrWhiteSpace(text);
+    }
+
     public static Font Load(string name) => new(FontData.Load(ContentFolder.Font(name)));
 
     internal Glyph this[int character]

@@ -141,7 +141,7 @@ public sealed class TextLayout
             {
                 int character = TextLine.CharacterAt(Text, at);
                 if (before != 0) pen += font.Kern(before, character);
-                var glyph = font[character];
+                var glyph = TextLine.GlyphAt(Text, at, font);
                 glyphs.Add(new PlacedGlyph(glyph, at, line.Start + new Vector2(pen * Size, 0)));
                 pen += glyph.Advance;
                 before = character;

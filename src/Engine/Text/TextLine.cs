@@ -26,7 +26,7 @@ internal readonly record struct TextLine(int First, int End, int Next, float Wid
             int character = CharacterAt(text, at);
             if (character == '\n') return new TextLine(first, at, at + 1, inkWidth);
             int length = char.IsSurrogatePair(text, at) ? 2 : 1;
-            float advance = font[character].Advance;
+            float advance = GlyphAt(text, at, font).Advance;
             float next = width + advance + (before == 0 ? 0 : font.Kern(before, character));
             if (character == ' ')
             {
@@ -47,6 +47,20 @@ internal readonly record struct TextLine(int First, int End, int Next, float Wid
 
     public static int CharacterAt(string text, int index) =>
         char.IsSurrogatePair(text, index) ? char.ConvertToUtf32(text[index], text[index + 1]) : text[index];
+
+    /// <summary>A blank behind an emoji that can't be drawn goes with it, unless a word stands right before both.</summary>
+    public static Glyph GlyphAt(string text, int index, Font font)
+    {
+        if (text[index] != ' ') return font[CharacterAt(text, index)];
+        int word = index;
+        while (word > 0 && text[word - 1] > ' ')
+        {
+            int last = word > 1 && char.IsSurrogatePair(text, word - 2) ? word - 2 : word - 1;
+            if (font[CharacterAt(text, last)].Advance > 0) return font[' '];
+            word = last;
+        }
+        return word == index ? font[' '] : BorrowedGlyphs.Nothing;
+    }
 
     /// <summary>Scripts without blanks between their words.</summary>
     private static bool IsIdeograph(int character) =>

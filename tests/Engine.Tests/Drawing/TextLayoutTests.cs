@@ -66,6 +66,8 @@ public class TextLayoutTests
     [Theory]
     [InlineData("ab \U0001FC00\U0001FC00", 2)]
     [InlineData("a\U0001FC00b", 2)]
+    [InlineData("\U0001FC00 ab", 2)]
+    [InlineData("a \U0001FC00 b", 3)] // with one blank
     [InlineData("\U0001FC00\U0001FC00", 1)] // a mark shows that there is a name
     public void SignsThatCannotBeDrawnAreLeftOut(string text, int letters)
     {

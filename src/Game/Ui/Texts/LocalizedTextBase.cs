@@ -21,7 +21,7 @@ public abstract class LocalizedTextBase : Component
         if (Texts.instance is not { } texts || string.IsNullOrEmpty(key) || !NeedsTranslation) return;
         string text = texts.Get(key);
         // Backwards, since the first is often a name, and people call themselves anything.
-        for (int i = (Parameters?.Length ?? 0) - 1; i >= 0; i--) text = text.Replace($"{{{i}}}", Parameters![i]);
+        for (int i = (Parameters?.Length ?? 0) - 1; i >= 0; i--) text = text.Replace($"{{{i}}}", Legible(Parameters![i]));
         SetText(text);
     }
 
@@ -35,6 +35,9 @@ public abstract class LocalizedTextBase : Component
     }
 
     public static bool HasText(TranslationKey key) => key.Key is { } name && Texts.instance is { } texts && texts.Get(name) != name;
+
+    /// <summary>A sentence needs its subject, even if no font of this machine can write it.</summary>
+    private static string? Legible(string? name) => name is null || Ui.Lettering.Label.Font.CanWrite(name) ? name : "?";
 
     protected abstract void SetText(string localizedText);
 
