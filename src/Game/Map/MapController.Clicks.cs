@@ -30,6 +30,8 @@ public sealed partial class MapController
     {
         tutorial.UpdateState();
         if (!tutorial.WantsUIButtonClick) return;
+        // It asks for the button that Enter presses.
+        if (Input.GetKeyDown(KeyCode.Return) && tutorial.CurrentIs(JourneyTutorial)) PlayOn(GetComponentInChildren<MapPlayBeacon>()!);
         if (Input.GetMouseButton(0)) PrevMousePos = new Vector3(Input.mousePosition, 0);
         if (!Input.GetMouseButtonUp(0) || !IsTracking) return;
         ClickOnMap();
@@ -59,10 +61,12 @@ public sealed partial class MapController
             if (avatar.HasHeartAt(place.AsVector2())) avatar.AvatarController.SendLife(avatar);
             else avatar.OnClickAvatar();
         }
-        if (hit.GetComponent<MapPlayBeacon>() is { } beacon)
-        {
-            if (tutorial?.CurrentIs(JourneyTutorial) == true) OnUiButtonClicked?.Invoke();
-            beacon.PlayLevel();
-        }
+        if (hit.GetComponent<MapPlayBeacon>() is { } beacon) PlayOn(beacon);
+    }
+
+    private void PlayOn(MapPlayBeacon beacon)
+    {
+        if (tutorial?.CurrentIs(JourneyTutorial) == true) OnUiButtonClicked?.Invoke();
+        beacon.PlayLevel();
     }
 }

@@ -207,14 +207,17 @@ public sealed class PopupRoadTests : IDisposable
         AssertSettings();
     }
 
-    [Fact]
-    public void TheMapTeachesHowTheJourneyGoesOnOnce()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheMapTeachesHowTheJourneyGoesOnOnce(bool byKey)
     {
         TravelWithProgress(1);
         Assert.Equal(SceneNames.Map, game.Screen);
         game.Host.WaitUntil(() => MapController.MapTutorialController!.WantsUIButtonClick);
         var beacon = game.Host.Find<MapPlayBeacon>();
-        game.Host.Click(game.Host.Find<MapController>().MapCamera.WorldToScreen(beacon.Transform.Position));
+        if (byKey) game.Host.PressKey(KeyCode.Return);
+        else game.Host.Click(game.Host.Find<MapController>().MapCamera.WorldToScreen(beacon.Transform.Position));
         game.Host.WaitUntil(() => Open is { IsOpen: true });
         Assert.Equal((LevelStartPopup.Name, true), (Open!.SceneName, Tutorials.instance!.IsDone(MapController.JourneyTutorial)));
     }
