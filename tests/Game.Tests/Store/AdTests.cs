@@ -98,12 +98,14 @@ public sealed class AdTests : ShopGame
     }
 
     [Fact]
-    public void TheMapsOfferPaysOnceAndNeverPromisesGold()
+    public void TheMapsOfferPaysOnceAndNeverPromisesGoldOrWhatBringsNothing()
     {
         Begin(Places("""
             {"name":"rewardForAd","reward":{"id":1,"amount":2},"show":"popup"},
-            {"name":"amuletReward","reward":{"id":80,"amount":9},"show":"popup"}
+            {"name":"amuletReward","reward":{"id":80,"amount":9},"show":"popup"},
+            {"name":"endSwipe1","reward":{"id":4,"amount":2},"show":"popup"}
             """));
+        AmuletBoosterManager.Instance!.AddItem(ProductId.Amulet, 2);
         Click("Play");
         int wands = Owned(ProductId.GrabberHand);
         Assert.Equal(AdPlaces.REWARD_FOR_AD, Assert.IsType<ItemPopup>(Flow.instance!.CurrentAction).AdPlace);

@@ -51,6 +51,7 @@ public sealed partial class EventProcessor
             if (!ShowUtil.ShowsPopup(place.Show) || !ads.RequirementsMet(place.Name)) continue;
             // Nobody would pay it: the server gives gold only for the ad after a win.
             if (ProductHelper.IsGoldProduct(place.Reward.Item)) continue;
+            if (!AmuletOffers.IsOfUse(place.Reward, PlayerProgress.instance?.CurrentLevel ?? Level.Invalid)) continue;
             ads.Countdown(place.Name);
             bool asksFirst =
                 ads.GetAdDisplayer(place.Name, ignoreMaxOffers: false, ignoreMaxStarts: false)?.NeedsConfirmation(place.Name) == true;

@@ -60,14 +60,10 @@ public sealed partial class LevelFailedConfigurator
         if (AmuletRewardAction is null || Ads.instance is not { } ads || ads.GetPlace(AmuletPlace) is not RewardAdPlace place) return null;
         if (ads.GetAdDisplayer(AmuletPlace, ignoreMaxOffers: false, ignoreMaxStarts: false) is null && !ads.CanRetriggerCMP(AmuletPlace))
             return null;
-        if (!CanHelp(place.Reward)) return null;
+        if (!AmuletOffers.IsOfUse(place.Reward, isNightmare ? Level.Invalid : Level)) return null;
         var popup = DataAsset.Copy(AmuletRewardAction);
         (popup.Product, popup.Amount) = place.Reward;
         (popup.AdPlace, popup.HideDescription, popup.RespectTryAgainSettings) = (AmuletPlace, true, true);
         return popup;
     }
-
-    /// <summary>An amulet acts in the newest level alone, and not in its nightmare. Who holds as good a one gets none.</summary>
-    private bool CanHelp(RewardItem reward) => AmuletBoosterManager.Instance is not { } amulets || !amulets.IsSpecial(reward.Item)
-        || !isNightmare && amulets.IsActiveOn(Level) && amulets.WillGetItem(reward.Item, reward.Amount);
 }
