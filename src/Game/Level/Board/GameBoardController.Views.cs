@@ -41,8 +41,8 @@ public sealed partial class GameBoardController
         if (TilesElements.ShouldUpdate || Hud.IsBusy || Elements.IsCollecting || Elements.IsRemovingElements
             || Elements.ElementsAreMoving || Elements.AreSwapingElementsUpdating || BoosterUIController.IsBusy)
             return false;
-        // In mid-air there is nothing to wait for: whoever takes in what falls into it shows so meanwhile. But no fall begins while somebody
-        // is about to set off, or it would hang in the air until they have arrived.
+        // In mid-air there is nothing to wait for: whoever takes in what falls into it shows so meanwhile. But no fall begins while
+        // somebody is about to set off, or it would hang in the air until they have arrived.
         if ((NeedUpdating || Elements.ElementsAreGenerating) && !Elements.HasMovingPillows) return false;
         if (Elements.MovePillows(Time.SmoothDeltaTime) > 0) return false;
         if (GameBoard.PillowsStillFalling()) return true;

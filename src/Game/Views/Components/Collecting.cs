@@ -77,8 +77,8 @@ public sealed class Collecting
     }
 
     /// <summary>
-    /// Where a piece that has just set off will stay, seen from the middle. Only a drawing without a mouth keeps what it takes as one of the
-    /// things that are seen there: a bauble, a dart.
+    /// Where a piece that has just set off will stay, seen from the middle. Only a drawing without a mouth keeps what it takes as one of
+    /// the things that are seen there: a bauble, a dart.
     /// </summary>
     public Vector3 FindPlaceFor(SceneObject piece)
     {
