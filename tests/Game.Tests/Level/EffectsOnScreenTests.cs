@@ -171,6 +171,8 @@ public class EffectsOnScreenTests
     [InlineData(ElementType.TennisMachine, Pictures.Interface.TipGoldWide)]
     [InlineData(ElementType.Djinn, Pictures.Interface.TipGoldTall)]
     [InlineData(ElementType.SewingMachine, Pictures.Interface.TipGoldBig)]
+    [InlineData(ElementType.Rocket, Pictures.Interface.TipGoldUp)]
+    [InlineData(ElementType.Penguin, Pictures.Interface.TipGoldDown)]
     [InlineData(ElementType.Hamster, Pictures.Interface.TipCollecting)]
     [InlineData(ElementType.Dog, Pictures.Interface.TipCollectingBig)]
     [InlineData(ElementType.Honey, Pictures.Interface.TipFalling)]
@@ -228,25 +230,52 @@ public class EffectsOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
-    /// <summary>Every kind that can be explained has copies that can act: none of them may fail outside of a board.</summary>
+    /// <summary>
+    /// Every kind that can be explained has copies that can act: none of them may fail outside of a board. They may leap over the frame of
+    /// their scene, but whoever comes to rest does so within it.
+    /// </summary>
     [Fact]
-    public void TipsCanShowEveryKind()
+    public void EveryKindActsWithinItsTip()
     {
+        const double secondsToAct = 4, frame = 1 / 15.0;
         using var stage = Draw($"{OneMatch}X = red");
         var tips = stage.Host.Find<GameTipsController>();
         var place = stage.Controller.Elements.GetPillowForId(stage.Board.GetPillowAtPosition(new Position(2, 2))!.Id)!;
-        foreach (var type in Enum.GetValues<ElementType>().Where(type => type > ElementType.Pillow && ElementCatalog.Knows(type)))
+        stage.Host.FrameTime = frame;
+        int explained = 0;
+        var faults = new List<string>();
+        foreach (var type in Enum.GetValues<ElementType>().Distinct().Where(ElementCatalog.Knows))
         {
             var element = Element.Create(type, ElementColor.Red, additionalParam: 2);
-            stage.Host.MoveTo(stage.PlaceOf(new Position(2, 2)));
             stage.Host.Press();
-            stage.Host.Step();
+            stage.Host.Step(2);
+            tips.ShowOn(place, element, auto: true);
             tips.ShowOn(place, element, auto: false);
             stage.Host.Release();
-            stage.Host.Step(3);
-            Assert.True(stage.Errors.Count == 0, $"{type}: {stage.Errors.FirstOrDefault()}");
+            if (tips.State != GameTipsController.TipState.ElementTip) continue;
+            explained++;
+            var resting = new Dictionary<ElementView, Vector3>();
+            for (double seconds = 0; seconds < secondsToAct; seconds += frame)
+            {
+                stage.Host.Step();
+                var scene = tips.GetComponentsInChildren<Puppet>().First(puppet => puppet.Transform.Parent == tips.Transform).Bounds;
+                foreach (var view in tips.GetComponentsInChildren<ElementView>(includeInactive: false))
+                {
+                    // A butterfly escapes until nothing is seen of it.
+                    if (view is AnimatedElementView { Body.Color.A: < 0.1f }) continue;
+                    var at = view.Transform.Position;
+                    if (resting.TryGetValue(view, out var before) && before == at && !scene.Contains(at.AsVector2()))
+                        faults.Add($"{type}: {view.GetPoolKey().Type} rests beside its tip");
+                    resting[view] = at;
+                }
+            }
+            faults.AddRange(stage.Errors.Select(error => $"{type}: {error}"));
+            stage.Errors.Clear();
             tips.Clear();
+            stage.Host.Step(2);
         }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+        Assert.True(explained > 300, $"only {explained} kinds were explained");
     }
 
     private static LevelStage Draw(string board, string goals = "99 purple") =>

@@ -36,6 +36,8 @@ internal static class ElementTips
         tips.TipGoldTileElements2x1 = AddScene(Pictures.Interface.TipGoldWide);
         tips.TipGoldTileElements1x2 = AddScene(Pictures.Interface.TipGoldTall);
         tips.TipGoldTileElements2x2 = AddScene(Pictures.Interface.TipGoldBig);
+        tips.TipGoldTileElementsRising = AddScene(Pictures.Interface.TipGoldUp);
+        tips.TipGoldTileElementsSinking = AddScene(Pictures.Interface.TipGoldDown);
         tips.TipCollectingElementsSmall = AddScene(Pictures.Interface.TipCollecting);
         tips.TipCollectingElementsBig = AddScene(Pictures.Interface.TipCollectingBig);
         tips.TipTiles = AddScene(Pictures.Interface.TipTiles);

@@ -46,10 +46,10 @@ public sealed partial class GameTipsController
     private static float CellIn(Puppet armature) => (armature.FindPart("piece-2")!.Position - armature.FindPart("piece-1")!.Position).X
         / armature.Transform.WorldScale.X;
 
-    private static Element CreateElement(ElementType type, ElementColor color)
+    private static Element CreateElement(ElementType type, ElementColor color, Direction direction = Direction.Right)
     {
         type = ElementTypeMap.GetValueOrDefault(type, type);
-        var element = Element.Create(type, color, additionalParam: 1);
+        var element = Element.Create(type, color, additionalParam: 1, direction: direction);
         if (element is not ChainElement link) return element;
         ChainRoot root = type is ElementType.Sandwich or ElementType.Gingerbread ? new GingerbreadRoot(1) : new TriggerableChainRoot(1);
         root.Add(link);
@@ -57,18 +57,24 @@ public sealed partial class GameTipsController
     }
 
     /// <summary>The copy decides, not the element: a tennis machine that stands upright is shown lying.</summary>
-    private Puppet SceneOf(TipKind kind, Element element) => (kind, SizeOf(CreateElement(element.Type, element.Color))) switch
+    private Puppet SceneOf(TipKind kind, Element element)
     {
-        (TipKind.Tile, _) => TipTiles,
-        (TipKind.Overlay, _) => TipOverlayElements,
-        (TipKind.Falling, _) => TipFallingElements,
-        (TipKind.Gold, { X: > 1, Y: > 1 }) => TipGoldTileElements2x2,
-        (TipKind.Gold, { Y: > 1 }) => TipGoldTileElements1x2,
-        (TipKind.Gold, { X: > 1 }) => TipGoldTileElements2x1,
-        (TipKind.Gold, _) => TipGoldTileElementsSmall,
-        (TipKind.Wiping, _) => element is BigElement ? TipWipingElementsBig : TipWipingElementsSmall,
-        _ => element is BigElement ? TipCollectingElementsBig : TipCollectingElementsSmall,
-    };
+        var copy = CreateElement(element.Type, element.Color);
+        return (kind, SizeOf(copy), (copy as ISwappable)?.GetDirection()) switch
+        {
+            (TipKind.Tile, _, _) => TipTiles,
+            (TipKind.Overlay, _, _) => TipOverlayElements,
+            (TipKind.Falling, _, _) => TipFallingElements,
+            (TipKind.Gold, { X: > 1, Y: > 1 }, _) => TipGoldTileElements2x2,
+            (TipKind.Gold, { Y: > 1 }, _) => TipGoldTileElements1x2,
+            (TipKind.Gold, { X: > 1 }, _) => TipGoldTileElements2x1,
+            (TipKind.Gold, _, Direction.Up) => TipGoldTileElementsRising,
+            (TipKind.Gold, _, Direction.Down) => TipGoldTileElementsSinking,
+            (TipKind.Gold, _, _) => TipGoldTileElementsSmall,
+            (TipKind.Wiping, _, _) => element is BigElement ? TipWipingElementsBig : TipWipingElementsSmall,
+            _ => element is BigElement ? TipCollectingElementsBig : TipCollectingElementsSmall,
+        };
+    }
 
     /// <returns>The copy of the element itself.</returns>
     private ElementView? Cast(Element element, TipKind kind, Puppet armature)
@@ -94,20 +100,24 @@ public sealed partial class GameTipsController
             ? Attach(armature, "held", held.Type, held.Color, isMain: false, PieceDepth) : null;
         if (AdditionalElementTypeMap.TryGetValue(element.Type, out var companion))
             Attach(armature, "companion", companion, ElementColor.None, isMain: true);
-        var actor = Attach(armature, "holder", element.Type, element.Color, isMain: true, element is ITileElement ? GoldDepth : 0);
+        // Gold comes from the left, and leaves room only there.
+        var ahead = kind == TipKind.Gold && element is ISwappable ? Direction.Left : Direction.Right;
+        var actor = Attach(armature, "holder", element.Type, element.Color, isMain: true, element is ITileElement ? GoldDepth : 0, ahead);
         if (content is not null) (actor as CageElementView)?.ShowColorOf(content);
         return actor;
     }
 
     /// <summary>Puts a copy where the scene has a place for it, as large as on the board if the place allows it.</summary>
-    private ElementView? Attach(Puppet armature, string place, ElementType type, ElementColor color, bool isMain, float depth = 0)
+    private ElementView? Attach(
+        Puppet armature, string place, ElementType type, ElementColor color, bool isMain, float depth = 0,
+        Direction direction = Direction.Right)
     {
         if (armature.FindPart(place) is not { } holder || type == ElementType.None) return null;
-        var element = CreateElement(type, color > ElementColor.None || type != ElementType.Pillow ? color : ElementColor.Blue);
+        var element = CreateElement(type, color > ElementColor.None || type != ElementType.Pillow ? color : ElementColor.Blue, direction);
         if (Elements.Get(element.Type, element.Color)?.Make().GetComponent<ElementView>() is not { } view) return null;
         var size = SizeOf(element);
         float scale = Math.Min(1, holder.Radius / CellRadius / Math.Max(size.X, size.Y)) / armature.Transform.LocalScale.X;
-        if (element is Diamond && !isMain)
+        if (element is Diamond && !isMain && view is not WornView { FillsCell: true })
         {
             scale *= TreasureAlone;
             view.Transform.LocalPosition = new Vector3(0, DiamondView.HeldBelow * ElementLook.Scale * scale, 0);

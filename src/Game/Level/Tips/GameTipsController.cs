@@ -26,6 +26,8 @@ public sealed partial class GameTipsController : Component, IStepBack
     public Puppet TipGoldTileElements2x1 = null!;
     public Puppet TipGoldTileElements1x2 = null!;
     public Puppet TipGoldTileElements2x2 = null!;
+    public Puppet TipGoldTileElementsRising = null!;
+    public Puppet TipGoldTileElementsSinking = null!;
     public Puppet TipCollectingElementsSmall = null!;
     public Puppet TipCollectingElementsBig = null!;
     public Puppet TipTiles = null!;
@@ -76,8 +78,8 @@ public sealed partial class GameTipsController : Component, IStepBack
     private Puppet[] Armatures => field ??=
     [
         TipQuestionMark, TipWipingElementsSmall, TipWipingElementsBig, TipGoldTileElementsSmall, TipGoldTileElements2x1,
-        TipGoldTileElements1x2, TipGoldTileElements2x2, TipCollectingElementsSmall, TipCollectingElementsBig, TipTiles,
-        TipOverlayElements, TipFallingElements,
+        TipGoldTileElements1x2, TipGoldTileElements2x2, TipGoldTileElementsRising, TipGoldTileElementsSinking,
+        TipCollectingElementsSmall, TipCollectingElementsBig, TipTiles, TipOverlayElements, TipFallingElements,
     ];
 
     public void SetElementsOffset(Vector3 offset) => ElementsOffset = offset;

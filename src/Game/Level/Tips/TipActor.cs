@@ -31,10 +31,13 @@ internal sealed class TipActor(ElementView view, bool isGold, float cell)
     private bool IsShowing =>
         view.IsUpdating || view is AnimatedElementView { Body.LastState: { IsPlaying: true, Times: 1, Name: not "idle" } };
 
-    /// <summary>In cells; nothing for who stays. Who goes anywhere goes where the scene has room.</summary>
+    /// <summary>
+    /// In cells; nothing for who stays, or is caught. Who goes anywhere goes where the scene has room, and the scene of who can only go one
+    /// way has room there.
+    /// </summary>
     private Vector2 Way => Element switch
     {
-        ISwappable walker when walker.ShouldSwap() => walker.GetDirection().ToWay(),
+        ISwappable walker when walker.ShouldSwap() => Element.CanBeRemoved() ? default : walker.GetDirection().ToWay(),
         IMovable mover when mover.ShouldMove() => isGold ? -Vector2.UnitX : Vector2.UnitX,
         _ => default,
     };

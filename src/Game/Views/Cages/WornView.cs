@@ -5,10 +5,16 @@ public abstract class WornView : DiamondView
 {
     protected override Flights Flights => Flights.Thrown;
 
+    /// <summary>As large as a cell while nobody wears it.</summary>
+    internal bool FillsCell => LoosePart is not null;
+
     /// <summary>What is seen of it before it is put on, in the place of the part "worn"; null where that is the same.</summary>
     protected virtual string? LoosePart => null;
 
     protected virtual string LandingMotion => "moveEnd";
+
+    /// <summary>Given or taken in a tip, it is on nobody.</summary>
+    public override void SetupForTip(bool additionalElement) => ShowLoose(true);
 
     protected override void OnInit(Element element)
     {

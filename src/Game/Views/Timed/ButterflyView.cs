@@ -67,5 +67,7 @@ public sealed class ButterflyView : HitCoverView
             Body!.Color = Color.White.WithAlpha(Math.Min(1, 4 * (1 - elapsed / seconds)));
             yield return null;
         }
+        // Slow frames may end the way while it is still half seen.
+        Body!.Color = Color.White.WithAlpha(0);
     }
 }
