@@ -1,3 +1,4 @@
+using Noxa.Sandbox;
 using Noxa.Server;
 using Noxa.StateFlow;
 using Noxa.Ui;
@@ -35,6 +36,28 @@ public sealed class MachineOfferTests : EventGame
         Answer("Watch", "Close early");
         Host.Wait(2);
         Assert.Equal((3, LevelStartPopup.Name), (Boosters.CollectedAmount, Open));
+    }
+
+    /// <summary>The game has stopped waiting for it, and the player has gone on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnAdThatOutlastsItsPopupIsPaidIfItHasBegunAndElseNeverBegins(bool hasBegun)
+    {
+        OpenPanel();
+        var network = (DevelopmentAdNetwork)Noxa.AdNetwork.instance!;
+        network.IsSlow = !hasBegun;
+        Host.Click("Watch");
+        Host.Wait(1);
+        World.Current.Pause(true);
+        World.Current.Pause(false);
+        Host.Wait(6);
+        CloseAll();
+        network.IsSlow = false;
+        Host.Wait(1);
+        Assert.Equal(hasBegun, Sees("AdSheet"));
+        if (hasBegun) Answer(null, "Finish");
+        Assert.Equal(hasBegun ? 5 : 3, Boosters.CollectedAmount);
     }
 
     [Theory]

@@ -11,7 +11,7 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
     /// <summary>Without, every load fails.</summary>
     public bool HasAds { get; set; } = true;
 
-    /// <summary>Its answers wait until it isn't any more.</summary>
+    /// <summary>Its answers and ads wait until it isn't any more.</summary>
     public bool IsSlow { get; set; }
 
     public void Initialize(string appId) => app = appId;
@@ -26,7 +26,7 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
             while (IsSlow);
             if (app is null) answer(null, "The network is not initialized.");
             else if (adUnit == AdUnits.Unknown || !HasAds) answer(null, $"No ad for the unit {adUnit}.");
-            else answer(new TestAd(adUnit), null);
+            else answer(new TestAd(this, adUnit), null);
         }
     }
 
@@ -35,9 +35,9 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
         $"{(app is null ? "Not initialized" : $"Initialized for {app}")}; it has {(HasAds ? "ads" : "no ads")}.",
         (HasAds ? "Have no ads" : "Have ads", () => HasAds = !HasAds), ("Close", () => closed(null)));
 
-    private sealed class TestAd(string unit) : IFullScreenAd
+    private sealed class TestAd(DevelopmentAdNetwork network, string unit) : IFullScreenAd
     {
-        private bool isUsed;
+        private bool isUsed, isDestroyed;
 
         public event Action? Opened;
 
@@ -57,9 +57,21 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
                 return;
             }
             isUsed = true;
-            Opened?.Invoke();
-            StandInSheet.Choose("AdSheet", "Test ad", unit,
-                ("Finish", Finish), ("Close early", () => Closed?.Invoke()), ("Fail", () => FailedToShow?.Invoke("Failed by hand.")));
+            if (network.IsSlow) RoutineHost.instance!.HostRoutine(OpenLater());
+            else Open();
+
+            IEnumerator OpenLater()
+            {
+                while (network.IsSlow) yield return null;
+                if (!isDestroyed) Open();
+            }
+
+            void Open()
+            {
+                Opened?.Invoke();
+                StandInSheet.Choose("AdSheet", "Test ad", unit,
+                    ("Finish", Finish), ("Close early", () => Closed?.Invoke()), ("Fail", () => FailedToShow?.Invoke("Failed by hand.")));
+            }
 
             void Finish()
             {
@@ -69,6 +81,6 @@ public sealed class DevelopmentAdNetwork : IAdNetwork
             }
         }
 
-        public void Destroy() => isUsed = true;
+        public void Destroy() => isUsed = isDestroyed = true;
     }
 }

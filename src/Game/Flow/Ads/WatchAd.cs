@@ -19,6 +19,7 @@ public sealed partial class WatchAd : Action, IWatchAd
     private float LastResumeMoment;
     private bool Done;
     private AdType AdType = AdType.Unknown;
+    private IAdDisplayer? displayer;
 
     public string Ad { get; set; } = "";
 
@@ -46,14 +47,15 @@ public sealed partial class WatchAd : Action, IWatchAd
     public override void Start()
     {
         if (LoadingIndicator.Instance.IsAlive()) LoadingIndicator.Instance.BlockUI();
-        if (Ads.instance?.GetAdDisplayer(Ad, ignoreMaxOffers: true, ignoreMaxStarts: true) is not { } displayer || !displayer.IsReady(Ad))
+        displayer = Ads.instance?.GetAdDisplayer(Ad, ignoreMaxOffers: true, ignoreMaxStarts: true);
+        if (displayer?.IsReady(Ad) != true)
         {
             Close();
             return;
         }
         AdType = displayer.GetAdType(Ad);
         TrackingEvents.instance?.AdOpen(Ad, GetLimits());
-        Ads.instance.PassWatching(Ad);
+        Ads.instance!.PassWatching(Ad);
         if (IsEndSwipe) Game.instance?.EndSwipeReceiveAttempt(ProductId);
         StartedWatching = TimeProvider.RealtimeSinceStartup;
         ApplicationPauseNotifier.OnAppPaused += OnAppPaused;
@@ -112,6 +114,7 @@ public sealed partial class WatchAd : Action, IWatchAd
         TrackingEvents.instance?.AdHanging(Ad, GetLimits());
         StopWaiting();
         Close();
+        displayer?.Withdraw(Ad);
     }
 
     private AdLimits GetLimits()

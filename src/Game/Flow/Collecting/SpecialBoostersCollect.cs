@@ -31,6 +31,9 @@ public sealed class SpecialBoostersCollect : ServerTask
 
     public static event SpecialBoostersCollectCallback? OnCollectResult;
 
+    /// <summary>Without a popup that would show it.</summary>
+    public static void TakeFromAd(int diamonds) => Server.SpecialBoosters(ReportFromAd(diamonds), resetNextRecharge: false, null);
+
     public override void Start()
     {
         ShowLoadedScene = Platform.IsWeb;
@@ -42,7 +45,7 @@ public sealed class SpecialBoostersCollect : ServerTask
         int amount = CollectionSource switch
         {
             SpecialBoostersCollectionSource.Normal => CollectAvailable(),
-            SpecialBoostersCollectionSource.Ad => Report(DiamondsToCollectByAd, "play_level_ad"),
+            SpecialBoostersCollectionSource.Ad => ReportFromAd(DiamondsToCollectByAd),
             SpecialBoostersCollectionSource.Buy => CollectAvailable() + Report(MissingAfterCollecting, "play_level_buy"),
             _ => 0,
         };
@@ -60,6 +63,8 @@ public sealed class SpecialBoostersCollect : ServerTask
     private static int MissingAfterCollecting => Machine.TargetAmount - Machine.CollectedAmount - Machine.AvailableToCollectAmount;
 
     private static int CollectAvailable() => Report(Machine.AvailableToCollectAmount, "play_level");
+
+    private static int ReportFromAd(int diamonds) => Report(diamonds, "play_level_ad");
 
     private static int Report(int diamonds, string source)
     {

@@ -71,8 +71,15 @@ public sealed partial class SpecialBoostersPopupConfigurator : Component
 
     public void CollectByClaim() => Collect(SpecialBoostersCollectionSource.Normal);
 
-    /// <summary>The diamonds come when the ad has gone, and after those that are under way.</summary>
-    public void CollectByAd() => hasWatchedAd = true;
+    /// <summary>
+    /// The diamonds come when the ad has gone, and after those that are under way. An ad may come so late that the player has closed the
+    /// popup: then they come unseen.
+    /// </summary>
+    public void CollectByAd()
+    {
+        hasWatchedAd = this.IsAlive() && Popup is { IsClosing: false };
+        if (!hasWatchedAd) SpecialBoostersCollect.TakeFromAd(DiamondsToCollectByAd);
+    }
 
     protected override void OnEnable() => SpecialBoostersCollect.OnCollectResult += OnCollectResult;
 

@@ -39,6 +39,13 @@ public interface IAdDisplayer
     /// <param name="callback">Called for each thing that happens to the ad, on the main thread.</param>
     void PlayAd(string place, Action<AdResult> callback);
 
+    /// <summary>
+    /// Nobody waits any more for the ad that was to be played. One that has not begun shall not come over whatever the player does next.
+    /// </summary>
+    void Withdraw(string place)
+    {
+    }
+
     AdType GetAdType(string place);
 
     /// <summary>The player has to agree before the ad starts.</summary>

@@ -10,7 +10,7 @@ public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId
 
     private IFullScreenAd? Ad;
     private Action<AdResult>? ResultAction;
-    private bool isCleared;
+    private bool isCleared, hasOpened;
     private double restsUntil;
 
     public event AdPlaceCallback? OnLoadFailed;
@@ -57,6 +57,13 @@ public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId
     {
         ResultAction = result;
         Ad!.Show(format == AdType.Interstitial ? null : OnEarned);
+    }
+
+    public bool Withdraw()
+    {
+        if (Ad is null || hasOpened) return false;
+        Ad.Destroy();
+        return true;
     }
 
     public void Clear()
@@ -123,7 +130,11 @@ public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId
         Ad = null;
     }
 
-    private void OnOpened() => Later(() => Logger.Log(OpenedText));
+    private void OnOpened()
+    {
+        hasOpened = true;
+        Later(() => Logger.Log(OpenedText));
+    }
 
     private void OnClosed() => Later(() => Report(ClosedText, AdResult.Closed));
 

@@ -68,6 +68,13 @@ public sealed class GoogleMobileAdDisplayer(IAdNetwork network, AdUnits units, I
         }));
     }
 
+    public void Withdraw(string place)
+    {
+        if (Find(place) is not { } wrapper || !wrapper.Withdraw()) return;
+        AdsMap.Remove(place);
+        RecreateAd(place, wrapper.GetAdType());
+    }
+
     private IAdWrapper? Find(string place) => AdsMap.GetValueOrDefault(place);
 
     private void ShowCompleted(string place, AdResult result)

@@ -23,6 +23,10 @@ public interface IAdWrapper
 
     AdType GetAdType();
 
+    /// <summary>Throws an ad away that has not opened yet. Should it be seen all the same, its result counts.</summary>
+    /// <returns>Whether there was one.</returns>
+    bool Withdraw();
+
     /// <summary>Ends it: whatever the network says later is ignored.</summary>
     void Clear();
 }
