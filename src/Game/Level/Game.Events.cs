@@ -65,7 +65,7 @@ public sealed partial class Game
         SpecialItemsType = TreasureItemIconToElement.GetValueOrDefault(itemIcon, ElementType.SpecialItem);
 
     /// <returns>The usual one for a name that no icon has.</returns>
-    private static T FindIcon<T>(string name) where T : struct, Enum => Enum.TryParse(name, out T icon) ? icon : default;
+    private static T FindIcon<T>(string name) where T : struct, Enum => EnumName.TryParse(name, out T icon) ? icon : default;
 
     private void TakeEvents()
     {

@@ -119,6 +119,17 @@ public class AnswerTests : SessionRun
         Assert.Equal(5 + lives, Player.Lives);
     }
 
+    [Fact]
+    public void AnEventThatNobodyCanReadAndANumberForANameInTheShopCostNoGift()
+    {
+        const string Shop = """{"layout":{"layout":[{"type":"2","layout":"Long"},{"type":"normal","layout":"99999999999"}]}}""";
+        Products.Set(ProductId.ExtraEnergyColletionFriendReward, ProductCategory.LifeItem, "friendEnergy", 0, 1, Level.Invalid, false);
+        Hear($$"""{"events":[7,{"id":200,"data":{{Shop}}},{"id":142}]}""");
+        Assert.Equal(6, Player.Lives);
+        var setup = (GoldProductsSetup)Event.Create(EventId.GoldProductsSetup, JsonNode.Parse(Shop));
+        Assert.Equal([true, true], setup.Layout.Select(entry => entry.HasErrors));
+    }
+
     /// <summary>Rewards don't wait for the map to show them, and what this version lacks becomes time without losing lives.</summary>
     [Theory]
     [InlineData("""{"id":143,"data":{"ids":[1],"amount":2}}""", 2, 0)]

@@ -75,7 +75,28 @@ public static class DtoParser
 
     public static InventoryItem ReadInventoryItem(JsonNode json) => new(new ProductId(json["id"].AsInt), json["amount"].AsInt);
 
-    public static Events.Event ReadEvent(JsonNode json) => Events.Event.Create((EventId)json["id"].AsInt, json["data"]);
+    /// <summary>An event that nobody can read is left out: it must not cost the player the others, and their gifts.</summary>
+    public static Events.Event[]? ReadEvents(JsonNode answer)
+    {
+        var section = answer["events"];
+        if (section.IsNothing) return null;
+        if (!section.IsArray) throw new FormatException("'events' is no list.");
+        return [.. section.Items.Select(ReadEvent).OfType<Events.Event>()];
+    }
+
+    public static Events.Event? ReadEvent(JsonNode json)
+    {
+        try
+        {
+            if (json.IsObject) return Events.Event.Create((EventId)json["id"].AsInt, json["data"]);
+            Logger.LogError($"No event, and left out: {json}");
+        }
+        catch (Exception error)
+        {
+            Logger.LogError($"The event {json["id"]} is left out: {error}");
+        }
+        return null;
+    }
 
     public static JsonNode ExportEvent(EventId id, JsonNode data) => JsonNode.NewObject(("id", (int)id), ("data", data));
 

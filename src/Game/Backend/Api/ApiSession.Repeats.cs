@@ -37,7 +37,7 @@ public sealed partial class ApiSession
             OnAnswer = answer =>
             {
                 said = answer;
-                var events = answer["events"].Items.Where(entry => DtoParser.ReadEvent(entry).IsSaidOnce);
+                var events = answer["events"].Items.Where(entry => DtoParser.ReadEvent(entry) is { IsSaidOnce: true });
                 ParseAndTriggerResponse(JsonNode.NewObject(("events", JsonNode.NewArray(events))));
                 return Result.Finished;
             },

@@ -20,7 +20,7 @@ public sealed partial class ApiSession
         Section("products", () => DtoParser.ReadArray(answer, "products", DtoParser.ReadProduct), Handler.HandleProducts);
         Section("goldProducts", () => DtoParser.ReadArray(answer, "goldProducts", DtoParser.ReadGoldProduct), Handler.HandleGoldProducts);
         Section("user", () => answer["user"].IsObject ? UserDto.FromJson(answer["user"]) : null, Handler.HandleUser);
-        Section("events", () => DtoParser.ReadArray(answer, "events", DtoParser.ReadEvent), Handler.HandleEvents);
+        Section("events", () => DtoParser.ReadEvents(answer), Handler.HandleEvents);
         if (answer["speed"].AsFloat > 0) Handler.HandleSpeed(answer["speed"].AsFloat);
         Section("requests", () => DtoParser.ReadArray(answer, "requests", RequestDto.FromJson), Handler.HandleRequests);
         if (abTests is { Count: > 0 })

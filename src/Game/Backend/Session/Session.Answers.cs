@@ -59,14 +59,27 @@ public abstract partial class Session
     {
         foreach (var e in events)
         {
-            bool isNew = !Services.Events.HasEvent(e);
-            Services.Events.AddEvent(e, saveImmediately: false);
-            Services.RewardTracker.TrackEvent(e);
-            HandleSpecificEvent(e);
-            // One that was dropped gets no popup, which alone would take its modifiers off again.
-            if (isNew) e.SetModifiers();
+            try
+            {
+                Take(e);
+            }
+            catch (Exception error)
+            {
+                // The next ones may bring gifts.
+                Logger.LogException(error);
+            }
         }
         Services.Events.Save();
+    }
+
+    private void Take(Event e)
+    {
+        bool isNew = !Services.Events.HasEvent(e);
+        Services.Events.AddEvent(e, saveImmediately: false);
+        Services.RewardTracker.TrackEvent(e);
+        HandleSpecificEvent(e);
+        // One that was dropped gets no popup, which alone would take its modifiers off again.
+        if (isNew) e.SetModifiers();
     }
 
     protected void MergeFriends(FriendProfileDto[] profiles, Func<FriendProfileDto, bool> isWanted)

@@ -62,8 +62,8 @@ public sealed class LevelRecording(Game game) : IRecordedLevel
     {
         if (recorded.LevelData != "") game.SetLevel(game.CurrentLevel, new(recorded.LevelMoves, recorded.LevelData), recorded.RandomSeed);
         game.SetupExtras(
-            Enum.TryParse(recorded.CoinType, out Coins.CoinIcon coin) ? coin : null,
-            Enum.TryParse(recorded.SpecialItemType, out SpecialItems.ItemIcon item) ? item : null,
+            EnumName.TryParse(recorded.CoinType, out Coins.CoinIcon coin) ? coin : null,
+            EnumName.TryParse(recorded.SpecialItemType, out SpecialItems.ItemIcon item) ? item : null,
             [.. DebugSpecialBoostersGameSpawner.Load()]);
         Options.instance?.UseStellarFieldBooster = recorded.StellarField;
         // The tester's own stay as many as they are.

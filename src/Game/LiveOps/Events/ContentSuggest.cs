@@ -20,7 +20,7 @@ public sealed class ContentSuggest(EventId id) : MessageToTheUserEvent(id)
         foreach (var item in data["actions"].Items)
         {
             string name = item.AsText;
-            if (Enum.TryParse<ContentSuggestAction>(name, ignoreCase: true, out var action) && Enum.IsDefined(action)) Actions.Add(action);
+            if (EnumName.TryParse(name, out ContentSuggestAction action)) Actions.Add(action);
             else Logger.LogError($"Can't parse {name} into ContentSuggestAction, error: there is no such action");
         }
         if (Actions.Count == 0) Actions.Add(ContentSuggestAction.Open);

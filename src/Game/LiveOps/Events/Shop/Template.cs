@@ -46,7 +46,7 @@ public sealed class Template : IEquatable<Template>
             {
                 template.LoadDataFromJson(item);
             }
-            catch (ArgumentException error)
+            catch (FormatException error)
             {
                 Logger.LogWarning(string.Format(System.Globalization.CultureInfo.InvariantCulture, complaint, error.Message));
                 template.HasErrors = true;
@@ -59,8 +59,8 @@ public sealed class Template : IEquatable<Template>
     public void LoadDataFromJson(JsonNode data)
     {
         GoldProductId = new GoldProductId(data["goldProductId"].AsInt);
-        Type = Enum.Parse<Type>(data["type"].AsText, ignoreCase: true);
-        Layout = Enum.Parse<Layout>(data["layout"].AsText, ignoreCase: true);
+        Type = Read<Type>(data["type"]);
+        Layout = Read<Layout>(data["layout"]);
         HeaderKey = data["headerKey"].TextOrNone is { } header ? new TranslationKey(header) : null;
         (Best, Popular, Pink) = (data["best"].AsBool, data["popular"].AsBool, data["pink"].AsBool);
         BandKey = data["bandKey"].TextOrNone is { } band ? new TranslationKey(band) : null;
@@ -83,4 +83,8 @@ public sealed class Template : IEquatable<Template>
     public override bool Equals(object? obj) => Equals(obj as Template);
 
     public override int GetHashCode() => HashCode.Combine(GoldProductId, Type, Layout, HeaderKey);
+
+    private static T Read<T>(JsonNode name) where T : struct, Enum => EnumName.TryParse(name.TextOrNone, out T value)
+        ? value
+        : throw new FormatException($"There is no {typeof(T).Name} '{name.AsText}'.");
 }
