@@ -4,6 +4,9 @@ namespace Noxa.Tests.Backend;
 internal sealed class MortalDisk
 {
     private readonly Dictionary<string, string> files = [];
+
+    /// <summary>What nobody has waited for, as it was before.</summary>
+    private readonly Dictionary<string, string?> jotted = [];
     private int writesLeft = int.MaxValue;
     private MortalStore? run;
 
@@ -14,6 +17,13 @@ internal sealed class MortalDisk
 
     /// <param name="writes">So many still succeed.</param>
     public void DieAfter(int writes) => writesLeft = writes + 1;
+
+    /// <summary>It takes back what nobody has waited for.</summary>
+    public void CutPower()
+    {
+        foreach (var (name, former) in jotted) Put(name, former);
+        jotted.Clear();
+    }
 
     /// <summary>The run before it is over, and writes nothing more.</summary>
     public MortalStore Start()
@@ -27,11 +37,18 @@ internal sealed class MortalDisk
 
     public string? Read(string name) => files.GetValueOrDefault(name);
 
-    public void Write(MortalStore writer, string name, string? state)
+    public void Write(MortalStore writer, string name, string? state, bool toDisk)
     {
         if (run is not null && writer != run) throw new IOException("This run is over.");
         if (Held.Contains(name)) throw new IOException("Somebody else holds it.");
         if (writesLeft != int.MaxValue && --writesLeft < 1) throw new IOException("The game is dead.");
+        if (toDisk) jotted.Remove(name);
+        else jotted.TryAdd(name, Read(name));
+        Put(name, state);
+    }
+
+    private void Put(string name, string? state)
+    {
         if (state is null) files.Remove(name);
         else files[name] = state;
     }

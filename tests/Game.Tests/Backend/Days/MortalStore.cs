@@ -15,12 +15,12 @@ internal sealed class MortalStore : PactPersistence
 
     protected override string? Read(string name) => disk.Read(name);
 
-    protected override void Write(string name, string? state, bool toDisk) => disk.Write(this, name, state);
+    protected override void Write(string name, string? state, bool toDisk) => disk.Write(this, name, state, toDisk);
 
     protected override bool Holds(string name, string? state) => disk.Read(name) == state;
 
     protected override void DeleteAll()
     {
-        foreach (string name in disk.List()) disk.Write(this, name, null);
+        foreach (string name in disk.List()) disk.Write(this, name, null, toDisk: true);
     }
 }

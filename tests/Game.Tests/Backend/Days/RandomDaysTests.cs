@@ -16,6 +16,9 @@ public sealed partial class RandomDaysTests : SessionRun
     private const int WonLevels = 11, LastLevel = 18;
     private const int EndlessSeconds = 90 * TimePeriod.Day;
 
+    /// <summary>A shop that no edition of the game has.</summary>
+    private const string Unreadable = """{"layout":{"layout":[{"type":"99999999999"}]}}""";
+
     private static readonly DateTime Morning = new(2025, 6, 1, 8, 0, 0, DateTimeKind.Utc);
 
     private static readonly ProductId Wand = new(1), CoinReward = new(2), TeamGift = new(3), NewsGift = new(21);
@@ -200,6 +203,7 @@ public sealed partial class RandomDaysTests : SessionRun
                 TakeTeamGift((_, _) => { });
                 break;
             case < 82:
+                backend.Control("event", $"player={Me}&id={(int)EventId.GoldProductsSetup}&data={Unreadable}");
                 backend.Control("event", $"player={Me}&id={(int)EventId.FanpageRewardReceived}&data={{\"ids\":[{NewsGift}],\"amount\":1}}");
                 newsGifts++;
                 break;
@@ -343,6 +347,7 @@ public sealed partial class RandomDaysTests : SessionRun
     private void Open(char next)
     {
         (device, isPlaying) = (next, false);
+        if (devices[next].IsDead && random.Next(2) == 0) devices[next].CutPower();
         Store = devices[next].Start();
         Machine.Clock = new DeviceClock(Today - behind.GetValueOrDefault(next), this);
         network.SignIn.Forget();
