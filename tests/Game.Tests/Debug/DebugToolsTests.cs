@@ -276,6 +276,7 @@ public sealed class DebugToolsTests
         var play = EngineHelper.FindObjectWithName("Play")!.GetComponent<Button>()!;
         play.Interactable = false;
         Assert.Equal("Play takes no click now.", Ask("ClickButton", "\"Play\"")["error"].AsText);
+        Assert.Equal("Nothing on 0 can Dance.", Ask("FunctionCall", """{"function":"Dance","id":"0"}""")["error"].AsText);
         play.Interactable = true;
         Ask("UnlockProgress", "4");
         Ask("SwitchScene", "2");

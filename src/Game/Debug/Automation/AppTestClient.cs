@@ -106,9 +106,10 @@ public sealed class AppTestClient(int port) : Component
             case Commands.CheckNetworkConnection:
                 return Reachability.instance?.InternetReachable == true;
             case Commands.FunctionCall:
-                EngineHelper.CallFunction(
-                    data["function"].AsText, data["id"].AsText, [.. data["values"].Items.Select(value => (object)value.AsText)]);
-                return true;
+                string function = data["function"].AsText, id = data["id"].AsText;
+                return EngineHelper.CallFunction(function, id, [.. data["values"].Items.Select(value => (object)value.AsText)])
+                    ? true
+                    : throw new DebugRefusal($"Nothing on {id} can {function}.");
             case Commands.GetObjectByName:
                 return Describe(EngineHelper.FindObjectWithName(data.AsText));
             case Commands.GetObjectByComponent:

@@ -31,11 +31,18 @@ public static class EngineHelper
         : thing.GetComponent<Renderer>() is { IsRunning: true } picture && Camera.Main?.VisibleWorld.Overlaps(picture.Bounds) == true;
 
     /// <summary>Calls the public method of that name on each component of an object that has it, with the first of the values.</summary>
-    public static void CallFunction(string functionName, string objectInstanceID, params object[] values)
+    /// <returns>Whether any has it.</returns>
+    public static bool CallFunction(string functionName, string objectInstanceID, params object[] values)
     {
         object[] arguments = [.. values.Take(1)];
+        bool isCalled = false;
         foreach (var part in FindObjectWithID(int.Parse(objectInstanceID, CultureInfo.InvariantCulture))?.Components.ToArray() ?? [])
-            part.GetType().GetMethod(functionName, Type.GetTypeArray(arguments))?.Invoke(part, arguments);
+        {
+            if (part.GetType().GetMethod(functionName, Type.GetTypeArray(arguments)) is not { } method) continue;
+            method.Invoke(part, arguments);
+            isCalled = true;
+        }
+        return isCalled;
     }
 
     public static IEnumerator ChangeScene(string sceneName, TestToolDefaultDelegate afterLoad, string data)
