@@ -74,6 +74,7 @@ public sealed class SightLedger
     /// <summary>A cage takes its content along.</summary>
     private void Disappear(Element? element)
     {
+        if (element is MetalHead) throw new InvalidDataException($"Nothing removes a metal head: {element}");
         for (; element is not null && inSight.Remove(element.Id); element = element.Cage?.ElementInCage)
         {
         }
