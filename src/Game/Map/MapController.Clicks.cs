@@ -1,4 +1,5 @@
 using System.Numerics;
+using Noxa.StateFlow;
 
 namespace Noxa;
 
@@ -31,7 +32,8 @@ public sealed partial class MapController
         tutorial.UpdateState();
         if (!tutorial.WantsUIButtonClick) return;
         // It asks for the button that Enter presses.
-        if (Input.GetKeyDown(KeyCode.Return) && tutorial.CurrentIs(JourneyTutorial)) PlayOn(GetComponentInChildren<MapPlayBeacon>()!);
+        if (Input.GetKeyDown(KeyCode.Return) && Flow.instance?.CurrentAction is not PopupBase && tutorial.CurrentIs(JourneyTutorial))
+            PlayOn(GetComponentInChildren<MapPlayBeacon>()!);
         if (Input.GetMouseButton(0)) PrevMousePos = new Vector3(Input.mousePosition, 0);
         if (!Input.GetMouseButtonUp(0) || !IsTracking) return;
         ClickOnMap();
