@@ -131,7 +131,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Shown beside the title and wherever the desktop lists its windows.</summary>
     public void SetIcon(Picture picture)
     {
-        // There the program's own file has it, drawn for each size.
+        // Windows takes it from the program's file, which has it drawn for each size.
         if (OperatingSystem.IsWindows()) return;
         fixed (byte* pixels = picture.Pixels)
         {
