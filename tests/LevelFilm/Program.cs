@@ -66,7 +66,7 @@ if (options.WholeLevels is { } levels)
 if (options is { ShowsLives: true, Kinds: { } played, Picture: null })
 {
     int failed = 0;
-    foreach (var faults in played.Select(KindLife.Play).Where(faults => faults.Count > 0))
+    foreach (var faults in played.Select(kind => KindLife.Play(kind, options.ShowsJerks)).Where(faults => faults.Count > 0))
     {
         failed++;
         Console.WriteLine(string.Join('\n', faults));

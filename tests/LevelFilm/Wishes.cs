@@ -53,7 +53,7 @@ internal sealed class Wishes
           boosters=BombBooster,WandBooster   enter the board with the first move
           log=1            shows the log
           events=1         lists what the board tells its views
-          jerks=1          with "whole", lists what leaps, snaps round or stops in mid-air
+          jerks=1          with "whole" or "lives", lists what leaps, snaps round, stops in mid-air or is hidden
           holds=1          tells whenever something else holds the board
         Without OUT.png it only plays and tells how long frames took.
         """;

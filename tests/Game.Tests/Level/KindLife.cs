@@ -36,16 +36,20 @@ internal sealed class KindLife(
 
     private Element?[,] Pieces => Stage.Board.GetBoardForLayer(BoardLayer.Pillows);
 
+    /// <param name="kind">Whose life it is.</param>
+    /// <param name="watchesMotion">Names leaps and hidden flights, too: that takes the frames of a good machine.</param>
     /// <returns>Everything that went wrong, in any of the ways that the kind can go.</returns>
-    public static List<string> Play(ElementType kind)
+    public static List<string> Play(ElementType kind, bool watchesMotion = false)
     {
         var faults = new List<string>();
         foreach (var way in Enum.GetValues<Way>())
         {
             if (way == Way.Cage && !Showroom.CanCover(kind) || way == Way.Collector && Showroom.TakerOf(kind) is null) continue;
             using var life = new KindLife(kind, way);
-            life.Stage.Host.FrameTime = SlowFrame;
-            faults.AddRange(life.PlayOut().Distinct().Take(3).Select(fault => $"{kind} by {way}, blow {life.blows}: {fault}"));
+            var motion = watchesMotion ? new MotionWatch(life.Stage) : null;
+            if (!watchesMotion) life.Stage.Host.FrameTime = SlowFrame;
+            faults.AddRange(life.PlayOut().Concat(motion?.Found ?? []).Distinct().Take(3)
+                .Select(fault => $"{kind} by {way}, blow {life.blows}: {fault}"));
         }
         return faults;
     }

@@ -102,11 +102,14 @@ internal sealed partial class MotionWatch
         // What goes may go in haste.
         if (Math.Abs(look.Size - last.Size) > LargestGrowth * Math.Max(1, Time.Pace)) Tell(view, $"size {last.Size:F2} to {look.Size:F2}");
         float turn = Math.Abs(MathF.IEEERemainder(look.Turn - last.Turn, 360));
-        if (turn > LargestTurn * pace) Tell(view, $"turn {last.Turn:F0} to {look.Turn:F0}");
+        // A link that becomes the end of its chain is drawn anew.
+        if (turn > LargestTurn * pace && view is not ChainElementView) Tell(view, $"turn {last.Turn:F0} to {look.Turn:F0}");
         float way = Vector3.Distance(look.Place, last.Place);
         if (way > LongestStep * pace && view is not PillowView) Tell(view, $"way {way:F2}");
         var cell = Elements.BoardCoordinateTo3DPosition(Elements.Board3DPositionToCoordinate(look.Place.AsVector2())) with { Z = 0 };
-        bool hangs = way < 0.001f && view.BaseElement is not BigElement && Vector3.Distance(look.Place, cell) > AtHome;
+        // Who fetches something hovers over it, and coins line up before they fly.
+        bool mayHang = view.BaseElement is BigElement || view is ITwoStepMovement or ISpecialItem;
+        bool hangs = way < 0.001f && !mayHang && Vector3.Distance(look.Place, cell) > AtHome;
         look = look with { Hangs = hangs ? last.Hangs + 1 : 0, HasComeIn = last.HasComeIn, IsSeen = last.IsSeen };
         if (look.Hangs == FramesToHang && !RestsOnSomebody(view)) Tell(view, $"hangs while {stage.Controller.DescribeWhatHoldsTheBoard()}");
         return look;
