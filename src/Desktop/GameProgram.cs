@@ -50,7 +50,11 @@ public static class GameProgram
     /// <summary>A second start has done its work when the running game has its link, and with that comes to the front.</summary>
     private static int HandOver(string folder, string? link, bool showsMessage)
     {
-        if (link is not null && LinkPipe.Send(folder, link)) return 0;
+        if (link is not null && LinkPipe.Send(folder, link))
+        {
+            Console.WriteLine($"{Launcher.Title} is running on {folder} already, and comes to the front.");
+            return 0;
+        }
         return Refuse(showsMessage, PlainWords.Say(
             $"{Launcher.Title} is already running on {folder}. Please close it first.",
             $"{Launcher.Title} läuft bereits mit {folder}. Bitte beende es zuerst."));
