@@ -1,3 +1,4 @@
+using Noxa.Backend;
 using Noxa.Sandbox;
 using Noxa.Server;
 using Noxa.StateFlow;
@@ -188,6 +189,17 @@ public sealed class PaidOfferTests : ShopGame
             Assert.Equal((left, left > 0), (Left, Sees(Sale)));
         }
         AssertNoErrors();
+    }
+
+    [Fact]
+    public void AFreeStepIsTakenThoughTheServerHasForgottenThePlayer()
+    {
+        Begin(Scenario.Shipped.Only("sale"), level: 32);
+        EnterMap();
+        Sandbox.Server.Use(realm => realm.Ledger.Sessions.Keys.Count(realm.Ledger.Sessions.Remove));
+        Assert.Equal(Result.Failed, Sandbox.Ask((session, answer) => session.GoldMine(false, answer)));
+        Click(Sale, "Entry0/Buttons/Claim");
+        Assert.Equal((SpecialSalePopup.Name, 4), (Open, Left));
     }
 
     [Fact]
