@@ -10,6 +10,10 @@ namespace Noxa.Solver;
 internal sealed class SolverCommand : RootCommand
 {
     private const int GamesOfALevel = 200, GamesOfStress = 10_000;
+
+    /// <summary>The marks hang on a few quick wins, and on the poorest.</summary>
+    private const int GamesForStars = 1000;
+
     private const ushort BotPort = 8417;
 
     private const string PlayHelp = """
@@ -26,7 +30,8 @@ internal sealed class SolverCommand : RootCommand
         A goal that is met in all lost games decides nothing.
         """;
 
-    private readonly Option<int?> games = Count("--games", $"{GamesOfALevel} of a level and {GamesOfStress} of stress unless it is given.");
+    private readonly Option<int?> games = Count("--games",
+        $"{GamesOfALevel} of a level, {GamesForStars} for its stars and {GamesOfStress} of stress unless it is given.");
     private readonly Option<int?> threads = Count("--threads", "As many as there are cores unless it is given.");
 
     public SolverCommand() : base("Plays levels by the thousand.")
@@ -52,7 +57,8 @@ internal sealed class SolverCommand : RootCommand
                 paths, careful, ordinary,
             },
             line => Desk(line).Tune(Files(line), line.GetValue(careful) / 100.0, line.GetValue(ordinary) / 100.0));
-        Do(new("stars", "Writes the scores that one, two and three stars ask for.") { paths }, line => Desk(line).WriteStars(Files(line)));
+        Do(new("stars", "Writes the scores that one, two and three stars ask for.") { paths },
+            line => Desk(line, GamesForStars).WriteStars(Files(line)));
         Do(new("scale", "How much more several threads play than one, and the garbage.") { file },
             line =>
                 new ScalingMeter(LevelFile.Read(line.GetValue(file)!.ToString()), line.GetValue(threads) ?? Environment.ProcessorCount)
@@ -113,7 +119,8 @@ internal sealed class SolverCommand : RootCommand
         Add(command);
     }
 
-    private LevelDesk Desk(ParseResult line) => new(line.GetValue(games) ?? GamesOfALevel, line.GetValue(threads) ?? -1);
+    private LevelDesk Desk(ParseResult line, int usualGames = GamesOfALevel) =>
+        new(line.GetValue(games) ?? usualGames, line.GetValue(threads) ?? -1);
 
     private bool Serve(ParseResult line, int port)
     {
