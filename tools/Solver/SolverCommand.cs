@@ -66,7 +66,16 @@ internal sealed class SolverCommand : RootCommand
         Check(new("stress", "Plays random small levels that mix all kinds of elements.") { first },
             line => Stress(line, line.GetValue(first)));
         Check(new("meet", "Lets any two kinds meet, also under covers, and names what nobody wins although the check passes it.") { first },
-            line => Meet(line, line.GetValue(first)));
+            line => JudgeAll(
+                line,
+                [.. MeetingRun.All.Skip(line.GetValue(first)).Take(line.GetValue(games) ?? int.MaxValue)],
+                meeting => MeetingRun.Judge(meeting, trustsCheck: false)));
+        Check(new("sketch", "Plays levels as a designer might sketch them, and names those over which the players and the check disagree.")
+            {
+                first,
+            },
+            line => JudgeAll(
+                line, [.. Enumerable.Range(line.GetValue(first), line.GetValue(games) ?? GamesOfStress)], SketchRun.Judge));
         Check(new("serve", "Answers the level editor's bot button until it is stopped.") { port },
             line => Serve(line, line.GetValue(port)));
 
@@ -138,17 +147,17 @@ internal sealed class SolverCommand : RootCommand
         }
     }
 
-    private bool Meet(ParseResult line, int first)
+    /// <summary>Names the faults as they come up.</summary>
+    private bool JudgeAll<T>(ParseResult line, IReadOnlyCollection<T> levels, Func<T, string?> judge)
     {
-        var meetings = MeetingRun.All.Skip(first).Take(line.GetValue(games) ?? int.MaxValue).ToArray();
         int faults = 0;
-        Parallel.ForEach(meetings, new ParallelOptions { MaxDegreeOfParallelism = line.GetValue(threads) ?? -1 }, meeting =>
+        Parallel.ForEach(levels, new ParallelOptions { MaxDegreeOfParallelism = line.GetValue(threads) ?? -1 }, level =>
         {
-            if (MeetingRun.Judge(meeting, trustsCheck: false) is not { } fault) return;
+            if (judge(level) is not { } fault) return;
             Interlocked.Increment(ref faults);
             Console.WriteLine(fault);
         });
-        Console.WriteLine($"{meetings.Length} meetings, {faults} can't be won");
+        Console.WriteLine($"{levels.Count} levels, {faults} faults");
         return faults == 0;
     }
 

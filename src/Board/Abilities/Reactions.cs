@@ -26,6 +26,9 @@ public interface IClonable
     void Cloned(Element clon);
 
     int GetCloneCount();
+
+    /// <summary>How many of its kind it brings in all, itself included where it counts.</summary>
+    float TotalGiven => float.PositiveInfinity;
 }
 
 /// <summary>Becomes another kind while staying the same object.</summary>

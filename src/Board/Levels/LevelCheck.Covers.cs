@@ -51,6 +51,6 @@ public static partial class LevelCheck
     private static bool OpensWith(Element cage, PresetElement content) =>
         content.Type is ElementType.Pillow or ElementType.None || (cage is not IDynamicCage && Sample(content).Matchable is not null);
 
-    private static bool Travels(Element cover) =>
+    internal static bool Travels(Element cover) =>
         cover is IMovable or ISwappable || (cover.PassThru is null && !cover.IsBlockingPosition());
 }

@@ -28,7 +28,7 @@ public static partial class LevelCheck
         element is CartoonBoxMascot
         || (element is CageElement { Matchable: null, PassThru: null } cage && cage.GetIntakeType() == ElementType.None);
 
-    private static IEnumerable<Position> CellsOf(Element element, Position start)
+    internal static IEnumerable<Position> CellsOf(Element element, Position start)
     {
         bool[,] shape = (element as BigElement)?.GetShape() ?? new[,] { { true } };
         for (int x = 0; x < shape.GetLength(0); x++)

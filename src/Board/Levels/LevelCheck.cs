@@ -3,6 +3,9 @@ namespace Noxa.Switcher;
 /// <summary>Looks a level over before a board is made of it, for files that come from anywhere.</summary>
 public static partial class LevelCheck
 {
+    /// <summary>The place of problems with the goals.</summary>
+    public const string Goals = "gatherers";
+
     private const int LargestSide = 32;
     private const int MostEntries = 5000;
     private const int LargestParam = 1_000_000;
@@ -50,6 +53,9 @@ public static partial class LevelCheck
             if (entries.Count > MostEntries) yield return Fatal(list, $"{entries.Count} entries; {MostEntries} are the most");
             foreach (var entry in entries)
                 if (ProblemOf(preset, entry) is { } text) yield return Fatal(PlaceOf(list, entry), text);
+                else if (entry.Color == ElementColor.None && Sample(entry) is DrivingCollector and not IColorChange)
+                    yield return new LevelProblem(
+                        PlaceOf(list, entry), $"this {entry.Type} has no colour and keeps all pieces from others; give it one", false);
         }
         foreach (var chain in preset.Chains)
         {
@@ -91,12 +97,12 @@ public static partial class LevelCheck
         foreach (var goal in all)
         {
             if (goal.Type == RequirementsParser.Uncountable)
-                yield return new LevelProblem("gatherers", "names a floor that nobody can collect", false);
-            else if (!IsKind(goal.Type)) yield return new LevelProblem("gatherers", $"there is no element {(int)goal.Type}", false);
-            else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !FallsIn(preset, goal.Color) && !IsPainted(preset, goal.Color))
+                yield return new LevelProblem(Goals, "names a floor that nobody can collect", false);
+            else if (!IsKind(goal.Type)) yield return new LevelProblem(Goals, $"there is no element {(int)goal.Type}", false);
+            else if (goal.Type == ElementType.Pillow && preset.Colors > 0 && !Comes(preset, goal.Color))
                 yield return new LevelProblem(
-                    "gatherers", $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
-            if (goal.Amount > LargestParam) yield return new LevelProblem("gatherers", $"asks for {goal.Amount} of {goal.Type}", false);
+                    Goals, $"asks for {goal.Color} pieces, but only the first {preset.Colors} colours fall in", false);
+            if (goal.Amount > LargestParam) yield return new LevelProblem(Goals, $"asks for {goal.Amount} of {goal.Type}", false);
         }
         foreach (var problem in FindVainGoals(preset, all)) yield return problem;
     }
@@ -106,7 +112,7 @@ public static partial class LevelCheck
 
     private static LevelProblem Fatal(string place, string text) => new(place, text, true);
 
-    private static string PlaceOf(string list, PresetElement entry) => PlaceOf(list, entry.Position);
+    internal static string PlaceOf(string list, PresetElement entry) => PlaceOf(list, entry.Position);
 
     /// <summary>Counted from 1, as in the drawings of levels.</summary>
     private static string PlaceOf(string what, Position cell) => $"{what} at row {cell.y + 1}, cell {cell.x + 1}";
@@ -129,6 +135,9 @@ public static partial class LevelCheck
         place.x >= 0 && place.y >= 0 && place.x < preset.Columns && place.y < preset.Rows;
 
     private static bool IsKind(ElementType type) => Enum.IsDefined(type) && type != ElementType.None;
+
+    /// <summary>Do pieces of the colour come again and again?</summary>
+    internal static bool Comes(Preset preset, ElementColor color) => FallsIn(preset, color) || IsPainted(preset, color);
 
     private static bool FallsIn(Preset preset, ElementColor color) =>
         Array.IndexOf(preset.ColorMapping, color) is >= 1 and var number && number <= preset.Colors;

@@ -3,7 +3,7 @@ using Noxa.Solver.Stress;
 
 namespace Noxa.Switcher.Tests;
 
-/// <summary>More of them: <c>dotnet run --project tools/Solver -c Release -- meet</c>.</summary>
+/// <summary>More of them: <c>dotnet run --project tools/Solver -c Release -- meet</c>, or <c>sketch</c>.</summary>
 public class MeetingTests
 {
     [Fact]
@@ -13,6 +13,18 @@ public class MeetingTests
         Parallel.ForEach(MeetingRun.Singles, new ParallelOptions { MaxDegreeOfParallelism = 2 }, meeting =>
         {
             if (MeetingRun.Judge(meeting, trustsCheck: true) is { } fault) faults.Add(fault);
+        });
+        Assert.Equal([], faults);
+    }
+
+    /// <summary>Slips included: what nobody wins has to be named, and what is named nobody may win.</summary>
+    [Fact]
+    public void ADesignersSketchIsWonOrTheCheckSaysWhyNot()
+    {
+        var faults = new ConcurrentBag<string>();
+        Parallel.For(1, 200, new ParallelOptions { MaxDegreeOfParallelism = 2 }, seed =>
+        {
+            if (SketchRun.Judge(seed) is { } fault) faults.Add(fault);
         });
         Assert.Equal([], faults);
     }

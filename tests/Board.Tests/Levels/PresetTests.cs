@@ -165,6 +165,54 @@ public class PresetTests
         Assert.Contains(message, Assert.Single(LevelCheck.Problems(preset, [new Requirement(kind, ElementColor.None, 1)])).Text);
     }
 
+    /// <summary>Each entry is a row, a cell, a kind, a colour, a number and a direction; "None" is a hole.</summary>
+    [Theory]
+    [InlineData("4 4 Moon, 4 4 Rock 0 1", ElementType.Moon, 1, "Rock needs Pick")]
+    [InlineData("4 4 Moon, 6 4 Moon, 4 4 Rock 0 1, 6 4 Rock 0 1, 0 0 Pick", ElementType.Moon, 2, "takes 2 of Pick, but there are 1")]
+    [InlineData("4 4 Moon, 6 4 Moon, 4 4 Rock 0 1, 6 4 Rock 0 1, 0 0 Pick", ElementType.Moon, 1, null)]
+    [InlineData("4 4 Moon, 4 4 MagicKeyLocker 4, 0 0 MagicKey 1 1", ElementType.Moon, 1, "MagicKeyLocker needs Red MagicKey")]
+    [InlineData("4 4 Moon, 4 4 MagicKeyLocker 4, 0 0 MagicKey 4 1", ElementType.Moon, 1, null)]
+    [InlineData("4 4 Moon, 4 4 Rock 0 1, 6 4 Pick, 6 4 Rock 0 1", ElementType.Moon, 1, "Rock and Pick wait for each other")]
+    [InlineData("4 4 Log, 6 4 Log, 0 0 Hatchet", ElementType.Log, 2, "takes 2 of Hatchet, but there are 1")]
+    [InlineData("4 4 Log, 6 4 Log, 0 0 Hatchet", ElementType.LogCutted, 4, "there are 2 at most")]
+    [InlineData("2 2 Dragon, 2 3 Dragon, 0 0 DragonCracker", ElementType.Dragon, 1, "takes 2 of DragonCracker, but there are 1")]
+    [InlineData("4 4 PizzaSlice", ElementType.PizzaSlice, 5, "there are 4 at most")]
+    [InlineData("4 4 IceCreamMachine, 0 0 IceCreamMilk", ElementType.IceCream, 1, "there are 0 at most")]
+    [InlineData("4 4 LocomotiveWagon", ElementType.LocomotiveWagon, 1, "nobody can collect")]
+    [InlineData("7 4 Sheepfold 0 2", ElementType.Sheepfold, 1, "has no room for all that it lets out")]
+    [InlineData("0 4 PinballMachine", ElementType.PinballMachine, 1, "has no room for all that it lets out")]
+    [InlineData("0 4 HoneyPot 0 2", ElementType.HoneyPot, 1, "gets no honey there")]
+    [InlineData("4 4 Laser 4 0 Left, 6 6 LaserSwitch 4", ElementType.Laser, 1, "has no Laser of its colour that faces it")]
+    [InlineData("4 4 Laser 4 0 Left, 4 1 Laser 4 0 Right, 6 6 LaserSwitch 4", ElementType.Laser, 2, null)]
+    [InlineData("5 1 Yoyo", ElementType.Yoyo, 1, null)]
+    [InlineData("5 1 Yoyo, 3 0 None, 3 2 None", ElementType.Yoyo, 1, "Yoyo at row 6, cell 2 is cut off from new pieces")]
+    public void EverydaySlipsAreNamed(string entries, ElementType goal, int amount, string? message)
+    {
+        var preset = Empty(side: 9);
+        foreach (string[] words in entries.Split(", ").Select(entry => entry.Split(' ')))
+        {
+            var (type, place) = (Enum.Parse<ElementType>(words[2]), new Position(int.Parse(words[1]), int.Parse(words[0])));
+            int param = int.Parse(words.ElementAtOrDefault(4) ?? "0");
+            var direction = Enum.Parse<Direction>(words.ElementAtOrDefault(5) ?? "Right");
+            var color = (ElementColor)int.Parse(words.ElementAtOrDefault(3) ?? "0");
+            if (type == ElementType.None) preset.Tiles[place.x + place.y * 9].CellState = GameBoard.CellState.Blocked;
+            else if (type == ElementType.Dragon) AddToChain(new(default, default, place, type, color, 1));
+            else ListFor(type).Add(new PresetElement(place, type, color, param, direction));
+        }
+        var problems = LevelCheck.Problems(preset).Concat(LevelCheck.Problems(preset, [new Requirement(goal, ElementColor.None, amount)]));
+        if (message is null) Assert.Empty(problems);
+        else Assert.Contains(message, Assert.Single(problems).Text);
+
+        List<PresetElement> ListFor(ElementType type) =>
+            PresetParser.IsSwitcherType(type) ? preset.Switchers : type == ElementType.HoneyPot ? preset.Experiments : preset.Elements;
+
+        void AddToChain(PresetChain part)
+        {
+            if (preset.Chains.Count == 0) preset.Chains.Add([]);
+            preset.Chains[0].Add(part);
+        }
+    }
+
     [Fact]
     public void CoversThatNobodyCanOpenAreNamed()
     {

@@ -26,6 +26,8 @@ public sealed class PizzaSlice : Element, IDependencyKey, IClonable, ITypeChange
 
     public int GetCloneCount() => triggeredCount;
 
+    public float TotalGiven => TriggerCount.Needed;
+
     public void Cloned(Element clon)
     {
         var slice = (PizzaSlice)clon;
@@ -68,6 +70,8 @@ public sealed class FrogPlate(int triggerCount, int seed) : Element, IDependency
     public bool ShouldClone() => shouldClone;
 
     public int GetCloneCount() => 1;
+
+    public float TotalGiven => TriggerCount.Needed;
 
     public void Cloned(Element clon)
     {

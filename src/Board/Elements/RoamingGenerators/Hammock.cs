@@ -5,7 +5,7 @@ public sealed class Hammock : YoyoBase, IStateGenerator
 {
     private bool isAtTop;
 
-    public GenerationState Generation { get; } = new(ElementType.Koala);
+    public GenerationState Generation { get; } = new(ElementType.Koala, limit: 1);
 
     public override bool ActivatedByNeighbour() => !isAtTop;
 

@@ -19,6 +19,8 @@ public sealed class SnowTile : FloorTile, IMatchableTileElement, IClonable
 
     public int GetCloneCount() => 1;
 
+    public float TotalGiven => TriggerCount.Needed + 1;
+
     public void Cloned(Element clon)
     {
         shouldClone = false;
