@@ -21,7 +21,7 @@ public static partial class LevelCheck
     /// <summary>Cells that stay empty for good once they are emptied, because nothing can fall into them.</summary>
     private static IEnumerable<LevelProblem> FindPockets(Preset preset)
     {
-        var ground = new LevelGround(preset, new Dictionary<Position, ElementType>());
+        var ground = new LevelGround(preset, []);
         return from cell in LevelGround.CellsOf(preset)
                where !ground.IsHole(cell) && !ground.IsFed(cell)
                select Unwinnable(cell, "no piece can fall into it; open a cell above it or close this one");
@@ -30,7 +30,7 @@ public static partial class LevelCheck
     /// <summary>Floor that the goals ask for, where the board has no room for a line of three.</summary>
     private static IEnumerable<LevelProblem> FindNarrowPlaces(Preset preset, Requirement[] goals)
     {
-        var ground = new LevelGround(preset, new Dictionary<Position, ElementType>());
+        var ground = new LevelGround(preset, []);
         foreach (var cell in LevelGround.CellsOf(preset))
             if (LevelNumbers.Floors.TryGetValue(StateAt(preset, cell.x, cell.y), out var floor) && !ground.HasLine(cell)
                 && goals.Any(goal => goal.Type == floor))

@@ -22,6 +22,8 @@ internal sealed partial class LevelForecast
             ColorEgg or HoneyPot when preset.Switchers.Exists(cover =>
                 cover.Position == place && cover.Type is ElementType.Climber or ElementType.MetalHead) =>
                 "can't open under a cover that comes and goes; take that away",
+            Climber when all.Exists(content => entry.LiesOver(content) && LevelCheck.StaysForGood(content.Make())) =>
+                "clings to what is never matched; put it on a piece",
             Car when DrivesInCircles(place) => "drives in circles for ever; open its road",
             HoneyPot when !IsOpenToTheTop(place) => "gets no honey there; place it lower, with no hole above it",
             HoneyPot when preset.Elements.Exists(honey =>
@@ -81,9 +83,18 @@ internal sealed partial class LevelForecast
     {
         var ahead = place + step;
         for (int i = 1; i <= last && HasCell(ahead); i++, ahead += step)
-            if (walls.TryGetValue(ahead, out var barrier) && barrier != ElementType.OilBarrel) return barrier;
+            if (walls.TryGetValue(ahead, out var barrier) && Bars(barrier, step)) return barrier.Type;
         return null;
     }
+
+    /// <summary>Who travels across gets out of the way. An igloo will let out somebody who comes down.</summary>
+    private static bool Bars(Element barrier, Position step) => barrier switch
+    {
+        OilBarrel => false,
+        Igloo => step == StepTo(Direction.Up),
+        ISwappable other => Math.Abs(StepTo(other.GetDirection()).x) == Math.Abs(step.x),
+        _ => true,
+    };
 
     private bool LeadsToCat(Position place, Position step)
     {

@@ -15,7 +15,7 @@ internal sealed partial class LevelForecast
     private readonly LevelSupply offered;
 
     /// <summary>Who stands in the way just now, by the cell.</summary>
-    private Dictionary<Position, ElementType> walls;
+    private Dictionary<Position, Element> walls;
 
     private LevelGround ground;
 
@@ -44,11 +44,15 @@ internal sealed partial class LevelForecast
         Reached = new LevelSupply(preset, gone);
         walls = [];
         foreach (var entry in all)
-            if (entry.Make() is var element && IsWall(element) && (LevelCheck.StaysForGood(element) || left.Contains(entry)))
-                foreach (var cell in entry.Cells.Concat(StringOf(entry, element))) walls.TryAdd(cell, entry.Type);
-        // What is matched takes part in lines.
+        {
+            var element = entry.Make();
+            if (!IsWall(element) || !(element is Igloo || LevelCheck.StaysForGood(element) || left.Contains(entry))) continue;
+            foreach (var cell in entry.Cells.Concat(StringOf(entry, element))) walls.TryAdd(cell, element);
+        }
+
+        // What is matched takes part in lines, and a traveller stops elsewhere.
         ground = new LevelGround(
-            preset, walls.Where(wall => Element.Create(wall.Value, ElementColor.None).Matchable is null).ToDictionary());
+            preset, [.. walls.Keys.Where(cell => walls[cell] is { Matchable: null } and not (ISwappable or Igloo))]);
     }
 
     private Obstacle? FindObstacle(LevelEntry entry)

@@ -8,11 +8,10 @@ internal sealed class LevelGround
     public static readonly Position[] Around = [new(0, -1), new(-1, 0), new(1, 0), new(0, 1)];
 
     private readonly Preset preset;
-    private readonly IReadOnlyDictionary<Position, ElementType> walls;
+    private readonly HashSet<Position> walls;
     private readonly HashSet<Position> fed = [];
 
-    /// <param name="walls">Who stands there, by the cell.</param>
-    public LevelGround(Preset preset, IReadOnlyDictionary<Position, ElementType> walls)
+    public LevelGround(Preset preset, HashSet<Position> walls)
     {
         (this.preset, this.walls) = (preset, walls);
         foreach (var cell in CellsOf(preset))
@@ -66,7 +65,7 @@ internal sealed class LevelGround
             if (!IsOpen(cell += step) || FloorOf(cell) == GameBoard.CellState.Passable) return reach;
     }
 
-    public bool IsOpen(Position cell) => !IsHole(cell) && !walls.ContainsKey(cell);
+    public bool IsOpen(Position cell) => !IsHole(cell) && !walls.Contains(cell);
 
     private GameBoard.CellState FloorOf(Position cell) => LevelCheck.StateAt(preset, cell.x, cell.y);
 }

@@ -24,8 +24,8 @@ public sealed class LevelSupply
             var element = entry.Make();
             Add(element, 1);
             if (element is not ICollector collector || element is IProceduralChainEater) continue;
-            // Who can't take anything yet may come too late. A hatchet waits for its log.
-            bool isReady = element is Log || (element is not Computer && !entries.Any(other => other.LiesOver(entry)));
+            // Who can't take anything yet may come too late. But a hatchet waits for its log, and a frog fetches its candies itself.
+            bool isReady = element is Log or IPartnered || (element is not Computer && !entries.Any(other => other.LiesOver(entry)));
             if (isReady) Take(collector, element, entries);
         }
         foreach (var (product, (most, possible)) in made) Add(product, Math.Min(most, possible()));
