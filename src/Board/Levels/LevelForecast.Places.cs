@@ -70,27 +70,34 @@ internal sealed partial class LevelForecast
     private ElementType? BarrierOf(Element element, Position place)
     {
         var traveller = element as ISwappable;
-        if (element is IToElementGenerator arm) return FindBarrier(place, StepTo(arm.GetDirection()));
+        if (element is IToElementGenerator arm) return FindBarrier(place, StepTo(arm.GetDirection()), arm.GetNeededElementType());
         if (traveller is IElementOnTrack or IGenerator or StarOrb || (traveller is null && element is not HoneyPot)) return null;
         // What falls comes past it in another row.
         if (!element.IsBlockingPosition() && HasCell(place + Below)) return null;
         // Some leave after so many steps.
         float last = (traveller as Truck)?.TriggerCount.Needed ?? (traveller as Chameleon)?.TriggerCount.Needed ?? float.PositiveInfinity;
-        return FindBarrier(place, StepTo(traveller?.GetDirection() ?? Direction.Up), last);
+        return FindBarrier(place, StepTo(traveller?.GetDirection() ?? Direction.Up), last: last);
     }
 
-    private ElementType? FindBarrier(Position place, Position step, float last = float.PositiveInfinity)
+    /// <param name="place">Where the way begins.</param>
+    /// <param name="step">Where it leads.</param>
+    /// <param name="end">It goes no further than to one of these.</param>
+    /// <param name="last">Nor further than so many cells.</param>
+    private ElementType? FindBarrier(
+        Position place, Position step, ElementType end = ElementType.None, float last = float.PositiveInfinity)
     {
         var ahead = place + step;
         for (int i = 1; i <= last && HasCell(ahead); i++, ahead += step)
+        {
+            if (all.Exists(entry => entry.Type == end && entry.Cells.Contains(ahead))) return null;
             if (walls.TryGetValue(ahead, out var barrier) && Bars(barrier, step)) return barrier.Type;
+        }
         return null;
     }
 
     /// <summary>Who travels across gets out of the way. An igloo will let out somebody who comes down.</summary>
     private static bool Bars(Element barrier, Position step) => barrier switch
     {
-        OilBarrel => false,
         Igloo => step == StepTo(Direction.Up),
         ISwappable other => Math.Abs(StepTo(other.GetDirection()).x) == Math.Abs(step.x),
         _ => true,

@@ -184,6 +184,7 @@ public class PresetTests
     [InlineData("0 4 HoneyPot 0 2", ElementType.HoneyPot, 1, "gets no honey there")]
     [InlineData("4 4 Laser 4 0 Left, 6 6 LaserSwitch 4", ElementType.Laser, 1, "has no Laser of its colour that faces it")]
     [InlineData("4 4 Laser 4 0 Left, 4 1 Laser 4 0 Right, 6 6 LaserSwitch 4", ElementType.Laser, 2, null)]
+    [InlineData("4 0 OilRobot, 4 3 OilBarrel, 4 5 OilBarrel, 4 8 OilRobot 0 0 Left", ElementType.OilRobot, 2, null)]
     [InlineData("5 1 Yoyo", ElementType.Yoyo, 1, null)]
     [InlineData("5 1 Yoyo, 3 0 None, 3 2 None", ElementType.Yoyo, 1, "Yoyo at row 6, cell 2 is cut off from new pieces")]
     public void EverydaySlipsAreNamed(string entries, ElementType goal, int amount, string? message)
