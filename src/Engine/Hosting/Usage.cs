@@ -1,7 +1,8 @@
 namespace Noxa.Engine;
 
 /// <summary>
-/// For tools that are told in plain words what to do, and never by switches: a stray one must not be taken for a file's name and written to.
+/// For tools that are told in plain words what to do, and never by switches: a stray one must not be taken for a file's name and written
+/// to.
 /// </summary>
 public static class Usage
 {

@@ -21,8 +21,8 @@ public sealed unsafe class Window : IDisposable
 
     private Window(string title, (int Width, int Height)? size, SDL_WindowFlags flags, bool isWide = false)
     {
-        // The desktop heads the game's notifications with it.
         bool isSeen = title != "";
+        // The desktop heads the game's notifications with it.
         if (isSeen) SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing, isSeen);
         events = new WindowEvents(this);
