@@ -44,6 +44,13 @@ public static class Furnishing
         return it;
     }
 
+    /// <summary>Keeps the picture's shape in a wide place, and fills the rest with its mirror image.</summary>
+    public static Image Continue(this Image it)
+    {
+        it.ContinuesAside = true;
+        return it;
+    }
+
     public static T Padding<T>(this T it, Padding padding) where T : LayoutGroup
     {
         it.Padding = padding;

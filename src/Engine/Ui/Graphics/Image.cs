@@ -32,6 +32,9 @@ public sealed class Image : Graphic, ILayoutContent
     /// <summary>Shows the picture in a mirror; what lies on it stays as it is.</summary>
     public bool FlipX;
 
+    /// <summary>As high as the rectangle in its own shape, and mirrored again and again to fill the rest of the width.</summary>
+    public bool ContinuesAside;
+
     public Sprite? ShownSprite => OverrideSprite ?? sprite;
 
     public float PreferredWidth => NaturalSize.X;
@@ -51,9 +54,21 @@ public sealed class Image : Graphic, ILayoutContent
         if (FillAmount < 1) list.PushClip(Shown(area).Transform(place));
         if (FlipX) place = Matrix3x2.CreateScale(-1, 1, area.Center) * place;
         if (ShownSprite is not { } shown) list.Fill(area, place, look);
+        else if (ContinuesAside) DrawContinued(list, shown, area, place, look);
         else if (shown.Border != Vector4.Zero) list.DrawSliced(shown, area, Sprite.PixelsPerUnit, place, look);
         else list.Draw(shown, PreserveAspect ? Fit(shown.Size, area) : area, place, look);
         if (FillAmount < 1) list.PopClip();
+    }
+
+    private static void DrawContinued(DrawList list, Sprite shown, Rect area, in Matrix3x2 place, in Look look)
+    {
+        var middle = Rect.Around(area.Center, new Vector2(area.Height * shown.Size.X / shown.Size.Y, area.Height));
+        int sides = (int)MathF.Ceiling((area.Width / middle.Width - 1) / 2);
+        for (int at = -sides; at <= sides; at++)
+        {
+            var column = middle with { X = middle.X + at * middle.Width };
+            list.Draw(shown, column, at % 2 == 0 ? place : Matrix3x2.CreateScale(-1, 1, column.Center) * place, look);
+        }
     }
 
     private static Rect Fit(Vector2 size, Rect area)

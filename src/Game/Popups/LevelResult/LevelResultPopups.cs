@@ -124,7 +124,7 @@ public static class LevelResultPopups
 
     /// <summary>Takes the place of the level: a violet evening with rays and feathers, and friends who look in from below.</summary>
     private static RectTransform Sky() => Make<RectTransform>("Sky").Fill().Containing(
-        Area(Art.Find(Pictures.Screens.BgStartSide), Color.White).With(new WindowCover()),
+        Area(Art.Find(Pictures.Screens.BgStartSide), Color.White).Continue().With(new WindowCover()),
         Area(Palette.DeepViolet.WithAlpha(0.45f)).With(new WindowCover()),
         Picture(Pictures.Effects.Glow, 1300).Color(Color.Parse("#F0C8FF").WithAlpha(0.5f)).At(360, 236),
         Picture(Pictures.Effects.Rays, 1700).Color(Color.White.WithAlpha(0.4f)).At(360, 236),
