@@ -44,6 +44,22 @@ public class EffectsOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void AStarLeavesThePieceInASwimRingInSightUntilTheDuckHasSwumOn()
+    {
+        using var stage = Draw($"{OneMatch}X = red + PermanentStellarField + DuckBouy right");
+        var star = (BonusView)stage.Controller.Elements.GetElementView(stage.Board.GetBonusAtPosition(new Position(4, 4))!.Id)!;
+        var picture = star.BonusArmature.Transform;
+        stage.Host.Step();
+        float small = picture.LocalScale.X;
+        Assert.NotEqual(Vector3.Zero, picture.LocalPosition);
+        stage.Swap(new Position(5, 5), new Position(5, 4));
+        stage.Settle();
+        Assert.Equal(Vector3.Zero, picture.LocalPosition);
+        Assert.True(picture.LocalScale.X > small);
+        Assert.Empty(stage.Errors);
+    }
+
     /// <summary>The board leaves a used-up field to its view; one that never fired must not wait for its fire.</summary>
     [Fact]
     public void ABonusThatIsDestroyedUnfiredHoldsNobodyUp()

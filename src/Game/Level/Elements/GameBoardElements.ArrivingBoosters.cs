@@ -37,7 +37,6 @@ public sealed partial class GameBoardElements
     {
         OnPillowAdded(element, position, spawnImmediate: onInit);
         if (GetElementView(element.Id) is not BonusView bonus) return;
-        spawnedBonuses[bonus.SceneObject] = bonus;
         bonus.SetZ(GetZInFrontOfMask());
         if (onInit && requested) bonus.Spawn();
     }

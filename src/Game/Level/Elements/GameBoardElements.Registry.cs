@@ -15,7 +15,6 @@ public sealed partial class GameBoardElements
     private readonly Dictionary<SceneObject, Switcher.View.IDependencyKey> dependencyKeyElements = [];
     private readonly Dictionary<SceneObject, Switcher.View.IDependencyLocker> dependencyLockerElements = [];
     private readonly Dictionary<SceneObject, Switcher.View.IPreCollectionMovable> precollectionMovableElements = [];
-    private readonly Dictionary<SceneObject, BonusView> spawnedBonuses = [];
 
     public SceneObject? GetPillowForId(int id) => ElementIdToSceneObject.GetValueOrDefault(id);
 
@@ -55,7 +54,8 @@ public sealed partial class GameBoardElements
         precollectionMovableElements.Remove(pillow);
         dependencyKeyElements.Remove(pillow);
         dependencyLockerElements.Remove(pillow);
-        spawnedBonuses.Remove(pillow);
+        if (bonuses.Remove(pillow, out var bonus)) bonus.StandAside(false);
+        rings.Remove(pillow);
         pillowsElementViews.Remove(pillow);
         if (ReferenceEquals(GetPillowForId(view.BaseElement.Id), pillow)) ElementIdToSceneObject.Remove(view.BaseElement.Id);
         Deselect(pillow);
@@ -149,6 +149,8 @@ public sealed partial class GameBoardElements
             if (element.Type == ElementType.Pillow) animator.Enabled = false;
         }
         if (view is PillowView plain) pillowsElementViews[pillow] = plain;
+        if (view is BonusView bonus) bonuses[pillow] = bonus;
+        if (view is DuckBouyView ring) rings[pillow] = ring;
         if (view is Switcher.View.IPreCollectionMovable movable) precollectionMovableElements[pillow] = movable;
         if (view is Switcher.View.IDependencyLocker locker) dependencyLockerElements[pillow] = locker;
         if (view is ILockView locked) locked.Keyhole.Watch(element, dependencyKeyElements);

@@ -70,5 +70,9 @@ public sealed partial class GameBoardElements : Component
 
     protected override void Awake() => CreateSelectionBorder();
 
-    protected override void Update() => FinishFalls();
+    protected override void Update()
+    {
+        FinishFalls();
+        KeepRingsClear();
+    }
 }

@@ -21,6 +21,13 @@ public class BonusView : ElementView
     /// <summary>The colour of the piece is seen around it.</summary>
     private const float Size = 0.86f;
 
+    /// <summary>Small enough for the edge of a swim ring, and on the side where no duck or arrow is.</summary>
+    private const float SizeAside = 0.6f;
+
+    private static readonly Vector3 Aside = new(0, -0.22f, 0);
+
+    private bool isAside;
+
     [NotCopied]
     public bool IsDoneSpawning { get; protected set; }
 
@@ -48,6 +55,18 @@ public class BonusView : ElementView
 
     public virtual void Hide()
     {
+    }
+
+    /// <summary>Makes room for a piece that is smaller than itself.</summary>
+    public void StandAside(bool isAside)
+    {
+        if (this.isAside == isAside) return;
+        this.isAside = isAside;
+        float scale = isAside ? SizeAside : 1 / SizeAside;
+        BonusArmature.Transform.LocalScale *= new Vector3(scale, scale, 1);
+        BonusArmature.Transform.LocalPosition += isAside ? Aside : -Aside;
+        if (isAside) MadeVisible();
+        else RestoreOriginalSortingLayer();
     }
 
     public override void SetZ(float z) => Transform.LocalPosition = Transform.LocalPosition with { Z = z };
