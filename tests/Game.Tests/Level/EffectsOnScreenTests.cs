@@ -44,10 +44,12 @@ public class EffectsOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
-    [Fact]
-    public void AStarLeavesThePieceInASwimRingInSightUntilTheDuckHasSwumOn()
+    [Theory]
+    [InlineData("DuckBouy right")]
+    [InlineData("GingerHouse 1")]
+    public void AStarLeavesAPieceInAWindowInSightUntilThatHasMovedOn(string holder)
     {
-        using var stage = Draw($"{OneMatch}X = red + PermanentStellarField + DuckBouy right");
+        using var stage = Draw($"{OneMatch}X = red + PermanentStellarField + {holder}");
         var star = (BonusView)stage.Controller.Elements.GetElementView(stage.Board.GetBonusAtPosition(new Position(4, 4))!.Id)!;
         var picture = star.BonusArmature.Transform;
         stage.Host.Step();

@@ -55,7 +55,7 @@ public sealed partial class GameBoardElements
         dependencyKeyElements.Remove(pillow);
         dependencyLockerElements.Remove(pillow);
         if (bonuses.Remove(pillow, out var bonus)) bonus.StandAside(false);
-        rings.Remove(pillow);
+        windows.Remove(pillow);
         pillowsElementViews.Remove(pillow);
         if (ReferenceEquals(GetPillowForId(view.BaseElement.Id), pillow)) ElementIdToSceneObject.Remove(view.BaseElement.Id);
         Deselect(pillow);
@@ -150,7 +150,7 @@ public sealed partial class GameBoardElements
         }
         if (view is PillowView plain) pillowsElementViews[pillow] = plain;
         if (view is BonusView bonus) bonuses[pillow] = bonus;
-        if (view is DuckBouyView ring) rings[pillow] = ring;
+        if (view is IWindow) windows.Add(pillow);
         if (view is Switcher.View.IPreCollectionMovable movable) precollectionMovableElements[pillow] = movable;
         if (view is Switcher.View.IDependencyLocker locker) dependencyLockerElements[pillow] = locker;
         if (view is ILockView locked) locked.Keyhole.Watch(element, dependencyKeyElements);

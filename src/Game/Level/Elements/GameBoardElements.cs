@@ -73,6 +73,6 @@ public sealed partial class GameBoardElements : Component
     protected override void Update()
     {
         FinishFalls();
-        KeepRingsClear();
+        KeepWindowsClear();
     }
 }

@@ -21,7 +21,7 @@ public class BonusView : ElementView
     /// <summary>The colour of the piece is seen around it.</summary>
     private const float Size = 0.86f;
 
-    /// <summary>Small enough for the edge of a swim ring, and on the side where no duck or arrow is.</summary>
+    /// <summary>Small enough for the edge of a swim ring, and below, where no duck or arrow is.</summary>
     private const float SizeAside = 0.6f;
 
     private static readonly Vector3 Aside = new(0, -0.22f, 0);

@@ -2,7 +2,7 @@ namespace Noxa.Switcher.View;
 
 /// <summary>Its piece looks out of the window. Each match makes it jump onto another one.</summary>
 [ViewOf(ElementType.GingerHouse)]
-public sealed class GingerHouseView : CarrierView
+public sealed class GingerHouseView : CarrierView, IWindow
 {
     private const float FadeSeconds = 0.12f;
 

@@ -17,6 +17,9 @@ public interface IExtendedTipElementView
     void ResetActivationByTip(bool wiping, bool goldTile);
 }
 
+/// <summary>Its piece is seen through a small hole in its middle.</summary>
+public interface IWindow;
+
 public interface IBoardSizeRequester
 {
     void BoardSize(int width, int height);

@@ -5,7 +5,7 @@ namespace Noxa.Switcher.View;
 
 /// <summary>Swims on with a piece in its ring. A matched piece sinks away, and a new one comes up.</summary>
 [ViewOf(ElementType.DuckBouy)]
-public sealed class DuckBouyView : CoverView, IDynamicCage
+public sealed class DuckBouyView : CoverView, IDynamicCage, IWindow
 {
     private const float InRing = 0.81f, ChangeSeconds = 0.25f;
 
