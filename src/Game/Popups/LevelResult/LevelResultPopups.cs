@@ -128,7 +128,7 @@ public static class LevelResultPopups
         Area(Palette.DeepViolet.WithAlpha(0.45f)).With(new WindowCover()),
         Picture(Pictures.Effects.Glow, 1300).Color(Color.Parse("#F0C8FF").WithAlpha(0.5f)).At(360, 236),
         Picture(Pictures.Effects.Rays, 1700).Color(Color.White.WithAlpha(0.4f)).At(360, 236),
-        Picture(Pictures.Screens.Hills).Size(2880, 720).At(360, 1420),
+        Picture(Pictures.Screens.Hills).Continue().Size(5760, 720).At(360, 1420),
         Feather("pink", 92, 64, 110, 8), Feather("white", 70, 208, 62, -18),
         Feather("purple", 74, 512, 56, -100), Feather("blue", 96, 648, 102, -34),
         Feather("yellow", 80, 40, 344, -74), Feather("green", 84, 679, 344, 30));
