@@ -52,7 +52,9 @@ public static class GameProgram
     {
         if (link is not null && LinkPipe.Send(folder, link))
         {
-            Console.WriteLine($"{Launcher.Title} is running on {folder} already, and comes to the front.");
+            Console.WriteLine(PlainWords.Say(
+                $"{Launcher.Title} is running on {folder} already, and comes to the front.",
+                $"{Launcher.Title} läuft bereits mit {folder} und kommt nach vorn."));
             return 0;
         }
         return Refuse(showsMessage, PlainWords.Say(
