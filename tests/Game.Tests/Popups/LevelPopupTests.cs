@@ -98,8 +98,9 @@ public sealed class LevelPopupTests : MapRun
         Host.Wait(2);
         Assert.NotNull(Host.World.Scenes.Find(TutorialOverlay.Name));
         if (listens) Host.Click("machine/StarField");
-        else Host.PressKey(KeyCode.Escape);
+        else HoldEscape();
         Game.WaitForRest();
+        Assert.IsType<LevelPopup>(Open);
         Assert.Equal(listens, Options.instance!.IsStellarFieldEnabled);
         Assert.Null(Host.World.Scenes.Find(TutorialOverlay.Name));
         ClosePopups();
@@ -108,6 +109,14 @@ public sealed class LevelPopupTests : MapRun
         Host.Wait(2);
         Assert.Null(Host.World.Scenes.Find(TutorialOverlay.Name));
         Assert.Equal(listens, Host.Find<MenuBoosterButton>().Luggage!.ActiveInHierarchy);
+
+        // For as long as a finger does: the owl has gone before the key comes up.
+        void HoldEscape()
+        {
+            Host.Send(InputEvent.KeyPress(KeyCode.Escape));
+            Host.Step(6);
+            Host.Send(InputEvent.KeyRelease(KeyCode.Escape));
+        }
     }
 
     /// <summary>Who was led to a nightmare stays in it; for everybody else the lesson begins by day.</summary>

@@ -16,7 +16,7 @@ public sealed partial class GameBoardTutorialController
     public void AdvanceOverPopup(bool isPopupOpen)
     {
         if (!IsActive) return;
-        if (isPopupOpen && !Input.GetKeyDown(KeyCode.Escape)) UpdateState();
+        if (isPopupOpen && !Input.GetKeyUp(KeyCode.Escape)) UpdateState();
         else ForceFinish();
     }
 
