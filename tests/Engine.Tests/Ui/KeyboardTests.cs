@@ -67,10 +67,14 @@ public sealed class KeyboardTests : UiTest
         Assert.Equal(["Hnna Hnna "], ended);
         Assert.Empty(pressed);
 
+        AddButton("close", 600, 900).Shortcut = KeyCode.Escape;
         Host.Click(new Vector2(200, 630));
         Host.Type("!");
         Host.PressKey(KeyCode.Escape);
         Assert.Equal("Hnna Hnna ", field.Value);
+        Assert.Empty(pressed);
+        Host.PressKey(KeyCode.Escape);
+        Assert.Equal(["close"], pressed);
     }
 
     [Fact]

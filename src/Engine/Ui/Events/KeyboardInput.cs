@@ -8,6 +8,9 @@ internal sealed class KeyboardInput
 {
     private readonly List<(float Row, float X, Control Control)> reachable = [];
 
+    /// <summary>Escape has ended the writing: its release, a moment later, must not leave the screen, too.</summary>
+    private bool isEscapeSpent;
+
     public void Process(EventSystem system, InputSource source)
     {
         var typed = source.Typed;
@@ -17,12 +20,13 @@ internal sealed class KeyboardInput
         for (int i = 0; i < typed.Count; i++)
         {
             if (typed[i].Kind != InputKind.KeyPressed) continue;
+            if (typed[i] is { Key: KeyCode.Escape, IsRepeat: false }) isEscapeSpent = writing is not null;
             if (typed[i].Key == KeyCode.Tab) Walk(system, (typed[i].Modifiers & KeyModifiers.Shift) != 0 ? -1 : 1);
             else if (writing is null && !typed[i].IsRepeat && typed[i].Key is KeyCode.Return or KeyCode.Space) Submit(system, typed[i].Key);
         }
 
         // On release, so that whoever looks for the key in the same frame still finds the screen that it closes.
-        if (writing is null && source.GetKeyUp(KeyCode.Escape)) PressShortcut(KeyCode.Escape);
+        if (!isEscapeSpent && source.GetKeyUp(KeyCode.Escape)) PressShortcut(KeyCode.Escape);
     }
 
     private void Walk(EventSystem system, int step)
