@@ -22,7 +22,7 @@ public sealed partial class Store
         Log(string.IsNullOrEmpty(game.Hash)
             ? $"Buying item {itemId} for gold on popup {popupName}."
             : $"Buying item {itemId} for gold on level {game.CurrentLevel}.");
-        var check = SanityCheck(checkInternetReachable: false);
+        var check = SanityCheck(checkInternetReachable: false, isBusy: BuyHash is not null);
         if (check != BuyResult.Success)
         {
             callback(check, 0);

@@ -17,7 +17,7 @@ public sealed partial class Store
     private void BuyGoldInternal(GoldProductId productId, bool retry, BuyGoldCallback callback)
     {
         Log("Buying gold product " + productId);
-        var check = SanityCheck(checkInternetReachable: true);
+        var check = SanityCheck(checkInternetReachable: true, IsBusy);
         if (check != BuyResult.Success)
         {
             callback(check);
@@ -29,9 +29,10 @@ public sealed partial class Store
             callback(BuyResult.InvalidProduct);
             return;
         }
-        BuyHash = HashGenerator.GetNextHash();
-        var purchase = new GoldPurchase(product, retry, FirstTime: !player.IsPaying, callback);
-        tracking.PurchaseInitiated(BuyHash, product.Name, productId, product.Price2, product.Currency, retry, purchase.FirstTime);
+        var purchase = new GoldPurchase(HashGenerator.GetNextHash(), product, retry, FirstTime: !player.IsPaying, callback);
+        if (retry) isRetrying = true;
+        else BuyHash = purchase.Hash;
+        tracking.PurchaseInitiated(purchase.Hash, product.Name, productId, product.Price2, product.Currency, retry, purchase.FirstTime);
         nativeStore.Purchase(productId, retry, (result, iapProduct, transactionId, price, currency, blob, reason) =>
         {
             switch (result)
@@ -86,26 +87,26 @@ public sealed partial class Store
             }
             if (!decimal.TryParse(payment.Price, NumberStyles.Number, CultureInfo.InvariantCulture, out decimal price))
                 Logger.LogError($"Failed to parse native store price: '{payment.Price}'");
-            var (product, retry, firstTime, callback) = purchase;
+            var (hash, product, retry, firstTime, callback) = purchase;
             nativeStore.ConfirmPurchase(product.Id);
             if (error is not null)
             {
                 Log("Purchase request rejected by backend.");
                 tracking.PurchaseConsumeRejected(
-                    BuyHash!, product.Name, product.Id, price, payment.Currency,
+                    hash, product.Name, product.Id, price, payment.Currency,
                     retry, firstTime, payment.Receipt, requestHash ?? "", error);
-                Finish(() => callback(BuyResult.Rejected));
+                Finish(() => callback(BuyResult.Rejected), retry);
                 return;
             }
             Log("Purchase request complete.");
             tracking.Purchase(
-                BuyHash!, payment.TransactionId, product.Name, product.Id, price,
+                hash, payment.TransactionId, product.Name, product.Id, price,
                 payment.Currency, retry, firstTime, goldPurchased, payment.Receipt,
                 payment.IapProduct);
-            tracking.PurchaseNoxa(BuyHash!, product.Name, product.Id, price, payment.Currency, retry, firstTime, payment.Receipt);
+            tracking.PurchaseNoxa(hash, product.Name, product.Id, price, payment.Currency, retry, firstTime, payment.Receipt);
             if (NeedsPoll(product)) session.PollAfterSuccessfulBuyItem();
             if (Options.instance is { } options) options.ShowedMoreOffer = false;
-            Finish(() => callback(BuyResult.Success));
+            Finish(() => callback(BuyResult.Success), retry);
         });
     }
 
@@ -113,16 +114,16 @@ public sealed partial class Store
     {
         var product = purchase.Product;
         tracking.PurchaseCancelled(
-            BuyHash!, product.Name, product.Id, product.Price2, product.Currency,
+            purchase.Hash, product.Name, product.Id, product.Price2, product.Currency,
             purchase.Retry, purchase.FirstTime, errorCode, reason ?? "");
-        Finish(() => purchase.Callback(result));
+        Finish(() => purchase.Callback(result), purchase.Retry);
     }
 
     /// <summary>The server tells about included items that it grants itself.</summary>
     private bool NeedsPoll(GoldProduct? goldProduct) => goldProduct?.Items?.SelectMany(row => row)
         .Any(item => products.Get(item.Id) is { } product && !ProductHelper.IsLifeOrImmortalityCategory(product.Category)) == true;
 
-    private sealed record GoldPurchase(GoldProduct Product, bool Retry, bool FirstTime, BuyGoldCallback Callback);
+    private sealed record GoldPurchase(string Hash, GoldProduct Product, bool Retry, bool FirstTime, BuyGoldCallback Callback);
 
     private sealed record Payment(object? IapProduct, string TransactionId, string Price, string Currency, string Receipt);
 }

@@ -42,10 +42,13 @@ public sealed partial class Store(
     /// <summary>Names the purchase under way; null while there is none.</summary>
     private string? BuyHash;
 
+    /// <summary>A payment is told once more. Nobody may look on, and a slow server must not close the shop for all else.</summary>
+    private bool isRetrying;
+
     /// <summary>A game that takes no money shows no price in it, and offers nothing that has one.</summary>
     public static bool TakesMoney => instance is { HasPayments: true };
 
-    public bool IsBusy => !string.IsNullOrEmpty(BuyHash);
+    public bool IsBusy => isRetrying || BuyHash is not null;
 
     public IEnumerable<GoldProductId> Pending => nativeStore.Pending;
 
@@ -57,7 +60,7 @@ public sealed partial class Store(
     public void DebugResetGold(BuyGoldCallback callback)
     {
         Log("Resetting gold to 0");
-        var check = SanityCheck(checkInternetReachable: true);
+        var check = SanityCheck(checkInternetReachable: true, IsBusy);
         if (check != BuyResult.Success) callback(check);
         else session.DebugResetGold((_, result) => callback(result == Result.Finished ? BuyResult.Success : BuyResult.Error));
     }
@@ -70,7 +73,7 @@ public sealed partial class Store(
 
     private static void Log(string message) => Logger.Log(Logger.Category.Store, message);
 
-    private BuyResult SanityCheck(bool checkInternetReachable)
+    private BuyResult SanityCheck(bool checkInternetReachable, bool isBusy)
     {
         if (ForceErrors)
         {
@@ -78,13 +81,13 @@ public sealed partial class Store(
             return BuyResult.Failed;
         }
         if (checkInternetReachable && !reachability.InternetReachable) return BuyResult.NoInternet;
-        if (!IsBusy) return BuyResult.Success;
+        if (!isBusy) return BuyResult.Success;
         Logger.LogError("Failing purchase because another purchase is still in flight.");
         return BuyResult.NotReady;
     }
 
     /// <summary>The next purchase can start only after the answer to this one was heard.</summary>
-    private void Finish(Action answer)
+    private void Finish(Action answer, bool isRetry = false)
     {
         try
         {
@@ -92,7 +95,8 @@ public sealed partial class Store(
         }
         finally
         {
-            BuyHash = null;
+            if (isRetry) isRetrying = false;
+            else BuyHash = null;
         }
     }
 }

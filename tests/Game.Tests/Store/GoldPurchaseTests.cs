@@ -95,6 +95,35 @@ public sealed class GoldPurchaseTests : ShopGame
         Assert.Equal((before + 10, before + 10, "[]"), (Gold, ServerGold, File.ReadAllText(Payments)));
     }
 
+    /// <summary>The game goes on telling of the payment, and that may take long.</summary>
+    [Fact]
+    public void WhoWaitsForTheirGoldCanSpendTheRest()
+    {
+        Begin(Scenario.Quiet);
+        using var wire = new TestServer
+        {
+            Answer = call => Sandbox.Server.Answer(call) with
+            {
+                After = call.Path == "api/buyItem" ? new TaskCompletionSource().Task : null,
+            },
+        };
+        Sandbox.Open(server: wire.Url);
+        EnterMap();
+        ((IPlayerState)Player.instance!).AddGold(100);
+        Click("Gold/Plus");
+        Host.WebPatience = TimeSpan.Zero;
+        Answer("Buy", "Pay");
+        Host.WaitUntil(() => Open == GoldShopPopups.Late, 7);
+        Click("OK");
+        Host.Wait(4);
+        Assert.True(Store.instance!.IsBusy);
+        Store.BuyResult? bought = null;
+        Store.instance.SetBuyingMode(BuyMode.OnlineAndOffline);
+        Store.instance.BuyForGold(ProductId.GrabberHand, 1, "", Level.Invalid, false, (result, _) => bought = result);
+        Host.WaitUntil(() => bought is not null, 7);
+        Assert.Equal((Store.BuyResult.Success, 1), (bought, Owned(ProductId.GrabberHand)));
+    }
+
     /// <summary>A round of coins comes with a start's synchronization, and only then.</summary>
     [Fact]
     public void APaymentThatIsRefusedLaterIsToldAndStandsInNobodysWay()
