@@ -137,6 +137,24 @@ public class OnlineSessionTests : SessionRun
         Assert.Equal("1", Server.Calls.Last(call => call.Path == "api/sync")["events"]);
     }
 
+    /// <summary>Who signs in while the map has its word with the server.</summary>
+    [Fact]
+    public void WhatIsAskedForDuringAWordComesWithTheNext()
+    {
+        IsOnline = true;
+        Synchronize(force: true);
+        var hold = new TaskCompletionSource();
+        Server.Answer = call => backend.Answer(call) with { After = call.Path == "api/sync" ? hold.Task : null };
+        Synchronization.Synchronize(allEvents: false, force: true);
+        WaitUntil(() => Server.Calls.Count(call => call.Path == "api/sync") == 2);
+        Synchronization.Synchronize(allEvents: true, force: true);
+        hold.SetResult();
+        WaitUntil(() => !Synchronization.IsPending());
+        Profiles.SetProgress(Player.Id, Progress.CurrentLevel);
+        Assert.Equal(ErrorCause.NoError, Synchronize());
+        Assert.Equal("1", Server.Calls.Last(call => call.Path == "api/sync")["events"]);
+    }
+
     [Fact]
     public void WithAServerLevelsAndPurchasesGoThereAtOnce()
     {

@@ -24,6 +24,9 @@ public sealed partial class Synchronization
         State = SyncState.Sync;
         // The first one of a run may come before the start has asked for them, and what a lost answer said of them isn't said again.
         bool allEvents = wantsAllEvents || SuccessfulSynchronizationsCount == 0 || Session.HasLostCalls;
+        // Whoever asks from here on wants more than this call can bring.
+        bool wasForced = isForced;
+        wantsAllEvents = isForced = false;
         var (progress, player) = (Services.Progress, Services.Player);
         var wins = progress.GetPendingWins();
         var nightmareWins = progress.GetPendingNightmareWins();
@@ -34,7 +37,11 @@ public sealed partial class Synchronization
             progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel), Book.NextRewardCode, (_, result) =>
             {
                 if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent), hasNewPlayer);
-                else Services.Tracking.RewardReceived(null, null, "error", null);
+                else
+                {
+                    (wantsAllEvents, isForced) = (wantsAllEvents || allEvents, isForced || wasForced);
+                    Services.Tracking.RewardReceived(null, null, "error", null);
+                }
                 End(result == Result.Finished ? ErrorCause.NoError : ErrorCause.SyncFailure);
             }, TellRequest);
 
@@ -45,7 +52,6 @@ public sealed partial class Synchronization
     private void Settle(IEnumerable<Level> wins, bool hasNewPlayer)
     {
         SuccessfulSynchronizationsCount++;
-        wantsAllEvents = isForced = false;
         Services.Progress.ClearPendingWins(wins);
         Services.Progress.Save();
         if (LoginChangedTimestamp <= SyncStartTimestamp) LoginChangedTimestamp = 0;
