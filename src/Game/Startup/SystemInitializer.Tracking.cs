@@ -24,10 +24,19 @@ public sealed partial class SystemInitializer
 
     private void CreatePlayerTracking()
     {
-        // Who has played on this device is nobody's own setting.
-        Identity = new PlayerTracking(Tracking, new PlayerPrefsWrapper(), Player!, Fingerprint, Outbox);
+        Identity = new PlayerTracking(Tracking, RecallPlayers(), Player!, Fingerprint, Outbox);
         Player.OnUpdated += Identity.UpdateTrackingId;
         if (!Platform.IsWeb) Player.OnUpdated += Identity.TrackInstallAndLaunch;
+    }
+
+    /// <summary>Who has played on this device is nobody's own setting, though earlier editions kept it among the player's.</summary>
+    private PlayerPrefsWrapper RecallPlayers()
+    {
+        var (device, own) = (new PlayerPrefsWrapper(), new PlayerPrefsWrapper());
+        own.SetPrefsId($"{Player!.Id}");
+        foreach (string key in (string[])[PlayerTracking.LastIdKey, PlayerTracking.FirstIdKey])
+            if (!device.HasKey(key) && own.GetString(key, null) is { } known) device.SetString(key, known);
+        return device;
     }
 
     private void TrackLaunch()

@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.Backend.Internal;
 using Noxa.Remote;
 using Noxa.Sandbox;
 using Noxa.Server;
@@ -81,6 +82,22 @@ public sealed class ReportTests
             var names = records.Where(record => record["service"].AsText == "facebook").ToLookup(record => record["name"].AsText);
             return (names["install_noxa"].Count(), names["lives_have"].Count(), names["ad_variant"].Count());
         }
+    }
+
+    /// <summary>Earlier editions noted under the player's own keys who plays.</summary>
+    [Fact]
+    public void AnUpdateTakesNobodyForSomebodyNew()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet);
+        Arrived(sandbox);
+        var id = Player.instance!.Id;
+        foreach (string key in (string[])[PlayerTracking.LastIdKey, PlayerTracking.FirstIdKey])
+        {
+            Machine.Preferences.DeleteKey(key);
+            Machine.Preferences.SetString($"{id}_{key}", $"{id}");
+        }
+        sandbox.Open();
+        Assert.Single(Arrived(sandbox), record => record["name"].AsText == "user_logged_in");
     }
 
     [Fact]
