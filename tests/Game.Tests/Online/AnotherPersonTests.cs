@@ -44,12 +44,14 @@ public sealed class AnotherPersonTests : FriendsRun
         CloseUntil(null);
         Assert.True(NightmareMode.instance!.IsActive());
 
+        // Earlier editions have left them with whoever was there.
+        Options.instance!.HasEarlyNightmares = false;
         Leave();
         Become(Anna);
         Assert.Equal(anna, Player.instance.Id);
         Assert.False(PlayerProfiles.instance!.CanSendLifeToId(Friend));
         Sandbox.Open();
-        Assert.False(Options.instance.MusicEnabled);
+        Assert.Equal((false, true), (Options.instance.MusicEnabled, Options.instance.HasEarlyNightmares));
         Assert.Equal($"{guest}", PlayerPrefsWrapper.instance!.GetString(PlayerTracking.FirstIdKey, ""));
         var changes = ReportTests.Arrived(Sandbox).Where(report => report["name"].AsText == "install_changed_to_old_user");
         Assert.Contains(changes, change => change["values"]["NewId"].AsText == $"{anna}");

@@ -46,7 +46,7 @@ internal sealed class Belongings(SessionServices services)
         if (Options.instance is not { } former) return;
         var own = Options.instance = new Options(services.PlayerPrefs) { IsMuted = former.IsMuted };
         // The network's login is the device's, and what is open goes with the levels.
-        own.HasEarlyNightmares = former.HasEarlyNightmares;
+        own.HasEarlyNightmares |= former.HasEarlyNightmares;
         (own.EverLoggedToFacebook, own.EverLoggedOutFromFacebook) = (former.EverLoggedToFacebook, former.EverLoggedOutFromFacebook);
         if (isSamePerson)
         {
