@@ -35,6 +35,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
 
     private SpecialSaleService sale = null!;
     private SpecialSaleEvent? knownSale;
+    private PendingPurchaseCallback? waiting;
     private int paidPackages, watchedAds;
     private bool isBuyingWagon;
 
@@ -49,9 +50,20 @@ public sealed partial class RandomDaysTests : IPendingPurchases
 
     void IPendingPurchases.PurchasePending(PendingPurchaseCallback callback)
     {
+        bool isSettling = waiting is not null;
+        waiting += callback;
+        if (!isSettling) SettlePayments();
+    }
+
+    SettledPayment? IPendingPurchases.TakeSettled(GoldProductId? package) => null;
+
+    private bool IsOwn((char Device, long Payer, string Receipt) payment) => payment.Device == device && payment.Payer == Me;
+
+    private void SettlePayments()
+    {
         if (!payments.Exists(IsOwn))
         {
-            callback(PendingPurchaseResult.Success);
+            Finish(PendingPurchaseResult.Success);
             return;
         }
         var payment = payments.Find(IsOwn);
@@ -59,17 +71,20 @@ public sealed partial class RandomDaysTests : IPendingPurchases
         {
             if (result != Result.Finished)
             {
-                callback(PendingPurchaseResult.Failed);
+                Finish(PendingPurchaseResult.Failed);
                 return;
             }
             payments.Remove(payment);
-            ((IPendingPurchases)this).PurchasePending(callback);
+            SettlePayments();
         });
+
+        void Finish(PendingPurchaseResult result)
+        {
+            var callbacks = waiting;
+            waiting = null;
+            callbacks?.Invoke(result);
+        }
     }
-
-    SettledPayment? IPendingPurchases.TakeSettled(GoldProductId? package) => null;
-
-    private bool IsOwn((char Device, long Payer, string Receipt) payment) => payment.Device == device && payment.Payer == Me;
 
     private void FurnishOffers()
     {
@@ -82,7 +97,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
     {
         Services.GoldProducts.Set(Package, new GoldProduct { Id = Package, Name = "gold", Items = [[new GoldProductItem(Bonus, 1)]] });
         PlayerInventory.instance = new PlayerInventory(Session, Inventory);
-        (sale, knownSale, isBuyingWagon) = (new SpecialSaleService(Session), null, false);
+        (sale, knownSale, isBuyingWagon, waiting) = (new SpecialSaleService(Session), null, false, null);
         LocalSession.CanBuyOffline = () => !isBuyingWagon;
     }
 
@@ -109,11 +124,13 @@ public sealed partial class RandomDaysTests : IPendingPurchases
             case < 80:
                 VisitMine();
                 break;
-            case < 93:
+            case < 88:
                 TakeFromSale();
                 break;
             default:
                 payments.Add((device, Me, random.Next(3) == 0 ? "a false one" : $"sandbox:{++paidPackages}"));
+                // The player goes on meanwhile.
+                if (IsOnline && random.Next(3) > 0) ((IPendingPurchases)this).PurchasePending(_ => { });
                 break;
         }
     }
