@@ -42,7 +42,7 @@ public sealed partial class Store(
     /// <summary>Names the purchase under way; null while there is none.</summary>
     private string? BuyHash;
 
-    /// <summary>A payment is told once more. Nobody may look on, and a slow server must not close the shop for all else.</summary>
+    /// <summary>A payment is told once more, mostly in the background: a slow server must not keep the player from spending gold.</summary>
     private bool isRetrying;
 
     /// <summary>A game that takes no money shows no price in it, and offers nothing that has one.</summary>
