@@ -63,9 +63,13 @@ public sealed class Font
     /// <summary>So many em on the scale of page values.</summary>
     internal float Span(float distance) => distance / (inside + outside);
 
-    /// <summary>A name is better off without its emoji than with a row of question marks, but not without its letters.</summary>
+    /// <summary>
+    /// A name is better off without its emoji than with a row of question marks, but not without its letters, nor a price without its
+    /// currency.
+    /// </summary>
     private static bool IsLetter(int character) =>
-        CharUnicodeInfo.GetUnicodeCategory(character) is <= UnicodeCategory.OtherLetter or UnicodeCategory.DecimalDigitNumber;
+        CharUnicodeInfo.GetUnicodeCategory(character) is <= UnicodeCategory.OtherLetter
+            or UnicodeCategory.DecimalDigitNumber or UnicodeCategory.CurrencySymbol;
 
     private static Glyph Place(GlyphData data, Texture page, float pixelsPerEm)
     {
