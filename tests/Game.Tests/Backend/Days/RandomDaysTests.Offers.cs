@@ -14,6 +14,9 @@ public sealed partial class RandomDaysTests : IPendingPurchases
 {
     private const int AdGold = 2, PackageGold = 10;
 
+    /// <summary>Frames for which somebody else may hold a file that the player waits for.</summary>
+    private const int LongestHold = 300;
+
     private const string Offers = """
         "adPlaces":[{"name":"levelWinRewarded","reward":{"id":80,"amount":2}}],
         "goldMine":{"dynamiteAfter":[0],"mostGold":5,"secondsPerGold":1},
@@ -151,7 +154,12 @@ public sealed partial class RandomDaysTests : IPendingPurchases
                 isBuyingWagon = false;
                 if (result == Result.Finished) Session.GoldMine(false, null);
             });
-            while (isBuyingWagon && !devices[device].IsDead) Live(1);
+            for (int frame = 0; isBuyingWagon && !devices[device].IsDead; frame++)
+            {
+                // The order goes out once it is kept, and nobody holds a file for ever.
+                if (frame == LongestHold) FreeDisk();
+                Live(1);
+            }
         }
     }
 

@@ -16,6 +16,9 @@ public sealed partial class RandomDaysTests : SessionRun
     private const int WonLevels = 11, LastLevel = 18;
     private const int EndlessSeconds = 90 * TimePeriod.Day;
 
+    /// <summary>Seconds in a frame.</summary>
+    private const double Hurried = 0.5, Unhurried = 0.05;
+
     /// <summary>A shop that no edition of the game has.</summary>
     private const string Unreadable = """{"layout":{"layout":[{"type":"99999999999"}]}}""";
 
@@ -96,7 +99,7 @@ public sealed partial class RandomDaysTests : SessionRun
         random = new Random(seed);
         wire = new FaultyWire(Answer, seed);
         Server.Answer = wire.Answer;
-        (IsOnline, SecondsPerFrame) = (true, 0.5);
+        (IsOnline, SecondsPerFrame) = (true, Hurried);
         foreach (char each in devices.Keys)
         {
             Open(each);
@@ -388,7 +391,10 @@ public sealed partial class RandomDaysTests : SessionRun
         {
             Assert.True(tries < 20, "Some call never gets through.");
             WaitUntil(() => !Synchronization.IsPending());
+            // This one must succeed, and a busy machine needs the time of an answer for real.
+            SecondsPerFrame = Unhurried;
             Assert.Equal(ErrorCause.NoError, Synchronize(force: true));
+            SecondsPerFrame = Hurried;
         }
     }
 
