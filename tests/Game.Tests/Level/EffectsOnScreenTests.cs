@@ -45,11 +45,12 @@ public class EffectsOnScreenTests
     }
 
     [Theory]
-    [InlineData("DuckBouy right")]
-    [InlineData("GingerHouse 1")]
-    public void AStarLeavesAPieceInAWindowInSightUntilThatHasMovedOn(string holder)
+    [InlineData("PermanentStellarField", "DuckBouy right")]
+    [InlineData("PermanentStellarField", "GingerHouse 1")]
+    [InlineData("DoubleStellarField", "DuckBouy right")]
+    public void AStarLeavesAPieceInAWindowInSightUntilThatHasMovedOn(string kind, string holder)
     {
-        using var stage = Draw($"{OneMatch}X = red + PermanentStellarField + {holder}");
+        using var stage = Draw($"{OneMatch}X = red + {kind} + {holder}");
         var star = (BonusView)stage.Controller.Elements.GetElementView(stage.Board.GetBonusAtPosition(new Position(4, 4))!.Id)!;
         var picture = star.BonusArmature.Transform;
         stage.Host.Step();

@@ -26,7 +26,8 @@ public class BonusView : ElementView
 
     private static readonly Vector3 Aside = new(0, -0.22f, 0);
 
-    private bool isAside;
+    /// <summary>The picture that stands aside, and how it rests. A double star has another one once it has burnt.</summary>
+    private (Transform? Picture, Vector3 Place, Vector3 Scale) aside;
 
     [NotCopied]
     public bool IsDoneSpawning { get; protected set; }
@@ -57,16 +58,22 @@ public class BonusView : ElementView
     {
     }
 
-    /// <summary>Makes room for a piece that is smaller than itself.</summary>
-    public void StandAside(bool isAside)
+    /// <summary>Makes room for a piece that is smaller than itself. Who fires is seen in full.</summary>
+    public void StandAside(bool isInWay)
     {
-        if (this.isAside == isAside) return;
-        this.isAside = isAside;
-        float scale = isAside ? SizeAside : 1 / SizeAside;
-        BonusArmature.Transform.LocalScale *= new Vector3(scale, scale, 1);
-        BonusArmature.Transform.LocalPosition += isAside ? Aside : -Aside;
-        if (isAside) MadeVisible();
-        else RestoreOriginalSortingLayer();
+        var picture = isInWay && Bonus?.WasActivated != true ? BonusArmature.Transform : null;
+        if (ReferenceEquals(picture, aside.Picture)) return;
+        if (aside.Picture is { } former)
+        {
+            (former.LocalPosition, former.LocalScale) = (aside.Place, aside.Scale);
+            RestoreOriginalSortingLayer();
+        }
+        aside = default;
+        if (picture is null) return;
+        aside = (picture, picture.LocalPosition, picture.LocalScale);
+        picture.LocalScale *= new Vector3(SizeAside, SizeAside, 1);
+        picture.LocalPosition += Aside;
+        MadeVisible();
     }
 
     public override void SetZ(float z) => Transform.LocalPosition = Transform.LocalPosition with { Z = z };
