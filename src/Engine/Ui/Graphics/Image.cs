@@ -62,6 +62,8 @@ public sealed class Image : Graphic, ILayoutContent
 
     private static void DrawContinued(DrawList list, Sprite shown, Rect area, in Matrix3x2 place, in Look look)
     {
+        // Without a height no number of pictures would fill the width.
+        if (area.Height <= 0) return;
         var middle = Rect.Around(area.Center, new Vector2(area.Height * shown.Size.X / shown.Size.Y, area.Height));
         int sides = (int)MathF.Ceiling((area.Width / middle.Width - 1) / 2);
         for (int at = -sides; at <= sides; at++)
