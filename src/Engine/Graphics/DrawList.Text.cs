@@ -9,22 +9,23 @@ public sealed partial class DrawList
     {
         if (text.Style is not { } style || text.Glyphs.IsEmpty) return;
         var font = style.Font;
-        float outer = style.OutlineColor.A > 0 ? style.OutlineWidth : style.Growth;
+        float growth = GrowthOf(text, place);
+        float outer = style.OutlineColor.A > 0 ? style.OutlineWidth : growth;
         if (style.ShadowColor.A > 0)
         {
             var shift = Matrix3x2.CreateTranslation(style.ShadowOffset * text.Size) * place;
             AddLetters(text, shift, Shade(style.ShadowColor, look), font.Edge(outer), font.Span(style.ShadowBlur));
         }
         if (style.OutlineColor.A > 0) AddLetters(text, place, Shade(style.OutlineColor, look), font.Edge(style.OutlineWidth), 0);
-        AddLetters(text, place, Shade(style.Color, look), font.Edge(style.Growth), 0);
+        AddLetters(text, place, Shade(style.Color, look), font.Edge(growth), 0);
     }
 
-    /// <summary>Draws letters that an effect has changed. They are grown as their style says.</summary>
-    internal void Draw(ReadOnlySpan<TextVertex> triangles, Texture page, TextStyle style, in Matrix3x2 place, in Look look)
+    /// <summary>Draws letters that an effect has changed. They are grown like those of the text that they come from.</summary>
+    internal void Draw(ReadOnlySpan<TextVertex> triangles, Texture page, TextLayout text, in Matrix3x2 place, in Look look)
     {
         if (triangles.IsEmpty) return;
         var toStage = place * view;
-        uint light = Color.Pack(style.Font.Edge(style.Growth), 0, 0, 0);
+        uint light = Color.Pack(text.Style!.Font.Edge(GrowthOf(text, place)), 0, 0, 0);
         int first = vertexCount;
         var corners = AddVertices(triangles.Length);
         var order = AddIndices(triangles.Length);
@@ -38,6 +39,12 @@ public sealed partial class DrawList
             order[i] = first + i;
         }
         Finish(page, first, triangles.Length, BoundsFrom(first));
+    }
+
+    private float GrowthOf(TextLayout text, in Matrix3x2 place)
+    {
+        var up = Vector2.TransformNormal(new Vector2(0, text.Size), place * view);
+        return text.Style!.GrowthOn(up.Length() * Screen.Density);
     }
 
     private void AddLetters(TextLayout text, in Matrix3x2 place, uint tint, float edge, float blur)

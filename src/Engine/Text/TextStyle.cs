@@ -8,6 +8,9 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed record TextStyle(Font Font, float Size, Color Color)
 {
+    /// <summary>Between an i and its round dot, before they grow towards each other: in em, and the pixels of it that must stay free.</summary>
+    private const float DotGap = 0.094f, FreePixels = 1.25f;
+
     /// <summary>By how much the letters grow and round off.</summary>
     public float Growth { get; init; } = 0.034f;
 
@@ -22,4 +25,8 @@ public sealed record TextStyle(Font Font, float Size, Color Color)
 
     /// <summary>How soft the shadow's edge is.</summary>
     public float ShadowBlur { get; init; }
+
+    /// <summary>Small letters grow less, or an i would look like an l.</summary>
+    /// <param name="pixels">Of the display, for an em.</param>
+    internal float GrowthOn(float pixels) => Math.Clamp((DotGap - FreePixels / pixels) / 2, 0, Growth);
 }

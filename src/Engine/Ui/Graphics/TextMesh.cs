@@ -21,7 +21,7 @@ internal sealed class TextMesh(Text text)
             if (page is null) return;
             foreach (var component in text.SceneObject.ComponentSpan)
                 if (component is TextEffect { IsRunning: true } effect) effect.ModifyMesh(triangles);
-            list.Draw(CollectionsMarshal.AsSpan(triangles), page, letters.Style!, text.RectTransform.WorldMatrix, look);
+            list.Draw(CollectionsMarshal.AsSpan(triangles), page, letters, text.RectTransform.WorldMatrix, look);
         }
     }
 
