@@ -30,6 +30,13 @@ public sealed class AudioMixer : IDisposable
     /// <summary>Everything holds its breath, and goes on where it was.</summary>
     public void Pause(bool paused) => output.Pause(paused);
 
+    /// <summary>Whoever has gone on to something else no longer wants to hear how the last thing ended.</summary>
+    public void EndJingles()
+    {
+        foreach (var voice in voices)
+            if (voice is { IsPlaying: true, Clip.Role: SoundRole.Jingle }) voice.FadeAway();
+    }
+
     public void Dispose()
     {
         if (!ReferenceEquals(Running, this)) return;
@@ -48,6 +55,8 @@ public sealed class AudioMixer : IDisposable
         if (FindFree(clip.IsTune) is not { } voice) return;
         voice.Tidy();
         if (clip.Role == SoundRole.Accent) music.MakeRoom();
+        // Two tunes at once are out of step.
+        if (clip.Role == SoundRole.Jingle) EndJingles();
         bool isEcho = loop && FindLoop(clip) is not null;
         voice.Start(source, clip, loop, share, isEcho ? 0 : source.Volume * share * LevelOf(clip), output.IsHeard);
     }

@@ -7,6 +7,7 @@ public sealed class AudioRecorder : AudioOutput
 {
     private readonly List<float> samples = [];
     private readonly Limiter limiter = new();
+    private readonly Curtain curtain = new();
     private IReadOnlyList<Voice> voices = [];
     private double left;
 
@@ -28,11 +29,19 @@ public sealed class AudioRecorder : AudioOutput
         CollectionsMarshal.SetCount(samples, start + count * SoundData.Channels);
         var target = CollectionsMarshal.AsSpan(samples)[start..];
         target.Clear();
+        if (curtain.IsDown) return;
         foreach (var voice in voices)
         {
             voice.WaitForSamples();
             voice.Mix(target);
         }
         limiter.Apply(target, SoundData.Channels);
+        curtain.Apply(target, SoundData.Channels);
+    }
+
+    internal override void Pause(bool paused)
+    {
+        if (paused) curtain.Fall();
+        else curtain.Rise();
     }
 }

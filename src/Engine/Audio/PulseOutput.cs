@@ -11,10 +11,11 @@ internal sealed class PulseOutput : AudioOutput
 
     private readonly float[] buffer = new float[PulseStream.Moments * SoundData.Channels];
     private readonly Limiter limiter = new();
+    private readonly Curtain curtain = new();
     private readonly Thread thread;
     private IReadOnlyList<Voice> voices = [];
     private PulseStream? stream;
-    private volatile bool isPaused, isOver;
+    private volatile bool isOver;
 
     private PulseOutput(PulseStream? stream)
     {
@@ -31,6 +32,7 @@ internal sealed class PulseOutput : AudioOutput
 
     public override void Dispose()
     {
+        curtain.Fall();
         isOver = true;
         // A server that hangs must not keep the game from closing.
         if (!thread.IsAlive || thread.Join(BetweenTries)) stream?.Dispose();
@@ -42,18 +44,23 @@ internal sealed class PulseOutput : AudioOutput
         thread.Start();
     }
 
-    internal override void Pause(bool paused) => isPaused = paused;
+    internal override void Pause(bool paused)
+    {
+        if (paused) curtain.Fall();
+        else curtain.Rise();
+    }
 
     private void Play()
     {
         var untilNextTry = BetweenTries;
-        while (!isOver)
+        while (!isOver || stream is not null && !curtain.IsDown)
         {
-            if (!isPaused && Deliver()) continue;
+            if (!curtain.IsDown && Deliver()) continue;
             Thread.Sleep(BufferTime);
             if (stream is not null || (untilNextTry -= BufferTime) > TimeSpan.Zero) continue;
             (stream, untilNextTry) = (PulseStream.Open(out _), BetweenTries);
         }
+        stream?.PlayToTheEnd();
     }
 
     /// <returns>False when nobody hears it.</returns>
@@ -62,6 +69,7 @@ internal sealed class PulseOutput : AudioOutput
         Array.Clear(buffer);
         for (int i = 0; i < voices.Count; i++) voices[i].Mix(buffer);
         limiter.Apply(buffer, SoundData.Channels);
+        curtain.Apply(buffer, SoundData.Channels);
         if (stream is null || stream.Write(buffer)) return stream is not null;
         stream.Dispose();
         stream = null;

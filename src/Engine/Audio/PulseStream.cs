@@ -36,6 +36,9 @@ internal sealed unsafe partial class PulseStream : IDisposable
         fixed (float* data = samples) return pa_simple_write(stream, data, (nuint)samples.Length * sizeof(float), out _) >= 0;
     }
 
+    /// <summary>Waits until all that was written has been heard.</summary>
+    public void PlayToTheEnd() => _ = pa_simple_drain(stream, out _);
+
     public void Dispose() => pa_simple_free(stream);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
@@ -45,6 +48,9 @@ internal sealed unsafe partial class PulseStream : IDisposable
 
     [LibraryImport(Library)]
     private static partial int pa_simple_write(nint stream, void* data, nuint bytes, out int error);
+
+    [LibraryImport(Library)]
+    private static partial int pa_simple_drain(nint stream, out int error);
 
     [LibraryImport(Library)]
     private static partial void pa_simple_free(nint stream);

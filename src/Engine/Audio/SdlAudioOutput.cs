@@ -11,8 +11,11 @@ public sealed unsafe class SdlAudioOutput : AudioOutput
     /// <summary>About a hundredth of a second: a touch is answered at once.</summary>
     private const string DeviceBuffer = "512";
 
+    private static readonly TimeSpan LongestFall = TimeSpan.FromMilliseconds(100);
+
     private readonly SDL_AudioDeviceID device;
     private readonly Limiter limiter = new();
+    private readonly Curtain curtain = new();
     private readonly List<GCHandle> handles = [];
     private readonly List<nint> streams = [];
 
@@ -33,6 +36,7 @@ public sealed unsafe class SdlAudioOutput : AudioOutput
 
     public override void Dispose()
     {
+        FallSilent();
         SDL_CloseAudioDevice(device);
         foreach (nint stream in streams) SDL_DestroyAudioStream((SDL_AudioStream*)stream);
         foreach (var handle in handles) handle.Free();
@@ -49,13 +53,19 @@ public sealed unsafe class SdlAudioOutput : AudioOutput
             SDL_BindAudioStream(device, stream);
             streams.Add((nint)stream);
         }
-        SDL_SetAudioPostmixCallback(device, &Finish, Handle(limiter));
+        SDL_SetAudioPostmixCallback(device, &Finish, Handle(this));
     }
 
     internal override void Pause(bool paused)
     {
-        if (paused) SDL_PauseAudioDevice(device);
-        else SDL_ResumeAudioDevice(device);
+        if (paused)
+        {
+            FallSilent();
+            SDL_PauseAudioDevice(device);
+            return;
+        }
+        curtain.Rise();
+        SDL_ResumeAudioDevice(device);
     }
 
     private static SdlAudioOutput? OpenDevice()
@@ -64,6 +74,13 @@ public sealed unsafe class SdlAudioOutput : AudioOutput
         var format = Format();
         var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
         return device == 0 ? null : new SdlAudioOutput(device);
+    }
+
+    /// <summary>A device that asks for nothing more doesn't hold the game up.</summary>
+    private void FallSilent()
+    {
+        curtain.Fall();
+        SpinWait.SpinUntil(() => curtain.IsDown, LongestFall);
     }
 
     private static SDL_AudioSpec Format() =>
@@ -93,6 +110,11 @@ public sealed unsafe class SdlAudioOutput : AudioOutput
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Finish(nint limiter, SDL_AudioSpec* format, float* samples, int bytes) =>
-        ((Limiter)GCHandle.FromIntPtr(limiter).Target!).Apply(new Span<float>(samples, bytes / sizeof(float)), format->channels);
+    private static void Finish(nint output, SDL_AudioSpec* format, float* samples, int bytes)
+    {
+        var playing = (SdlAudioOutput)GCHandle.FromIntPtr(output).Target!;
+        var all = new Span<float>(samples, bytes / sizeof(float));
+        playing.limiter.Apply(all, format->channels);
+        playing.curtain.Apply(all, format->channels);
+    }
 }

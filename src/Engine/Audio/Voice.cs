@@ -10,12 +10,15 @@ internal sealed class Voice
 
     /// <summary>From loud to silent; also how fast volumes change.</summary>
     private const float GlideSeconds = .02f;
-    private const float Glide = 1 / (GlideSeconds * SoundData.Rate);
+
+    /// <summary>Who goes on from a tune that hasn't ended hears it go.</summary>
+    private const float FarewellSeconds = .3f;
 
     private int state;
     private ClipSamples samples = null!;
     private int position, length;
     private float gain;
+    private float glide;
     private float volume;
 
     public AudioClip? Clip { get; private set; }
@@ -36,12 +39,19 @@ internal sealed class Voice
     public void Start(AudioSource source, AudioClip clip, bool loop, float share, float startVolume, bool isHeard)
     {
         (Source, Clip, Share, Loops) = (source, clip, share, loop);
-        (position, length, gain, volume) = (0, clip.Moments, startVolume, startVolume);
+        (position, length, gain, volume, glide) = (0, clip.Moments, startVolume, startVolume, StepFor(GlideSeconds));
         if (isHeard) samples = clip.Hold();
         Volatile.Write(ref state, Playing);
     }
 
     public void Stop() => Interlocked.CompareExchange(ref state, Stopping, Playing);
+
+    /// <summary>Stops as one turns down a tune, not as one lets go of a key.</summary>
+    public void FadeAway()
+    {
+        Volatile.Write(ref glide, StepFor(FarewellSeconds));
+        Stop();
+    }
 
     /// <summary>Lets go of the clip of a sound that has ended. For the main thread.</summary>
     public void Tidy()
@@ -101,6 +111,8 @@ internal sealed class Voice
         if (!IsFree && samples.Ready < samples.Length) SpinWait.SpinUntil(() => samples.Ready == samples.Length);
     }
 
+    private static float StepFor(float seconds) => 1 / (seconds * SoundData.Rate);
+
     private bool Rewind()
     {
         position = 0;
@@ -115,7 +127,7 @@ internal sealed class Voice
         int i = 0;
         for (; i < source.Length && gain != wanted; i += 2)
         {
-            gain = gain < wanted ? Math.Min(wanted, gain + Glide) : Math.Max(wanted, gain - Glide);
+            gain = gain < wanted ? Math.Min(wanted, gain + glide) : Math.Max(wanted, gain - glide);
             target[i] += source[i] * (gain * Scale);
             target[i + 1] += source[i + 1] * (gain * Scale);
         }

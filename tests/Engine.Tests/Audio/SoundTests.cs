@@ -43,6 +43,40 @@ public sealed class SoundTests : WorldTest
     }
 
     [Fact]
+    public void AHiddenGameFallsSilentAndGoesOnWithoutAClick()
+    {
+        source.Clip = Tone(seconds: 1);
+        source.Play();
+        Frames(10);
+        mixer.Pause(true);
+        Frames(40);
+        Assert.Equal(0, Peak(lastFrames: 30));
+        mixer.Pause(false);
+        // It has held its breath: more than half of the second is still to come.
+        Frames(45);
+        Assert.Equal(Loudness, Peak(lastFrames: 30), .01f);
+        Assert.InRange(SteepestStep(), 0, Loudness * .02f);
+    }
+
+    [Fact]
+    public void ANewJingleEndsTheOneBeforeAndBothEndForWhoeverGoesOn()
+    {
+        var other = new SceneObject().Enter().Add<AudioSource>();
+        source.PlayOneShot(Tone(seconds: 3, role: SoundRole.Jingle));
+        Frames(10);
+        other.PlayOneShot(Tone(seconds: 3, role: SoundRole.Jingle));
+        Assert.Equal((false, true), (source.IsPlaying, other.IsPlaying));
+        Frames(30);
+        Assert.Equal(Loudness, Peak(lastFrames: 6), .01f);
+
+        mixer.EndJingles();
+        Frames(6);
+        Assert.InRange(Peak(lastFrames: 1), Loudness * .5f, Loudness * .8f);
+        Frames(20);
+        Assert.Equal(0, Peak(lastFrames: 6));
+    }
+
+    [Fact]
     public void ALoopThatManyAskForSoundsOnce()
     {
         var clip = Tone(seconds: .1f);

@@ -27,6 +27,8 @@ public sealed partial class LevelStart
         PerformanceUtil.RecordMemory();
         if (SceneObjectUtil.FindRecursiveInScene<GameBoardController>(scene) is { } former)
         {
+            // The scene's music goes on, so nothing else tells the last try's tune to end.
+            AudioMixer.Running?.EndJingles();
             var board = former.ReplaceWithClone();
             SceneObjectUtil.FindRecursiveInScene<GameCameraProjectionController>(scene)?.SetGameController(board);
             while (!board.IsReady) yield return null;

@@ -1,3 +1,5 @@
+using Noxa.StateFlow;
+
 namespace Noxa.Animation;
 
 /// <summary>How words and stars come at the end of a level. Each plan runs once, when it is shown.</summary>
@@ -26,10 +28,16 @@ internal static class ResultMotions
             float start = FirstStar + i * BetweenStars, end = start + FallTime;
             string jingle = Jingles[Math.Min(i, Jingles.Length - 1)];
             clip.Animate(stars[i], Animated.Scale, (0, [0], Ease.Linear), (start, [2.2f], Ease.Hold), (end, [1], Ease.In))
-                .At(end, _ => SoundController.Say(jingle));
+                .At(end, _ => Land(jingle));
             shakes.AddRange([(end, [0, 0], Ease.Linear), (end + 0.03f, [0, -4], Ease.Out), (end + 0.1f, [0, 0], Ease.Smooth)]);
         }
         return Plan(clip.Animate("", Animated.Move, [.. shakes]));
+    }
+
+    /// <summary>Who has skipped the show sees the result already, and hears no star behind it.</summary>
+    private static void Land(string jingle)
+    {
+        if (Flow.instance is not { CurrentAction: PopupBase }) SoundController.Say(jingle);
     }
 
     private static Clip Leaving(string name, float seconds) => new Clip(name, seconds)

@@ -42,6 +42,7 @@ public sealed class MusicController : Component
 
     private void SwitchTo(AudioClip? music, float volume)
     {
+        AudioMixer.Running?.EndJingles();
         Source.Volume = volume;
         if (Source.Clip == music) return;
         Source.Stop();
