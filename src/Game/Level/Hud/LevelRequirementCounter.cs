@@ -3,6 +3,7 @@ using System.Numerics;
 using Noxa.Assets;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
+using Noxa.Ui;
 
 namespace Noxa;
 
@@ -31,7 +32,7 @@ public sealed class LevelRequirementCounter : Component
         Requirement = requirement;
         startScale = finalScale = iconScale = RestScale;
         RequirementContainer.Show(requirement, Icon);
-        if (Score.IsAlive()) Score.Color = Tints.Of(requirement.Color);
+        if (Score.IsAlive()) ColourScore(Score, Tints.Of(requirement.Color));
         Show(requirement.Amount);
     }
 
@@ -74,6 +75,13 @@ public sealed class LevelRequirementCounter : Component
         Score.Value = ScoreCounter.FormatScore(score);
         Score.SceneObject.Active = true;
         Score.GetComponent<Animator>()?.Play(HudMotions.Play);
+    }
+
+    /// <summary>On a picture of its own colour, only a white outline makes a number stand out.</summary>
+    private static void ColourScore(Text score, Color color)
+    {
+        score.Style = score.Style! with { OutlineColor = color == Color.White ? Palette.DeepViolet : Color.White };
+        score.Color = color;
     }
 
     private void Show(int amount)

@@ -16,8 +16,8 @@ public static class NightmarePopups
     [Scene(Reward)]
     public static PopupPanel BuildReward()
     {
-        var (bar, progress, gold) =
-            (Bar(), Write("0/10", Lettering.Plain).At(Corner.Middle), Write("x3", Lettering.Label with { Size = 44 }));
+        var (bar, progress) = (Bar(44), Write("0/10", Lettering.OnBlue with { Size = 30 }).At(Corner.Middle));
+        var gold = Write("x3", Lettering.Label with { Size = 44 });
         var description = Explain("popup.nightmare_reward.description", "10");
         var level = Say("popup.nightmare_reward.level", Lettering.Caption with { Size = 34 }, "1").Height(44);
         var play = MainButton("button.play").Named("Play").Size(416, 120);
