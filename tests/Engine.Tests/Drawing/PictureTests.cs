@@ -92,6 +92,18 @@ public sealed class PictureTests : IDisposable
     }
 
     [DrawingFact]
+    public void APictureContinuesWithoutASeam()
+    {
+        var white = new Sprite(device.Pages.Add(64, 64, [.. Enumerable.Repeat(byte.MaxValue, 64 * 64 * 4)]));
+        using var world = new World();
+        var band = UiBuilder.Area(white, Color.White).Continue().Size(Screen.Width, 130);
+        band.Transform.LocalPosition = new Vector3(Screen.Stage.Center, 0);
+        band.Draw(list, Look.Plain);
+        var shown = Draw();
+        for (int x = 0; x < Screen.Width; x += 2) AssertNear(Color.White, shown, new Vector2(x, Screen.Stage.Center.Y));
+    }
+
+    [DrawingFact]
     public void ClipsCutWhatLeavesThemAndNothingElse()
     {
         list.PushClip(new Rect(100, 100, 200, 200));

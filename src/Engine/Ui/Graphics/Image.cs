@@ -66,10 +66,13 @@ public sealed class Image : Graphic, ILayoutContent
         if (area.Height <= 0) return;
         var middle = Rect.Around(area.Center, new Vector2(area.Height * shown.Size.X / shown.Size.Y, area.Height));
         int sides = (int)MathF.Ceiling((area.Width / middle.Width - 1) / 2);
+        // A picture's outermost half pixel is mixed with the clear frame around it, and would show as a line at each seam.
+        float frame = 0.5f / (shown.Texels.Width * shown.Texture.Width);
+        var part = new Rect(frame, 0, 1 - 2 * frame, 1);
         for (int at = -sides; at <= sides; at++)
         {
             var column = middle with { X = middle.X + at * middle.Width };
-            list.Draw(shown, column, at % 2 == 0 ? place : Matrix3x2.CreateScale(-1, 1, column.Center) * place, look);
+            list.DrawPart(shown, part, column, at % 2 == 0 ? place : Matrix3x2.CreateScale(-1, 1, column.Center) * place, look);
         }
     }
 
