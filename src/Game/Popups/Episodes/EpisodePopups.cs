@@ -73,11 +73,11 @@ public static class EpisodePopups
         return panel;
     }
 
-    /// <summary>A window onto an episode.</summary>
+    /// <summary>A window onto what stands on an episode's hills. Its sky reaches far above.</summary>
     private static Component Land(out EpisodeBackgroundSetter? background, Component hero)
     {
-        var picture = Make<Image>("Land").Fill();
-        picture.PreserveAspect = false;
+        const float width = 578, height = width * Screen.Height / Screen.Width, underground = 76;
+        var picture = Make<Image>("Land").Size(width, height).At(Corner.Bottom, 0, underground - height / 2);
         background = new EpisodeBackgroundSetter { Background = picture };
         return RoundWindow(picture.With(background), hero).Named("Window").Height(320);
     }
