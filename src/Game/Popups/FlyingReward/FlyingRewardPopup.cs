@@ -9,7 +9,8 @@ namespace Noxa.Ui;
 /// <summary>What the booster machine that flew by has to offer.</summary>
 public static class FlyingRewardPopup
 {
-    private const float WindowStep = 133;
+    /// <summary>The machine's lever pushes its windows out of the drawing's middle.</summary>
+    private const float WindowStep = 128, LeverRoom = 7;
 
     [Scene(FlyingBoosterMachine.RewardPopup)]
     public static PopupPanel Build()
@@ -20,7 +21,7 @@ public static class FlyingRewardPopup
         var (balloons, figure) = (Figure(Pictures.Offers.Balloons, 520).At(288, 132), Figure(Pictures.Offers.DrawMachine, 470));
         // The boosters in its windows would not sway with it.
         figure.Puppet.IsLively = false;
-        var machine = Layers([figure.At(Corner.Middle), .. windows]).Size(470, 230).At(288, 214);
+        var machine = Layers([figure.At(Corner.Middle, LeverRoom), .. windows]).Size(470, 230).At(288, 214);
         var slots = Row(12, [.. numbers.Select(Slot)]).Named("Slots").With(new CanvasGroup { Interactable = false });
         var description = Explain("popup.flying_reward.description");
         var frames = new PopupFrameCustomizer
