@@ -32,7 +32,7 @@ public static partial class Widgets
     public static Stack RunsFor(TimeCountdown timer)
     {
         var style = Lettering.Label with { Size = 38 };
-        (timer.TimeCounter, timer.DaysCounter) = (Write("", style).Left().Width(170), Write("", style));
+        (timer.TimeCounter, timer.DaysCounter) = (Write("", style).Left().Width(TimeWidth), Write("", style));
         timer.DaysSuffix = timer.ShowDaysOnlyIfGreaterThan0 = true;
         return Row(12, Figure(Pictures.Interface.Clock, 52), timer.DaysCounter, timer.TimeCounter).Named("Countdown").Height(56)
             .With(timer);

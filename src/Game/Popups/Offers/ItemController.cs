@@ -7,6 +7,9 @@ namespace Noxa;
 public sealed class ItemController : Component
 {
     public Template LineTemplate = null!;
+
+    /// <summary>Within a line: icons and the amount that they share.</summary>
+    public Template GroupTemplate = null!;
     public Template TextTemplate = null!;
     public Template? HighlightedTextTemplate;
     public float SmallItemHeight = 36;
@@ -16,7 +19,7 @@ public sealed class ItemController : Component
     public int PerLine = int.MaxValue;
 
     private readonly List<(GoldProductItem Item, ItemIcon Icon)> shown = [];
-    private Transform? line;
+    private Transform? line, group;
 
     public IReadOnlyList<(GoldProductItem Item, ItemIcon Icon)> Shown => shown;
 
@@ -35,8 +38,9 @@ public sealed class ItemController : Component
             Logger.LogError($"Can't add element for product: {item.Id}");
             return false;
         }
-        if (shown.Count % PerLine == 0) line = LineTemplate.Instantiate(Transform).Transform;
-        var icon = template.Instantiate(line).GetComponent<ItemIcon>()!;
+        if (shown.Count % PerLine == 0) (line, group) = (LineTemplate.Instantiate(Transform).Transform, null);
+        group ??= GroupTemplate.Instantiate(line).Transform;
+        var icon = template.Instantiate(group).GetComponent<ItemIcon>()!;
         var size = icon.ImageSize * (IsBig(item) ? BigItemHeight : SmallItemHeight) / icon.ImageSize.Y;
         icon.Size(size.X, size.Y);
         shown.Add((item, icon));
@@ -48,12 +52,14 @@ public sealed class ItemController : Component
     public void AddText(GoldProductItem item, bool addAsFeatured)
     {
         if (shown.Count == 0) return;
+        var place = group ?? line;
+        group = null;
         if (item.Id == ProductId.Amulet)
         {
             shown[^1].Icon.SetAmount(item.Amount);
             return;
         }
-        var text = ((addAsFeatured ? HighlightedTextTemplate : null) ?? TextTemplate).Instantiate(line).GetComponent<Text>()!;
+        var text = ((addAsFeatured ? HighlightedTextTemplate : null) ?? TextTemplate).Instantiate(place).GetComponent<Text>()!;
         text.Value = IsBig(item)
             ? string.Create(Numbers.Format, $"{item.Amount / 60f:0.##}h")
             : string.Create(CultureInfo.InvariantCulture, $"x{item.Amount}");

@@ -7,6 +7,9 @@ namespace Noxa.Ui;
 /// <summary>What the popups of offers and rewards have in common.</summary>
 public static partial class Widgets
 {
+    /// <summary>Of hours, minutes and seconds at a size of 38. A width that follows the digits would let the line tremble.</summary>
+    private const float TimeWidth = 160;
+
     /// <summary>A window onto a scene, with what plays in it.</summary>
     public static Image Scenery(string scene, float height, params ReadOnlySpan<Node> actors) =>
         RoundWindow(Picture(scene).Fill(1), UiBuilder.Layers(actors)).Color(Palette.Panel).Named("Scene").FillWidth().Height(height);
@@ -34,7 +37,7 @@ public static partial class Widgets
     /// <summary>A clock and the time until an offer ends.</summary>
     public static Stack EndsIn(out TimeCountdown timer)
     {
-        var time = Write("", Lettering.Label with { Size = 38 }).Left().Width(200);
+        var time = Write("", Lettering.Label with { Size = 38 }).Left().Width(TimeWidth);
         timer = new TimeCountdown { TimeCounter = time };
         return Row(12, Figure(Pictures.Interface.Clock, 52), Say("popup.offer.ends_in", Lettering.Caption), time)
             .Named("Countdown").Align(Align.Center).Height(56).With(timer);
@@ -72,7 +75,8 @@ public static partial class Widgets
             PerLine = perLine,
             SmallItemHeight = height,
             BigItemHeight = height * 1.1f,
-            LineTemplate = new Template("Line", () => Row(4).Align(align).SceneObject),
+            LineTemplate = new Template("Line", () => Row(14).Align(align).SceneObject),
+            GroupTemplate = new Template("Group", () => Row(3).Hug().SceneObject),
             TextTemplate = new Template("Amount", () => Write("", style).SceneObject),
             HighlightedTextTemplate = new Template("Amount", () => Write("", style with { Color = Palette.Bargain }).SceneObject),
         };
