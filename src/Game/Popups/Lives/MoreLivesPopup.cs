@@ -11,6 +11,7 @@ public static class MoreLivesPopup
 {
     public const string Name = "PopupMoreLives";
     private const int MostHearts = 6;
+    private const float ButtonWidth = 480;
 
     [Scene(Name)]
     public static PopupPanel Build()
@@ -20,8 +21,9 @@ public static class MoreLivesPopup
         var (happy, sad) =
             (Figure(Pictures.Elements.HamsterLarge, 220).Named("Happy"), Picture(Pictures.Interface.HeartAsleep, 220).Named("Sad"));
         var video = BlueButton(Picture(Pictures.Interface.Film, 56), Say("popup.more_lives.video", Lettering.OnBlue))
-            .Named("Video").Height(88);
-        var buy = BuyButton(ActionTemplates.BuyForGold, out var refill, Say("popup.more_lives.refill", Lettering.OnGreen)).Size(480, 112);
+            .Named("Video").Size(ButtonWidth, 88);
+        var buy = BuyButton(ActionTemplates.BuyForGold, out var refill, Say("popup.more_lives.refill", Lettering.OnGreen))
+            .Size(ButtonWidth, 112);
         buy.Containing(Picture(Pictures.Interface.Heart, 80).Named("Most").At(Corner.TopLeft, -10, -8).Turn(10)
             .Containing(Write("", Lettering.OnRibbon with { Size = 30 }).With(new BuyLivesPopupMaxLivesConf()).At(Corner.Middle, 0, -2)));
         (refill.Product, refill.PopupName, refill.RunImmediately) = (ProductId.FullLives, Name, true);
@@ -35,8 +37,8 @@ public static class MoreLivesPopup
         var next = Row(12, Say("popup.more_lives.next_life", Lettering.Label with { Size = 34 }),
             Write("", Lettering.Label with { Size = 44 }).With(new LifeRegenerationCountdownUpdater())).Align(Align.Center).Height(76);
         var full = Column(24, Say("popup.more_lives.full", Lettering.Label with { Size = 34 }).Height(56),
-            MainButton("button.continue").Named("Continue").Size(480, 112).With(new CloseButtonConfigurator())).Named("Full").Height(192)
-                .Asleep();
+            MainButton("button.continue").Named("Continue").Size(ButtonWidth, 112).With(new CloseButtonConfigurator()))
+            .Named("Full").Height(192).Asleep();
         var configurator = new BuyLivesPopupConfigurator
         {
             NextLife = next.SceneObject,
@@ -52,7 +54,7 @@ public static class MoreLivesPopup
         };
         var panel = Popup("popup.more_lives.header",
                 happy, sad, Row(4, [.. hearts]).Align(Align.Center).With(row), next, buy, full, video.Offers(configurator.AdButton),
-                AskFriendsButton())
+                AskFriendsButton().Width(ButtonWidth))
             .Closable().Beside(GoldCounter()).With(frames);
         configurator.Header = panel.Title;
         return panel.FilledBy(configurator);

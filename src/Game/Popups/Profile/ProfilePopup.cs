@@ -15,7 +15,7 @@ public static class ProfilePopup
     {
         var avatar = Avatar(156).Named("Choice");
         avatar.GetComponent<TooltipController>()!.Enabled = false;
-        return avatar.Containing(avatar.Tick = Picture(Pictures.Interface.Check, 64).At(Corner.BottomRight, -22, -26).SceneObject)
+        return avatar.Containing(avatar.Tick = Picture(Pictures.Interface.Check, 64).At(Corner.BottomRight, -32, -32).SceneObject)
             .SceneObject;
     });
 
