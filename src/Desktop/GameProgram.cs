@@ -12,6 +12,14 @@ public static class GameProgram
     {
         // Whatever keeps the game from starting is said in the player's language.
         Machine.Application = new DesktopApplication();
+        if (!ContentFolder.Exists)
+        {
+            return Refuse(showsMessage: true, PlainWords.Say(
+                $"{Launcher.Title} doesn’t find the folder “content”, which belongs beside the program. " +
+                "Please unpack the whole game, and start it in its own folder.",
+                $"{Launcher.Title} findet den Ordner „content“ nicht, der neben das Programm gehört. " +
+                "Bitte entpacke das ganze Spiel und starte es in seinem eigenen Ordner."));
+        }
         var folders = new DesktopFolders(Launcher.Title, setup.DataFolder);
         using var claim = new FolderLock(folders.PersistentData);
         if (claim.IsTaken) return HandOver(folders.PersistentData, setup.Links.LaunchUrl ?? IncomingLinks.Bare, showsMessage: true);

@@ -6,9 +6,13 @@ public static class ContentFolder
     /// <summary>Written last by the baker, so that a half-baked folder is never taken.</summary>
     public const string Manifest = "manifest.txt";
 
-    private static readonly Lazy<string> Found = new(Find);
+    private static readonly Lazy<string?> Found = new(Find);
 
-    public static string Root => Found.Value;
+    /// <summary>False for a program that was taken out of its folder.</summary>
+    public static bool Exists => Found.Value is not null;
+
+    public static string Root =>
+        Found.Value ?? throw new ContentException("The content folder", $"wasn't found above {AppContext.BaseDirectory}");
 
     public static string Drawing(string name) => Path.Combine(Root, "pictures", name + ".drawing");
 
@@ -21,12 +25,12 @@ public static class ContentFolder
 
     public static string Sound(string name) => Path.Combine(Root, "sounds", name + ".sound");
 
-    private static string Find()
+    private static string? Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
             foreach (var place in (string[])["content", "artifacts/content"])
                 if (File.Exists(Path.Combine(folder.FullName, place, Manifest)))
                     return Path.GetFullPath(place, folder.FullName);
-        throw new ContentException("The content folder", $"wasn't found above {AppContext.BaseDirectory}");
+        return null;
     }
 }
