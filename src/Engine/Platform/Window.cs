@@ -32,7 +32,10 @@ public sealed unsafe class Window : IDisposable
             RequestOpenGl();
             // The click that brings the window to the front is meant for what it hits.
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
-            var (width, height) = size ?? (isWide ? Largest(Screen.Height, Screen.Width) : Largest(Screen.Width, Screen.Height));
+            var shape = isWide ? (Screen.Height, Screen.Width) : (Screen.Width, Screen.Height);
+            var (width, height) = size ?? Largest(shape, default);
+            // It shows itself when it has found its place.
+            if (isSeen) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
             handle = SDL_CreateWindow(title, width, height, flags |
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (handle is null) throw Refusal(PlatformException.DriverMissing, isSeen);
@@ -41,6 +44,11 @@ public sealed unsafe class Window : IDisposable
             SDL_SetWindowMinimumSize(handle, Screen.Width / 4, Screen.Height / 4);
             SDL_GL_SetSwapInterval(1);
             SDL_StopTextInput(handle);
+            if (isSeen)
+            {
+                PlaceFrame(size is null ? shape : null);
+                SDL_ShowWindow(handle);
+            }
             MeasurePixels();
         }
         catch
@@ -208,11 +216,36 @@ public sealed unsafe class Window : IDisposable
         return new PlatformException(LinuxPackages.FindRemedy(isSeen) ?? reason);
     }
 
-    private static (int Width, int Height) Largest(int width, int height)
+    /// <summary>
+    /// Keeps the title bar on the desktop: a scaled one is high, and comes on top of the window's size. Where the desktop adds it only to
+    /// a window that is seen, it also finds the place.
+    /// </summary>
+    /// <param name="shape">The window may become as large as there is room; without it, it keeps its size.</param>
+    private void PlaceFrame((int, int)? shape)
+    {
+        int top, left, bottom, right, width, height;
+        SDL_Rect desktop;
+        if (!SDL_GetWindowBordersSize(handle, &top, &left, &bottom, &right) || top == 0) return;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return;
+        SDL_GetWindowSize(handle, &width, &height);
+        if (shape is { } free)
+        {
+            (width, height) = Largest(free, (left + right, top + bottom));
+            SDL_SetWindowSize(handle, width, height);
+        }
+        SDL_SetWindowPosition(handle,
+            desktop.x + left + Math.Max(0, desktop.w - left - width - right) / 2,
+            desktop.y + top + Math.Max(0, desktop.h - top - height - bottom) / 2);
+    }
+
+    /// <param name="shape">What the window is to look like.</param>
+    /// <param name="frame">What the desktop puts around it.</param>
+    private static (int Width, int Height) Largest((int Width, int Height) shape, (int Width, int Height) frame)
     {
         SDL_Rect desktop;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return (width, height);
-        double scale = Air * Math.Min(desktop.w / (double)width, desktop.h / (double)height);
-        return ((int)(width * scale), (int)(height * scale));
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) return shape;
+        double across = (desktop.w - frame.Width) / (double)shape.Width, down = (desktop.h - frame.Height) / (double)shape.Height;
+        double scale = Air * Math.Min(across, down);
+        return ((int)(shape.Width * scale), (int)(shape.Height * scale));
     }
 }
