@@ -66,21 +66,31 @@ public class GameCommand : RootCommand
     /// <returns>The exit code: 2 for a bad argument.</returns>
     public int Run(string[] args)
     {
-        if (OperatingSystem.IsWindows()) WindowsSystem.JoinConsole();
         // A web page writes the link, and could end its quotes to add switches: nothing behind it is read.
         int link = Enumerable.Range(0, args.Length).FirstOrDefault(IsLaunchLink, args.Length);
         launchLink = args.ElementAtOrDefault(link);
         var line = Parse(args[..link]);
-        if (line.Action is not System.CommandLine.Invocation.ParseErrorAction)
-            return line.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
-        Console.Error.WriteLine(line.Errors[0].Message);
-        return 2;
+        // A game in its window would end with the console that it was started from.
+        if (OperatingSystem.IsWindows() && !OpensWindow(line)) WindowsSystem.JoinConsole();
+        if (line.Action is System.CommandLine.Invocation.ParseErrorAction)
+        {
+            Console.Error.WriteLine(line.Errors[0].Message);
+            return 2;
+        }
+        using var answer = new StringWriter();
+        int code = line.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false, Output = answer });
+        Console.Write(answer.ToString().Replace(Name, ProgramName));
+        return code;
 
         bool IsLaunchLink(int i) =>
             args[i].StartsWith(IncomingLinks.Scheme, StringComparison.OrdinalIgnoreCase) && (i == 0 || args[i - 1] != installLink.Name);
     }
 
     protected virtual bool HoldsLevelsInWindows => false;
+
+    /// <summary>As it has to be typed: the command's own name has lost its spaces.</summary>
+    private static string ProgramName =>
+        Path.GetFileNameWithoutExtension(ExecutablePath) is var name && name.Contains(' ') ? $"\"{name}\"" : name;
 
     /// <summary>The level that the player shall have come to, if one was named.</summary>
     protected int? GetLevel(ParseResult line) => line.GetValue(selfTest.StartLevel);
@@ -119,6 +129,8 @@ public class GameCommand : RootCommand
             setup = setup with { DataFolder = new DesktopFolders($"{Launcher.Title} Debug").PersistentData };
         return GameProgram.Play(setup, line.GetValue(window));
     }
+
+    private bool OpensWindow(ParseResult line) => line.Action == Action && !IsOffscreen(line) && line.GetValue(speed) is null;
 
     /// <summary>The editor mutes the game, forgets tutorials and lists its own level: none of it may reach a saved game.</summary>
     private string? FindFolder(ParseResult line, Workplace opens)

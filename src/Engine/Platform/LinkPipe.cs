@@ -55,6 +55,8 @@ public sealed class LinkPipe : IDisposable
     private static string NameFor(string folder)
     {
         string place = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        // Elsewhere a folder is the same however its letters are written.
+        if (!OperatingSystem.IsLinux()) place = place.ToUpperInvariant();
         return "links-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.UserName + place)), 0, 12);
     }
 

@@ -15,7 +15,8 @@ public static partial class WindowsSystem
     }
 
     /// <summary>
-    /// Whoever types a command sees what the program answers, although it opens no console of its own. Call it before anything is written.
+    /// Whoever types a command sees what the program answers, although it opens no console of its own. Call it before anything is written,
+    /// and never for a game in its window: who joins a console ends with it.
     /// </summary>
     public static void JoinConsole()
     {
