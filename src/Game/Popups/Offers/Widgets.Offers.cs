@@ -69,7 +69,7 @@ public static partial class Widgets
     /// <summary>A line of icons for what a package holds, which breaks after so many.</summary>
     public static ItemController ItemStrip(int perLine, float height, Align align = Align.Start)
     {
-        var style = Lettering.Label with { Size = height / 2, OutlineColor = Color.White };
+        var style = Lettering.Label with { Size = Math.Max(26, height / 2), OutlineColor = Color.White };
         var strip = new ItemController
         {
             PerLine = perLine,
