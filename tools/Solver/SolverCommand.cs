@@ -22,7 +22,7 @@ internal sealed class SolverCommand : RootCommand
         careful    always takes the best move. From 80 % in the second land to 65 % in the last is right.
         ordinary   takes the best of six moves. From 100 % to 60 % in the first land, later never below 40 %, in a land's last level 30 %.
         careless   takes any move. Who wins half of the games after level 5 does so by luck.
-        hints      swaps what the game itself shows after a while.
+        hints      swaps what the game itself shows after a while. Who trusts it should win 40 % and more.
         narrow     turns with at most two moves to choose from: 10 % is much.
         rescues    how often in a game the board had to repaint or shuffle pieces to offer a move at all: 0.2 is much.
         empty      cells in a turn that no piece reaches: 0.5 is much.

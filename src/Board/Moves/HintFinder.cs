@@ -1,38 +1,35 @@
 namespace Noxa.Switcher;
 
 /// <summary>
-/// Finds the move to show to a player who hesitates: the one whose lines collect or reach most of what the goals still ask for.
+/// Finds the move to show to a player who hesitates: the one whose lines collect or hit most. What is asked for counts more, but hardly
+/// anything stands on a board for nothing: it feeds, opens or makes what is wanted.
 /// </summary>
 public sealed class HintFinder(IMatchFinder matchFinder, GameBoard board) : MoveFinder(matchFinder)
 {
     private const int MatchedValue = 4;
-    private const int ReachedValue = 3;
+    private const int HitValue = 3;
 
     private static readonly Position[] Around = [new(0, 1), new(0, -1), new(1, 0), new(-1, 0)];
 
-    private readonly HashSet<Position> counted = [];
+    /// <summary>The ids of what the swap has reached so far. What covers several cells counts once.</summary>
+    private readonly HashSet<int> reached = [];
 
     protected override int EstimateBoardValue(Element?[,] elements)
     {
         int value = 0;
-        counted.Clear();
+        reached.Clear();
         var matches = MatchFinder.FindMatches(elements, true, -1, -1, -1, -1);
         foreach (var match in matches)
             for (int i = 0; i < match.Length; i++)
-                if (counted.Add(match[i])) value += 1 + MatchedValue * CountMatched(elements, match[i]);
+                if (elements[match[i].x, match[i].y] is { } element && reached.Add(element.Id)) value += JudgeMatched(element, match[i]);
         foreach (var match in matches)
         {
             for (int i = 0; i < match.Length; i++)
-            {
                 foreach (var step in Around)
-                {
-                    var cell = match[i] + step;
-                    if (counted.Add(cell) && At(elements, cell) is { HasAbilities: true } element)
-                        value += ReachedValue * CountWanted(element);
-                }
-            }
-            value += ReachedValue * CountOnGold(elements, match.Position, default(Position) - match.Direction);
-            value += ReachedValue * CountOnGold(elements, match[match.Length - 1], match.Direction);
+                    if (GetElementAt(elements, match[i] + step) is { HasAbilities: true } element && element.ActivatedByNeighbour())
+                        value += JudgeHit(element);
+            value += JudgeGold(elements, match.Position, default(Position) - match.Direction);
+            value += JudgeGold(elements, match[match.Length - 1], match.Direction);
         }
         return value;
     }
@@ -41,39 +38,48 @@ public sealed class HintFinder(IMatchFinder matchFinder, GameBoard board) : Move
     protected override Move? GetBestMove(List<Move> moves, List<Move> purpleMoves) =>
         Enumerable.Reverse(moves).MaxBy(move => move.Value);
 
-    private Element? At(Element?[,] elements, Position cell) =>
-        GameBoard.CheckIfPositionIsOnBoard(cell, board.BoardWidth, board.BoardHeight) ? elements[cell.x, cell.y] : null;
-
-    private int CountMatched(Element?[,] elements, Position cell)
+    private int JudgeMatched(Element element, Position cell)
     {
         var floor = board.GetBoardForLayer(GameBoard.BoardLayer.Tiles)[cell.x, cell.y];
-        return CountWanted(elements[cell.x, cell.y]) + (IsWanted(floor) ? 1 : 0);
+        int wanted = CountWanted(element) + (IsWanted(floor) ? 1 : 0);
+        return 1 + Math.Max(MatchedValue * wanted, element.HasAbilities ? HitValue : 0);
+    }
+
+    private int JudgeHit(Element element) =>
+        reached.Add(element.Id) ? (MakesWhatIsDone(element) ? 0 : HitValue) + CountWanted(element) : 0;
+
+    /// <summary>A line of gold runs on from both ends of a match until something stops it.</summary>
+    private int JudgeGold(Element?[,] elements, Position end, Position direction)
+    {
+        int value = 0;
+        for (var cell = end + direction; GetElementAt(elements, cell) is { } element; cell += direction)
+        {
+            if (element.HasAbilities && element.ActivatedByGoldTile()) value += JudgeHit(element);
+            if (element.IsBlockingTilesCreation()) break;
+        }
+        return value;
     }
 
     /// <summary>The element and what is shut in it.</summary>
-    private int CountWanted(Element? element)
+    private int CountWanted(Element element)
     {
-        var content = element?.Cage?.ElementInCage;
+        var content = element.Cage?.ElementInCage;
         return (IsWanted(element) ? 1 : 0) + (content != element && IsWanted(content) ? 1 : 0);
     }
 
-    /// <summary>A line of gold runs on from both ends of a match until something stops it.</summary>
-    private int CountOnGold(Element?[,] elements, Position end, Position direction)
-    {
-        int count = 0;
-        for (var cell = end + direction; At(elements, cell) is { } element; cell += direction)
-        {
-            if (element.HasAbilities && element.ActivatedByGoldTile() && counted.Add(cell)) count += CountWanted(element);
-            if (element.IsBlockingTilesCreation()) break;
-        }
-        return count;
-    }
+    private bool IsWanted(Element? element) =>
+        element is { Type: not ElementType.None }
+        && (IsGoal(element.Type, element.Color, isOpen: true) || board.HasCollectorRequirement(new ElementData(element, default)));
 
-    private bool IsWanted(Element? element)
+    private bool MakesWhatIsDone(Element element) =>
+        element is IGenerator maker && (maker.GetGeneratedElementType(), maker.GetGeneratedElementColor()) is var (type, color)
+        && IsGoal(type, color, isOpen: false) && !IsGoal(type, color, isOpen: true);
+
+    private bool IsGoal(ElementType type, ElementColor color, bool isOpen)
     {
-        if (element is null or { Type: ElementType.None } || board.Requirements is not { } goals) return false;
+        if (board.Requirements is not { } goals) return false;
         for (int i = 0; i < goals.Count; i++)
-            if (goals[i].Amount > 0 && Requirement.IsElementARequirement(element, goals[i])) return true;
+            if (goals[i].Amount > 0 == isOpen && Requirement.IsElementARequirement(type, color, goals[i])) return true;
         return false;
     }
 }

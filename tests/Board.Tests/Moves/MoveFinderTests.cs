@@ -5,6 +5,8 @@ namespace Noxa.Switcher.Tests;
 
 public class MoveFinderTests
 {
+    private const string Upper = "(2,0) -> (3,0)", Lower = "(2,2) -> (2,3)";
+
     private readonly MatchFinder matchFinder = new();
     private readonly MoveFinder moveFinder;
 
@@ -49,15 +51,24 @@ public class MoveFinderTests
         Assert.Equal(move, new ScoringMoveFinder(matchFinder, state).FindMove(board)?.ToString());
     }
 
-    /// <summary>The goal waits beside the first line, shut in with a piece of the second, or under the third.</summary>
+    /// <summary>
+    /// The goal waits beside the lower line, shut in with a piece of it, or under the upper one. Only gold reaches hedgehog and fly, and the
+    /// cart takes red. A stand makes masks: it is worth a match as long as one is missing.
+    /// </summary>
     [Theory]
-    [InlineData("R R B R O\nO P O P B\nP O G O P\nB Moon B G G", ElementType.Moon, "(2,2) -> (2,3)")]
-    [InlineData("R R B R O\nO P O P B\nP O G O P\nB B O Box(B) G", ElementType.Box, "(2,2) -> (2,3)")]
-    [InlineData("R/Grass R/Grass B R O\nO P O P B\nP O G O P\nB P B G G", ElementType.Grass, "(2,0) -> (3,0)")]
-    public void A_hint_leads_to_what_the_goals_ask_for(string text, ElementType goal, string move)
+    [InlineData("R R B R O\nO P O P B\nP O G O P\nB Moon B G G", ElementType.Moon, 1, Lower)]
+    [InlineData("R R B R O\nO P O P B\nP O G O P\nB B O Box(B) G", ElementType.Box, 1, Lower)]
+    [InlineData("R/Grass R/Grass B R O\nO P O P B\nP O G O P\nB P B G G", ElementType.Grass, 1, Upper)]
+    [InlineData("R R B R O\nO Moon O P B\nP O G Hedgehog P\nB P B G G", ElementType.Hedgehog, 1, Upper)]
+    [InlineData("R R B R Teleporter(Fly)\nO P O P B\nP O G O P\nB P B G G", ElementType.Fly, 1, Upper)]
+    [InlineData("R R B R O\nO P O P Cart:R=9\nP O G O P\nB P B G G", ElementType.Cart, 1, Upper)]
+    [InlineData("R R B R O\nBeachStand G O P B\nP O G O P\nB P B G G", ElementType.DivingMask, 1, Upper)]
+    [InlineData("R R B R O\nBeachStand G O P B\nP O G O P\nB P B G G", ElementType.DivingMask, 0, Lower)]
+    public void A_hint_leads_to_the_goals_and_to_what_helps_them(string text, ElementType goal, int amount, string move)
     {
         var board = TestBoard.From(text);
-        board.Requirements = [new Requirement(goal, ElementColor.None, 1)];
+        board.Requirements = [new Requirement(goal, ElementColor.None, amount)];
+        foreach (var piece in board.GetBoardForLayer(GameBoard.BoardLayer.Pillows)) board.InitCollector(piece!);
         board.Hints = new HintFinder(matchFinder, board);
 
         Assert.StartsWith(move, $"{board.GetSuggestedMove()}");
