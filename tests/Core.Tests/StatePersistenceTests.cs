@@ -4,8 +4,8 @@ public class StatePersistenceTests : TestRun
 {
     private const string Name = "Noxa.Player.dat", Twin = "Noxa.Inventory.dat", Pact = "Together.dat";
 
-    private readonly ProtectedApplicationDataCache documents;
     private readonly string file;
+    private ProtectedApplicationDataCache documents;
 
     public StatePersistenceTests()
     {
@@ -75,10 +75,10 @@ public class StatePersistenceTests : TestRun
         Assert.Equal("saved", documents.Load(Name));
 
         // A power cut takes the new name, but not the bytes.
-        byte[] old = File.ReadAllBytes(file);
+        File.Copy(file, file + ".old");
         documents.Save(Name, "newer");
         File.Move(file, file + ".t");
-        File.WriteAllBytes(file, old);
+        File.Move(file + ".old", file);
         Assert.Equal("newer", new ProtectedApplicationDataCache().Load(Name));
         Assert.Equal("newer", AfterRestart(Name));
         Assert.False(File.Exists(file + ".t"));
@@ -93,6 +93,30 @@ public class StatePersistenceTests : TestRun
         Assert.Equal("saved", documents.Load(Name));
         File.Delete(file);
         Assert.Null(documents.Load(Name));
+    }
+
+    /// <summary>After a power cut, some disks bring back files that were replaced or deleted.</summary>
+    [Fact]
+    public void WhatIsOlderCountsForNothingWhateverTheClockDoes()
+    {
+        var place = Hold(Twin);
+        documents.Together(() => SaveBoth("old"));
+        string[] former = [Name, Pact];
+        foreach (string name in former) File.Copy(Beside(name), Beside(name) + ".old");
+        place.Delete();
+        documents.SaveAgain();
+        Assert.False(File.Exists(Beside(Pact)));
+
+        // The clock was a year ahead, and is right again.
+        foreach (string path in Directory.GetFiles(Path.GetDirectoryName(file)!))
+            File.SetLastWriteTimeUtc(path, File.GetLastWriteTimeUtc(path).AddYears(1));
+        Machine.Disk = new SystemDisk();
+        documents = new ProtectedApplicationDataCache();
+        documents.Save(Name, "new");
+        File.Move(Beside(Name) + ".old", Beside(Name) + ".t");
+        File.Move(Beside(Pact) + ".old", Beside(Pact));
+        Assert.Equal(("new", "old"), (AfterRestart(Name), AfterRestart(Twin)));
+        Assert.Equal("new", documents.Load(Name));
     }
 
     [Fact]
@@ -179,7 +203,9 @@ public class StatePersistenceTests : TestRun
     });
 
     /// <summary>The disk refuses to write this document.</summary>
-    private DirectoryInfo Hold(string name) => Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(file)!, name + ".t"));
+    private DirectoryInfo Hold(string name) => Directory.CreateDirectory(Beside(name) + ".t");
+
+    private string Beside(string name) => Path.Combine(Path.GetDirectoryName(file)!, name);
 
     /// <summary>What another run would find. It looks at a copy.</summary>
     private string? AfterRestart(string name)

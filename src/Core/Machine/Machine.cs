@@ -7,6 +7,7 @@ namespace Noxa;
 public static class Machine
 {
     [PerRun] private static IFolders? folders;
+    [PerRun] private static IDisk? disk;
     [PerRun] private static IPreferences? preferences;
     [PerRun] private static ITextResources? texts;
     [PerRun] private static IClock? clock;
@@ -19,6 +20,12 @@ public static class Machine
     {
         get => folders ?? throw new InvalidOperationException("The host has named no folders.");
         set => folders = value;
+    }
+
+    public static IDisk Disk
+    {
+        get => disk ??= new SystemDisk();
+        set => disk = value;
     }
 
     public static ITextResources Texts

@@ -54,7 +54,7 @@ public sealed class BackupApplicationDataCache(string backupPath) : IBackupPersi
 
     private static void Write(string path, byte[] data, string incomplete)
     {
-        long saved = SafeFile.Replace(path, data, toDisk: true);
+        long saved = Machine.Disk.Replace(path, data, toDisk: true);
         if (saved != data.Length) Logger.LogError($"{incomplete} Saved {saved} bytes but expected {data.Length} bytes");
     }
 

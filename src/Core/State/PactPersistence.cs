@@ -8,6 +8,9 @@ public abstract class PactPersistence : IStatePersistence
 {
     private const string PactName = "Together.dat";
 
+    /// <summary>By then every disk has also the names of its files for good.</summary>
+    private const double SecondsUntilSettled = 60;
+
     /// <summary>The last text of each document that is not in its place yet. One without a text shall go.</summary>
     private readonly Dictionary<string, string?> open = [];
 
@@ -18,6 +21,9 @@ public abstract class PactPersistence : IStatePersistence
     private readonly HashSet<string> refused = [];
 
     private readonly List<Action> whenKept = [];
+
+    /// <summary>When each document was last saved, in seconds since the start.</summary>
+    private readonly Dictionary<string, double> lastSaves = [];
 
     /// <summary>What the work under way has saved so far.</summary>
     private Dictionary<string, string?>? agreed;
@@ -36,7 +42,7 @@ public abstract class PactPersistence : IStatePersistence
         if (IsChanged(name, out string? state)) return state;
         try
         {
-            state = Read(name);
+            state = Read(name, out _);
             unreadable.Remove(name);
             return state;
         }
@@ -51,9 +57,15 @@ public abstract class PactPersistence : IStatePersistence
 
     public abstract IEnumerable<string> List();
 
-    public void Save(string name, string state) => Set(name, state, toDisk: true);
+    public void Save(string name, string state)
+    {
+        lastSaves[name] = Machine.Clock.RealtimeSinceStartup;
+        Set(name, state, toDisk: true);
+    }
 
-    public void Jot(string name, string state) => Set(name, state, toDisk: false);
+    /// <summary>In a power cut, what nobody has waited for may take along the save that it has just replaced.</summary>
+    public void Jot(string name, string state) => Set(name, state,
+        toDisk: lastSaves.TryGetValue(name, out double last) && Machine.Clock.RealtimeSinceStartup - last < SecondsUntilSettled);
 
     public void Remove(string name) => Set(name, null, toDisk: true);
 
@@ -108,15 +120,20 @@ public abstract class PactPersistence : IStatePersistence
     /// <summary>Goes on from where the last run was stopped. Nothing may be read before.</summary>
     protected void Resume()
     {
-        if (Read(PactName) is not { } pact) return;
+        if (Read(PactName, out var made) is not { } pact) return;
         if (JsonNode.TryParse(pact, out var all) && all.Members.All(member => member.Value.Kind is JsonKind.Text or JsonKind.Null))
-            foreach (var (name, state) in all.Members) open[name] = state.TextOrNone;
+        {
+            if (!all.Members.Any(member => IsOvertaken(member.Key, member.Value.TextOrNone, made)))
+                foreach (var (name, state) in all.Members) open[name] = state.TextOrNone;
+        }
         else Logger.LogError($"'{PactName}' holds no documents, and goes.");
         hasPact = true;
         SaveAgain();
     }
 
-    protected abstract string? Read(string name);
+    /// <param name="name">Of the document.</param>
+    /// <param name="saved">When that text was written.</param>
+    protected abstract string? Read(string name, out DateTime saved);
 
     /// <summary>Throws when the disk refuses.</summary>
     /// <param name="name">Of the document.</param>
@@ -128,6 +145,22 @@ public abstract class PactPersistence : IStatePersistence
     protected abstract bool Holds(string name, string? state);
 
     protected abstract void DeleteAll();
+
+    /// <summary>
+    /// Nothing gets past a pact. So if a document is newer than that and says something else, the pact was fulfilled long ago, and only a
+    /// power cut has brought it back.
+    /// </summary>
+    private bool IsOvertaken(string name, string? state, DateTime made)
+    {
+        try
+        {
+            return (Read(name, out var saved) ?? "") != (state ?? "") && saved > made;
+        }
+        catch (UnreadableDocumentException)
+        {
+            return false;
+        }
+    }
 
     private bool IsChanged(string name, out string? state)
     {

@@ -7,6 +7,7 @@ public sealed class ProtectedApplicationDataCache : PactPersistence
     private const string DamagedEnding = ".bad";
 
     private readonly string CachePath = Path.GetFullPath(Machine.Folders.PersistentData + STATE_CACHE_SUBDIR);
+    private readonly IDisk disk = Machine.Disk;
     private readonly Dictionary<string, string?> onDisk = [];
 
     public ProtectedApplicationDataCache()
@@ -25,15 +26,14 @@ public sealed class ProtectedApplicationDataCache : PactPersistence
         return null;
     }
 
-    public override IEnumerable<string> List() =>
-        Directory.Exists(CachePath) ? Directory.GetFiles(CachePath).Select(file => Path.GetFileName(file)) : [];
+    public override IEnumerable<string> List() => disk.List(CachePath);
 
-    protected override string? Read(string name)
+    protected override string? Read(string name, out DateTime saved)
     {
         try
         {
-            byte[]? data = SafeFile.ReadNewest(CachePath + name, bytes => StateMask.IsIntact(bytes));
-            if (data is not null && !StateMask.IsIntact(data)) data = Attempt.Disk(() => Recover(name)) ?? data;
+            byte[]? data = disk.ReadNewest(CachePath + name, bytes => StateMask.IsIntact(bytes), out saved);
+            if (data is not null && !StateMask.IsIntact(data)) (data, saved) = (Attempt.Disk(() => Recover(name)) ?? data, default);
             return onDisk[name] = data is null ? null : LoadProtected(name, data);
         }
         catch (Exception error) when (Attempt.IsDiskFault(error))
@@ -42,39 +42,39 @@ public sealed class ProtectedApplicationDataCache : PactPersistence
         }
     }
 
-    protected override bool Holds(string name, string? state) => state is null
-        ? !File.Exists(CachePath + name) && !File.Exists(CachePath + name + SafeFile.UnfinishedEnding)
-        : onDisk.GetValueOrDefault(name) == state && File.Exists(CachePath + name);
+    /// <summary>A copy that never reached its place would count at the next start, so the document has to be written over it.</summary>
+    protected override bool Holds(string name, string? state)
+    {
+        if (disk.Exists(CachePath + name + SafeFile.UnfinishedEnding)) return false;
+        return disk.Exists(CachePath + name) ? state is not null && onDisk.GetValueOrDefault(name) == state : state is null;
+    }
 
     protected override void Write(string name, string? state, bool toDisk)
     {
         if (state is null)
         {
-            File.Delete(CachePath + name + SafeFile.UnfinishedEnding);
-            File.Delete(CachePath + name);
+            disk.Delete(CachePath + name + SafeFile.UnfinishedEnding);
+            disk.Delete(CachePath + name);
             onDisk.Remove(name);
             return;
         }
         byte[] data = SaveProtected(name, state);
-        long saved = SafeFile.Replace(CachePath + name, data, toDisk);
+        long saved = disk.Replace(CachePath + name, data, toDisk);
         if (saved != data.Length)
             throw new IOException($"Failed to save temporary file. Saved {saved} bytes but expected {data.Length} bytes");
         onDisk[name] = state;
     }
 
-    protected override void DeleteAll() => Attempt.Disk(() =>
-    {
-        if (Directory.Exists(CachePath)) Directory.Delete(CachePath, recursive: true);
-    });
+    protected override void DeleteAll() => Attempt.Disk(() => disk.DeleteFolder(CachePath));
 
     /// <summary>What is damaged is set aside before the backup comes, or the next save would leave nothing to learn from.</summary>
     private byte[]? Recover(string name)
     {
         string path = CachePath + name;
-        File.Move(path, path + DamagedEnding, overwrite: true);
+        disk.Move(path, path + DamagedEnding);
         if (BackupApplicationDataCache.instance is not { } backup || !backup.HasBackup(name)) return null;
         backup.Restore(name);
         Logger.LogWarning($"'{name}' was damaged and comes back from its backup.");
-        return SafeFile.ReadIfThere(path);
+        return disk.ReadIfThere(path);
     }
 }

@@ -9,13 +9,13 @@ public static class SafeFile
     /// <summary>
     /// Null when there is no such file. Virus scanners and backup programs hold a file for a moment, so a failure is tried again.
     /// </summary>
-    public static byte[]? ReadIfThere(string path)
+    public static byte[]? ReadIfThere(this IDisk disk, string path)
     {
-        for (int tries = 1; File.Exists(path); tries++)
+        for (int tries = 1; disk.Exists(path); tries++)
         {
             try
             {
-                return File.ReadAllBytes(path);
+                return disk.Read(path);
             }
             catch (Exception error) when (tries < ReadTries && Attempt.IsDiskFault(error))
             {
@@ -28,31 +28,35 @@ public static class SafeFile
     /// <summary>
     /// Like <see cref="ReadIfThere"/>, but a whole copy beside the file counts instead of it, and takes its place. A program that was
     /// killed leaves one, and so does a power cut: the disk had the bytes, but not yet their new name. To wait for that too would cost
-    /// every save half as much again.
+    /// every save half as much again. Some disks even bring back the copy of an earlier save, which the files' times tell.
     /// </summary>
-    public static byte[]? ReadNewest(string path, Func<byte[], bool> isWhole)
+    /// <param name="saved">When the content was written.</param>
+    public static byte[]? ReadNewest(this IDisk disk, string path, Func<byte[], bool> isWhole, out DateTime saved)
     {
-        if (ReadIfThere(path + UnfinishedEnding) is not { } newest || !isWhole(newest)) return ReadIfThere(path);
-        Attempt.Disk(() => File.Move(path + UnfinishedEnding, path, overwrite: true));
+        string unfinished = path + UnfinishedEnding;
+        saved = disk.TimeOf(path);
+        var copied = disk.TimeOf(unfinished);
+        if (disk.ReadIfThere(unfinished) is not { } copy || !isWhole(copy)) return disk.ReadIfThere(path);
+        if (copied < saved && disk.ReadIfThere(path) is { } placed && isWhole(placed))
+        {
+            Attempt.Disk(() => disk.Delete(unfinished));
+            return placed;
+        }
+        saved = copied;
+        Attempt.Disk(() => disk.Move(unfinished, path));
         Logger.LogWarning($"'{Path.GetFileName(path)}' was recovered from its last save.");
-        return newest;
+        return copy;
     }
 
     /// <summary>Writes beside the file and answers how many bytes arrived; only when that is all of them the file is replaced.</summary>
     /// <param name="toDisk">
     /// Waits until the disk has the bytes, so that not even a power cut takes them from <see cref="ReadNewest"/>. Costs milliseconds.
     /// </param>
-    public static long Replace(string path, ReadOnlySpan<byte> content, bool toDisk)
+    public static long Replace(this IDisk disk, string path, ReadOnlySpan<byte> content, bool toDisk)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string unfinished = path + UnfinishedEnding;
-        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
-        {
-            file.Write(content);
-            file.Flush(toDisk);
-        }
-        long written = new FileInfo(unfinished).Length;
-        if (written == content.Length) File.Move(unfinished, path, overwrite: true);
+        long written = disk.Write(unfinished, content, toDisk);
+        if (written == content.Length) disk.Move(unfinished, path);
         return written;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -80,9 +81,10 @@ public sealed unsafe class DesktopApplication : PlainApplication
     private static string ReadDeviceId()
     {
         string path = Path.Combine(Machine.Folders.PersistentData, IdFile);
-        if (Attempt.Disk(() => File.Exists(path) ? File.ReadAllText(path).Trim() : null) is { Length: > 0 } known) return known;
         string made = Guid.NewGuid().ToString("N");
-        Attempt.Disk(() => SafeFile.Replace(path, System.Text.Encoding.ASCII.GetBytes(made), toDisk: true));
+        byte[]? stored = Attempt.Disk(() => Machine.Disk.ReadNewest(path, bytes => bytes.Length == made.Length, out _));
+        if (Encoding.ASCII.GetString(stored ?? []).Trim() is { Length: > 0 } known) return known;
+        Attempt.Disk(() => Machine.Disk.Replace(path, Encoding.ASCII.GetBytes(made), toDisk: true));
         return made;
     }
 }

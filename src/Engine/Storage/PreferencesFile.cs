@@ -13,7 +13,7 @@ public sealed class PreferencesFile : MemoryPreferences
         this.path = path;
         try
         {
-            if (SafeFile.ReadNewest(path, bytes => JsonNode.TryParse(TextOf(bytes), out _)) is not { } stored) return;
+            if (Machine.Disk.ReadNewest(path, bytes => JsonNode.TryParse(TextOf(bytes), out _), out _) is not { } stored) return;
             foreach (var (key, value) in JsonNode.Parse(TextOf(stored)).Members)
             {
                 if (value.Kind == JsonKind.Text) SetString(key, value.AsText);
@@ -41,7 +41,7 @@ public sealed class PreferencesFile : MemoryPreferences
         foreach (var (key, value) in Values) members[key] = value is int number ? number : (string)value;
         Attempt.Disk(() =>
         {
-            SafeFile.Replace(path, Encoding.UTF8.GetBytes(members.ToString(indented: true)), toDisk: true);
+            Machine.Disk.Replace(path, Encoding.UTF8.GetBytes(members.ToString(indented: true)), toDisk: true);
             hasChanges = false;
         });
     }

@@ -23,6 +23,10 @@ public sealed class DesktopMachineTests : IDisposable
         string id = new DesktopApplication().DeviceId;
         Assert.Equal(32, id.Length);
         Assert.Equal(id, new DesktopApplication().DeviceId);
+        // A power cut takes the new name, but not the bytes.
+        string file = Path.Combine(Machine.Folders.PersistentData, "device-id");
+        File.Move(file, file + ".t");
+        Assert.Equal(id, new DesktopApplication().DeviceId);
         // Also where no language is set: it must not fail.
         Assert.True(new DesktopApplication().SystemLanguage is null or { Length: 2 or 3 });
     }

@@ -126,7 +126,7 @@ public sealed class NothingLostTests : IDisposable
         game.Host.Step();
         Assert.Equal(5, Me.Lives);
 
-        static void Write(string name, string text) => SafeFile.Replace(
+        static void Write(string name, string text) => Machine.Disk.Replace(
             Path.Combine(Path.GetDirectoryName(PlayerFile)!, name), ProtectedApplicationDataCache.SaveProtected(name, text), toDisk: false);
     }
 

@@ -25,7 +25,7 @@ internal sealed class Vault : IDisposable
     {
         byte[] bytes = JsonSerializer.SerializeToUtf8Bytes(ledger, Formats.Wire);
         if (bytes.AsSpan().SequenceEqual(kept)) return;
-        if (path is not null && SafeFile.Replace(path, bytes, toDisk: true) != bytes.Length)
+        if (path is not null && Machine.Disk.Replace(path, bytes, toDisk: true) != bytes.Length)
             throw new IOException($"{path} was cut short.");
         kept = bytes;
     }

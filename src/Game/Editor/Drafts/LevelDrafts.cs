@@ -28,7 +28,7 @@ internal static class LevelDrafts
         string? former = Files.FirstOrDefault(path => File.ReadAllText(path) == text);
         string name = Machine.Clock.UtcNow.ToString(TimeFormat, CultureInfo.InvariantCulture) + Ending;
         byte[] content = Encoding.UTF8.GetBytes(text);
-        if (SafeFile.Replace(Path.Combine(Folder, name), content, toDisk: true) != content.Length)
+        if (Machine.Disk.Replace(Path.Combine(Folder, name), content, toDisk: true) != content.Length)
             throw new IOException("The disk is full.");
         if (former is not null && Path.GetFileName(former) != name) File.Delete(former);
         foreach (string path in Files.Skip(MostKept).ToArray()) File.Delete(path);

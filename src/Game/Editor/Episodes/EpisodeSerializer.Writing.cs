@@ -20,7 +20,7 @@ public sealed partial class EpisodeSerializer
                 case "Inhabitants": document.Add("inhabitants", SerializeInhabitants(part)); break;
             }
         }
-        SafeFile.Replace(DraftFile, Encoding.UTF8.GetBytes(document.ToString()), toDisk: true);
+        Machine.Disk.Replace(DraftFile, Encoding.UTF8.GetBytes(document.ToString()), toDisk: true);
         (isMoved, isShippedOne) = (false, false);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
     private SpecialSaleService sale = null!;
     private SpecialSaleEvent? knownSale;
     private PendingPurchaseCallback? waiting;
-    private int paidPackages, watchedAds;
+    private int paidPackages, watchedAds, keptAds;
     private bool isBuyingWagon;
 
     /// <summary>Everybody has their wealth.</summary>
@@ -118,8 +118,7 @@ public sealed partial class RandomDaysTests : IPendingPurchases
                 wire.IsOut = false;
                 break;
             case < 55:
-                string[] files = [.. devices[device].List(), "Together.dat"];
-                devices[device].Held.Add(files[random.Next(files.Length)]);
+                HoldFiles();
                 break;
             case < 65:
                 devices[device].Held.Clear();
@@ -185,6 +184,19 @@ public sealed partial class RandomDaysTests : IPendingPurchases
         if (Store.HasUnsaved && random.Next(4) == 0) Store.SaveAgain();
     }
 
+    /// <summary>A virus scanner takes what was just saved, be it only the copy, and a backup program all that there is.</summary>
+    private void HoldFiles()
+    {
+        string[] files = [.. devices[device].List()];
+        if (random.Next(2) == 0) devices[device].Held.UnionWith(files);
+        else devices[device].Held.Add(random.Next(3) switch
+        {
+            0 => "Together.dat",
+            1 => files[random.Next(files.Length)] + SafeFile.UnfinishedEnding,
+            _ => files[random.Next(files.Length)],
+        });
+    }
+
     private void FreeDisk()
     {
         devices[device].Held.Clear();
@@ -209,7 +221,9 @@ public sealed partial class RandomDaysTests : IPendingPurchases
 
     private void CompareOffers()
     {
-        Assert.Equal((watchedAds * AdGold, paidPackages * PackageGold), (sources["api/endGame"], sources["api/buyItem"]));
+        Assert.Equal(paidPackages * PackageGold, sources["api/buyItem"]);
+        // Who is killed while an ad is noted may have its gold or not.
+        Assert.InRange(sources["api/endGame"], keptAds * AdGold, watchedAds * AdGold);
         // Nobody needs two.
         Assert.InRange(sources["api/buy"], -19 * people.Length, 0);
         var taken = backend.Use(realm => realm.Accounts.Select(account =>

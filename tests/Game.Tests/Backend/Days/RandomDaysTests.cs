@@ -265,8 +265,9 @@ public sealed partial class RandomDaysTests : SessionRun
             if (random.Next(2) == 0 && !devices[device].IsDead)
             {
                 hasAd = true;
+                watchedAds++;
                 Session.NoteWatchedAd(level, Progress.LastLevel, false, score);
-                Store.WhenKept(() => watchedAds++);
+                Store.WhenKept(() => keptAds++);
                 if (random.Next(3) == 0) IsOnline = false;
                 Live(random.Next(10));
             }
@@ -350,7 +351,7 @@ public sealed partial class RandomDaysTests : SessionRun
     private void Open(char next)
     {
         (device, isPlaying) = (next, false);
-        if (devices[next].IsDead && random.Next(2) == 0) devices[next].CutPower();
+        if (devices[next].IsDead && random.Next(2) == 0) devices[next].CutPower(random);
         Store = devices[next].Start();
         Machine.Clock = new DeviceClock(Today - behind.GetValueOrDefault(next), this);
         network.SignIn.Forget();
