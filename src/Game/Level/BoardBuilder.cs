@@ -25,6 +25,7 @@ public static class BoardBuilder
         board.Add<ActionHandler>();
         board.Add<GameBoardTutorialController>();
         board.Add<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToLeaveLevel);
+        board.Add<LatePaymentThanks>();
         board.Add<GameBoardController>(it =>
         {
             it.BoardTemplate = Again;

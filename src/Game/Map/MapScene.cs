@@ -67,7 +67,7 @@ public static class MapScene
             .With<MapEnteredEventProcessor>(it => (it.Map, it.MapController) = (ActionTemplates.ToMap.EventToActionMap, controller))
             .With<SyncFinishedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
             .With<OnRewardReceivedEventProcessor>(it => it.Map = ActionTemplates.ToMap.EventToActionMap)
-            .With<LatePaymentThanks>(it => (it.Thanks, it.Refusal) = (ActionTemplates.ThankForPurchase, ActionTemplates.RefusePayment))
+            .With<LatePaymentThanks>()
             .With<MobileProgressSync>().With<RequestCenterSync>().With<ToplistPrefetcher>()
             .Containing(new SceneObject("Mail").With<FacebookRequestFetcher>());
 

@@ -23,9 +23,14 @@ public sealed class PendingPurchases(IStore store, IRoutineHost routineHost) : I
 
     public SettledPayment? TakeSettled(GoldProductId? package = null)
     {
-        var next = settled.Find(payment => package is null || payment.Package == package);
-        if (next is not null) settled.Remove(next);
-        return next;
+        // Map and board ask in each frame, so nothing may be left behind.
+        foreach (var payment in settled)
+        {
+            if (package is not null && payment.Package != package) continue;
+            settled.Remove(payment);
+            return payment;
+        }
+        return null;
     }
 
     public void PurchasePending(PendingPurchaseCallback callback)

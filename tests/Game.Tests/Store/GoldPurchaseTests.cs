@@ -80,19 +80,36 @@ public sealed class GoldPurchaseTests : ShopGame
             Answer = call => !isOut || call.Path != "api/buyItem" ? Sandbox.Server.Answer(call)
                 : isSilent ? new Reply("") { After = new TaskCompletionSource().Task } : new Reply("", 503),
         };
-        Sandbox.Open(server: wire.Url);
-        EnterMap();
-        int before = Gold;
-        Click("Gold/Plus");
-        Answer("Buy", "Pay");
-        Host.WaitUntil(() => Open == GoldShopPopups.Late, 7);
-        Click("OK");
+        int before = PayInVain(wire);
         Assert.Equal((null, before), (Open, Gold));
 
         isOut = false;
         if (buysAgain) Click("Gold/Plus", "Buy");
         Host.WaitUntil(() => Open == GoldShopPopups.Done, 15);
         Assert.Equal((before + 10, before + 10, "[]"), (Gold, ServerGold, File.ReadAllText(Payments)));
+    }
+
+    /// <summary>Who has not been thanked would only hear that when they buy the same package again.</summary>
+    [Fact]
+    public void GoldThatComesDuringALevelIsThankedForThereAndTheNextPurchaseSells()
+    {
+        Begin(Scenario.Quiet);
+        bool isOut = true;
+        using var wire = new TestServer
+        {
+            Answer = call => isOut && call.Path == "api/buyItem" ? new Reply("", 503) : Sandbox.Server.Answer(call),
+        };
+        int before = PayInVain(wire);
+        var board = EnterLevel();
+        isOut = false;
+        Host.WaitUntil(() => Open == GoldShopPopups.Done, 60);
+        Assert.Equal((before + 10, false), (Gold, board.IsGameEnding));
+        var again = DataAsset.Copy(ActionTemplates.BuyGold);
+        again.Product = ((StorePurchaseResultAction)Flow.instance!.CurrentAction!).GoldProductId;
+        Click("OK");
+        Flow.instance.QueueAction(again);
+        Answer(null, "Pay");
+        Assert.Equal((GoldShopPopups.Done, before + 20), (Open, Gold));
     }
 
     /// <summary>The game goes on telling of the payment, and that may take long.</summary>
@@ -262,5 +279,18 @@ public sealed class GoldPurchaseTests : ShopGame
         Click("Gold/Plus");
         Assert.Equal(GoldShopPopups.Closed, Open);
         AssertNoErrors();
+    }
+
+    /// <returns>The gold that the player has, and keeps for now.</returns>
+    private int PayInVain(TestServer wire)
+    {
+        Sandbox.Open(server: wire.Url);
+        EnterMap();
+        int before = Gold;
+        Click("Gold/Plus");
+        Answer("Buy", "Pay");
+        Host.WaitUntil(() => Open == GoldShopPopups.Late, 7);
+        Click("OK");
+        return before;
     }
 }

@@ -89,6 +89,9 @@ public sealed partial class GameBoardController : Component
     public bool IsGameEnding => PlayingCongratulationAnimation || CongratulationAnimationPlayed || IsEnding || IsGameOver
         || State is ControllerState.NoPossibleMoves or ControllerState.OutOfMoves || NoPossibleMovesShown || OutOfMovesShown;
 
+    /// <summary>The player thinks about the next move, and a word would interrupt nothing.</summary>
+    public bool AwaitsPlayer => !IsBusy && IsQuitAllowed() && Tutorial is not { IsActive: true } && !Input.GetMouseButton(0);
+
     public bool HasMoves => GameState?.Moves > 0;
 
     public bool HasTutorial => Tutorial.IsAlive() && !TutorialIsFinished;
