@@ -1,4 +1,5 @@
 using System.Numerics;
+using Noxa.Backend.Events;
 
 namespace Noxa.Tests.Map;
 
@@ -59,6 +60,43 @@ public sealed class EpisodeTests : MapRun
         Assert.True(BottomEdge > third.Box.Y);
         Assert.Same(isNeeded ? textures.GetMap(3) : null,
             third.GetComponentInChildren<EpisodeBackgroundConfigurator>()?.QuadRenderer.Material!.MainTexture);
+    }
+
+    /// <summary>The gold mine may send its charges to any level.</summary>
+    [Fact]
+    public void NoSignCoversAPinItsStarsOrAnInhabitant()
+    {
+        const int last = 200;
+        Game.WaitForRest();
+        for (int level = 1; level <= last; level++)
+            HintManager.Instance!.AddHint(new(new Level(level), DynamicHintsEvent.Type.Feature, "GoldMine1"));
+        ComeTo(last, last);
+        List<string> covered = [];
+        for (int episode = 1; episode <= last / Level.LevelsPerEpisode; episode++)
+        {
+            Map.ScrollToLevelAfterLoaded(new Level(episode * Level.LevelsPerEpisode));
+            var land = Host.Find($"Episode{episode}").GetComponent<MapEpisodeAsyncLoader>()!;
+            Host.WaitUntil(() => land.CurrentState == MapEpisodeAsyncLoader.State.Loaded);
+            var signs = land.SceneObject.GetComponentsInChildren<MapHintConfigurator>();
+            Assert.Equal(Level.LevelsPerEpisode, signs.Count);
+            (string Name, Rect Area)[] others =
+            [
+                .. land.SceneObject.GetComponentsInChildren<MapPinHolder>().SelectMany(pin =>
+                    new[] { pin.LevelPin, pin.Star1, pin.Star2, pin.Star3 }.Select(it => ("pin " + pin.LevelNumber.Text, Solid(it)))),
+                .. land.SceneObject.GetComponentInChildren<EpisodeInhabitants>()!.SceneObject
+                    .GetComponentsInChildren<Puppet>(includeInactive: true).Select(it => (it.Drawing, Middle(it.Bounds, 0.7f))),
+                .. signs.Select(it => ("sign " + it.Level, Solid(it.BackgroundRenderer))),
+            ];
+            foreach (var sign in signs)
+                covered.AddRange(others
+                    .Where(other => other.Name != "sign " + sign.Level && other.Area.Overlaps(Solid(sign.BackgroundRenderer)))
+                    .Select(other => $"{sign.Level}: {other.Name}"));
+        }
+        Assert.Empty(covered);
+
+        // What is round leaves its corners free.
+        static Rect Solid(SpriteRenderer picture) => Middle(picture.Bounds, 0.75f);
+        static Rect Middle(Rect area, float share) => Rect.Around(area.Center, area.Size * share);
     }
 
     [Theory]

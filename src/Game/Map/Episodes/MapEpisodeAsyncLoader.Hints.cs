@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Noxa.Backend.Events;
 using Noxa.GoldMineFeature;
 
@@ -12,16 +13,31 @@ public sealed partial class MapEpisodeAsyncLoader
 
     private const float SignWidth = 0.66f;
 
+    /// <summary>For one whose picture isn't scaled.</summary>
+    private const float InhabitantRadius = 0.6f;
+
     private const string DynamiteSign = "Dynamite1";
 
     private static readonly Vector2 HINT_OFFSET = new(0.84f, 0.27f);
 
-    private void SpawnMapHints(SceneObject episode)
+    /// <summary>A pin and its three stars, from its middle.</summary>
+    private static readonly PinSurroundings.Thing[] PinForm =
+    [
+        new(default, 0.42f),
+        new(new Vector2(-0.27f, 0.4f), 0.16f), new(new Vector2(0, 0.47f), 0.16f), new(new Vector2(0.27f, 0.4f), 0.16f),
+    ];
+
+    private void SpawnMapHints(SceneObject episode, List<CloudData> inhabitants)
     {
         if (HintManager.Instance is not { } hints || PartOf(episode, "LevelPins").GetComponent<LevelPinSpawner>() is not { } pins) return;
         if (Controller.ShowTipsForSpecialBoosters) UpdateSpecialBoostersHints(hints);
         UpdateDynamiteHints(hints);
         var root = PartOf(episode, "Hints").Transform;
+        List<PinSurroundings.Thing> others =
+        [
+            .. pins.Positions.SelectMany(pin => PinForm.Select(part => part with { Place = part.Place + pin.AsVector2() })),
+            .. inhabitants.Select(it => new PinSurroundings.Thing(it.Position.AsVector2(), InhabitantRadius * it.Scale.X)),
+        ];
         foreach (var hint in hints.GetTips())
         {
             if (hint.UnlockedAt.EpisodeId != FirstEpisodeLevel.EpisodeId || hint.UnlockedAt.LevelId > pins.Positions.Length) continue;
@@ -29,7 +45,7 @@ public sealed partial class MapEpisodeAsyncLoader
             if (hint.Type == DynamicHintsEvent.Type.Element && hint.UnlockedAt.EpisodeId == 1) continue;
             if (hint.Type == DynamicHintsEvent.Type.Dynamite && GoldMine.instance?.HasDynamiteOnLevel(hint.UnlockedAt) != true) continue;
             if (Controller.GetTipTemplate(hint.Type)?.Make() is not { } made) continue;
-            AddHint(made, hint, pins.Positions, root);
+            AddHint(made, hint, pins.Positions, others, root);
         }
     }
 
@@ -53,20 +69,22 @@ public sealed partial class MapEpisodeAsyncLoader
                 });
     }
 
-    private void AddHint(SceneObject made, DynamicHintsEvent.Hint hint, Vector3[] pins, Transform root)
+    private void AddHint(
+        SceneObject made, DynamicHintsEvent.Hint hint, Vector3[] pins, List<PinSurroundings.Thing> others, Transform root)
     {
         int index = hint.UnlockedAt.LevelId - 1;
         var pin = pins[index];
         var side = hint.UnlockedAt.ToInt() == LevelWithSignOnRight || (index + 1 < pins.Length ? pins[index + 1].X >= pin.X : pin.X < 0)
             ? Side.Right : Side.Left;
+        var wanted = HINT_OFFSET with { X = side == Side.Left ? HINT_OFFSET.X : -HINT_OFFSET.X };
+        var way = PinSurroundings.FindRoom(pin.AsVector2(), wanted, SignWidth, CollectionsMarshal.AsSpan(others));
+        others.Add(new PinSurroundings.Thing(pin.AsVector2() + way, SignWidth / 2));
         var view = made.GetComponent<MapHintConfigurator>()!;
-        (view.Level, view.ArrowPosition) = (hint.UnlockedAt, side);
+        (view.Level, view.ArrowPosition, view.WayToPin) = (hint.UnlockedAt, side, -way);
         if (view is DynamiteMapHintConfigurator dynamite) (dynamite.Ordinal, dynamite.MaxCount) = (hint.Ordinal, hint.MaxCount);
         view.Configure(hint.Name ?? "");
         made.Name = $"Tip{hint.UnlockedAt}";
-        float sign = pin.X + (side == Side.Left ? HINT_OFFSET.X : -HINT_OFFSET.X);
-        float inwards = MapCameraProjectionController.KeepInView(sign, SignWidth) - sign;
-        made.Transform.LocalPosition = pin + new Vector3((side == Side.Left ? HINT_OFFSET.X : 0) + inwards, HINT_OFFSET.Y, 0);
+        made.Transform.LocalPosition = pin + new Vector3(way.X + (side == Side.Left ? 0 : HINT_OFFSET.X), way.Y, 0);
         made.Transform.SetParent(root, keepWorldPlace: false);
         view.Refresh();
         Controller.SetHintSide(hint.UnlockedAt, side);

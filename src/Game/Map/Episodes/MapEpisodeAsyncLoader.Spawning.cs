@@ -18,8 +18,9 @@ public sealed partial class MapEpisodeAsyncLoader
         }
         try
         {
-            LayOut(episode, EpisodeData.Deserialize(EpisodeJson), land);
-            SpawnMapHints(episode);
+            var data = EpisodeData.Deserialize(EpisodeJson);
+            LayOut(episode, data, land);
+            SpawnMapHints(episode, data.Inhabitants);
         }
         catch (FormatException error)
         {

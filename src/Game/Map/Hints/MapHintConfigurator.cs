@@ -24,6 +24,9 @@ public class MapHintConfigurator : Component
     /// <summary>On which side of the sign its pin is.</summary>
     public Side ArrowPosition;
 
+    /// <summary>From the sign's middle.</summary>
+    public Vector2 WayToPin;
+
     protected Sprite? Icon { get; set; }
 
     private bool Configured;
@@ -36,6 +39,15 @@ public class MapHintConfigurator : Component
         LeftArrow.Active = ArrowPosition == Side.Left;
         RightArrow.Active = ArrowPosition == Side.Right;
         Body.LocalPosition = new Vector3(ArrowPosition == Side.Left ? 0 : LeftShift, 0, 0);
+        if (Math.Abs(WayToPin.Y) > Math.Abs(WayToPin.X)) PointUpOrDown((ArrowPosition == Side.Left ? LeftArrow : RightArrow).Transform);
+    }
+
+    /// <summary>A sign that had to step aside may stand over or under its pin.</summary>
+    private void PointUpOrDown(Transform arrow)
+    {
+        float reach = arrow.LocalPosition.Length();
+        arrow.LocalPosition = new Vector3(0, MathF.CopySign(reach, WayToPin.Y), 0);
+        arrow.LocalRotation = WayToPin.Y > 0 ? 180 : 0;
     }
 
     private void FitIcon()

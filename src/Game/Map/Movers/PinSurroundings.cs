@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Noxa;
 
-/// <summary>Finds room beside a pin, so that whoever stands there hides no other level.</summary>
+/// <summary>Finds room beside a pin, so that whoever or whatever stands there hides no other level.</summary>
 internal static class PinSurroundings
 {
     private const int Neighbours = 4;
@@ -17,6 +17,12 @@ internal static class PinSurroundings
 
     /// <summary>A step aside must uncover at least this much.</summary>
     private const float StepCost = 0.012f;
+
+    /// <summary>What a sign covers of its width: its corners are round.</summary>
+    private const float SolidPart = 0.84f;
+
+    /// <summary>A sign may stand a little farther from its pin than it wants to.</summary>
+    private static readonly float[] SignReaches = [1, 1.1f, 1.2f];
 
     /// <summary>Something round that should stay in sight.</summary>
     /// <param name="Place">Seen from the map's root.</param>
@@ -46,6 +52,31 @@ internal static class PinSurroundings
                     cost += Covered(new Thing(new Vector2(pin.X, pin.Y + PinRaise), PinRadius), place, radius);
             if (cost < lowest) (best, lowest) = (step * StepDegrees, cost);
         }
+        return best;
+    }
+
+    /// <param name="pin">What the sign belongs to.</param>
+    /// <param name="wanted">From there to the sign's middle, where nothing is in the way.</param>
+    /// <param name="size">The sign's width and height.</param>
+    /// <param name="others">What it must not cover.</param>
+    /// <returns>From the pin to the nearest place where it covers nothing, or as little as may be.</returns>
+    public static Vector2 FindRoom(Vector2 pin, Vector2 wanted, float size, ReadOnlySpan<Thing> others)
+    {
+        var (best, lowest) = (wanted, float.MaxValue);
+        for (int step = 0; step <= 2 * MostSteps; step++)
+            foreach (float reach in SignReaches)
+            {
+                var place = pin + reach * Turn(wanted, (step % 2 == 0 ? step : -step - 1) / 2 * StepDegrees);
+                place.X = MapCameraProjectionController.KeepInView(place.X, size);
+                float cost = 0;
+                foreach (var thing in others)
+                {
+                    var aside = Vector2.Max(Vector2.Abs(thing.Place - place) - new Vector2(SolidPart * size / 2), Vector2.Zero);
+                    cost += thing.Weight * Math.Max(0, thing.Radius - aside.Length());
+                }
+                if (cost == 0) return place - pin;
+                if (cost < lowest) (best, lowest) = (place - pin, cost);
+            }
         return best;
     }
 
