@@ -15,6 +15,9 @@ public sealed class Backdrop : DrawnComponent
     /// <summary>Seen beside the stage, in place of the sprite itself. Most windows never show it, so it is made when one does.</summary>
     public Lazy<Sprite?>? Side;
 
+    /// <summary>What must be there only once, so that it can't be in the sprite.</summary>
+    public Sight[] Sights = [];
+
     public string SortingLayer = SortingLayers.Default;
     public int SortingOrder = int.MinValue;
     public Color Color = Color.White;
@@ -31,6 +34,8 @@ public sealed class Backdrop : DrawnComponent
             var place = at % 2 == 0 ? onStage : new Matrix3x2(-1, 0, 0, 1, Screen.Width, 0) * onStage;
             DrawColumn(list, sprite, (at % 2 == 0 ? at : -at) * Screen.Width, place, look);
         }
+        foreach (var sight in Sights)
+            if (sight.IsInView) list.Draw(sight.Picture.Value, sight.Area, onStage, look);
     }
 
     private static void DrawColumn(DrawList list, Sprite sprite, float x, in Matrix3x2 place, in Look look)

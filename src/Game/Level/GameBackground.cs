@@ -21,7 +21,11 @@ public sealed class GameBackground : Component
         // A level that is being edited belongs to no episode.
         int episode = (game.IsLevelEditor ? Level.Min : game.CurrentLevel).EpisodeId;
         if (!textures.IsBackgroundLoaded(episode)) yield return textures.LoadBackground(episode);
-        if (textures.GetBackground(episode) is { } picture) SetTexture(picture);
+        if (textures.GetBackground(episode) is { } picture)
+        {
+            SetTexture(picture);
+            GetComponent<Backdrop>()!.Sights = LevelSights.Of(episode);
+        }
         else
         {
             Logger.LogError($"Failed to load background for episode {episode}");

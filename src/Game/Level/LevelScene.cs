@@ -24,8 +24,9 @@ public static class LevelScene
     [Scene(SceneNames.InGameNightmare)]
     public static SceneObject BuildNightmare()
     {
-        var scene = Build(
-            SceneNames.InGameNightmare, Music.Nightmare, Backdrop(Pictures.Screens.BgNightmare, Pictures.Screens.BgNightmareSide));
+        var sky = Backdrop(Pictures.Screens.BgNightmare);
+        sky.Sights = LevelSights.Of(LevelSights.OfNightmares);
+        var scene = Build(SceneNames.InGameNightmare, Music.Nightmare, sky);
         LevelHud.AddNightmareBall(scene);
         return scene;
     }

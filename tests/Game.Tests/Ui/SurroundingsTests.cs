@@ -19,6 +19,19 @@ public class SurroundingsTests
     }
 
     [Fact]
+    public void WhatStandsBesideABoardHidesNeitherBehindItNorBehindOneAnother()
+    {
+        using var host = new TestHost();
+        var places = Enumerable.Range(1, 10).Select(LevelSights.Of).Append(LevelSights.Of(LevelSights.OfNightmares));
+        foreach (var sights in places)
+        {
+            Rect[] areas = [Screen.Stage, .. sights.Select(sight => sight.Area)];
+            for (int i = 1; i < areas.Length; i++) Assert.DoesNotContain(areas[..i], other => other.Overlaps(areas[i]));
+        }
+        Assert.Contains(places, sights => sights.Length > 0);
+    }
+
+    [Fact]
     public void ButtonsKeepClearOfANotch()
     {
         using var game = new Rehearsal();

@@ -17,6 +17,7 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
 
     private static readonly string Art = Path.Combine(Place.Sources, "art");
     private static readonly Lazy<Kit> SharedKit = new(() => new Kit(Path.Combine(Art, "kit.xml")));
+    private static readonly Lazy<string> Sights = new(() => System.IO.File.ReadAllText(Path.Combine(Place.Sources, "data", "sights.json")));
     private static readonly Lazy<ArtFile[]> All = new(() => [.. ReadFolder()]);
 
     public static Kit Kit => SharedKit.Value;
@@ -29,8 +30,8 @@ internal sealed partial record ArtFile(string Name, string File, bool IsLarge)
     /// <summary>Baked as an image file by a step of its own: <see cref="EpisodesStep"/>, <see cref="LoadingScreensStep"/>.</summary>
     public bool IsFetched => Name.StartsWith("episodes/") || Name.StartsWith("loading/");
 
-    /// <summary>Only ever seen as a part of other drawings.</summary>
-    public bool IsScenery => Name.StartsWith("scenery/");
+    /// <summary>Only ever seen as a part of other drawings, and not beside a level.</summary>
+    public bool IsScenery => Name.StartsWith("scenery/") && !Sights.Value.Contains($"\"{Name}\"");
 
     private bool IsBackdrop => Name.StartsWith("screens/") || IsFetched;
 
