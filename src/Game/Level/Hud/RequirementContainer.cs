@@ -13,10 +13,17 @@ public static class RequirementContainer
     private const float MostZoom = 2;
     private const string Hands = "hands";
 
+    /// <summary>On the board they lie over a piece. Here there is none, so these drawings bring one.</summary>
+    private static readonly Dictionary<ElementType, string> WithTheirPiece = new()
+    {
+        [ElementType.SleepingPillow] = Pictures.Interface.GoalSleepingPillow,
+        [ElementType.Mummy] = Pictures.Interface.GoalMummy,
+        [ElementType.DustBunnyLocker] = Pictures.Interface.GoalDustBunny,
+    };
+
     public static Sprite? Find(Requirement goal)
     {
-        // On the board it lies over a piece, here there is none.
-        if (goal.Type == ElementType.SleepingPillow) return Drawing.Get(Pictures.Interface.GoalSleepingPillow).Whole();
+        if (WithTheirPiece.TryGetValue(goal.Type, out string? whole)) return Drawing.Get(whole).Whole();
         if (ElementLook.DrawingOf(new ElementKey(goal.Type, goal.Color)) is not { } name) return null;
         var drawing = Drawing.Get(name);
         return drawing.Whole(drawing.Data.FindTint(ElementLook.NameOf(goal.Color)));
