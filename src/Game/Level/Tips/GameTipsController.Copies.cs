@@ -117,10 +117,14 @@ public sealed partial class GameTipsController
         if (Elements.Get(element.Type, element.Color)?.Make().GetComponent<ElementView>() is not { } view) return null;
         var size = SizeOf(element);
         float scale = Math.Min(1, holder.Radius / CellRadius / Math.Max(size.X, size.Y)) / armature.Transform.LocalScale.X;
-        if (element is Diamond && !isMain && view is not WornView { FillsCell: true })
+        if (element is Diamond && !isMain && view is not WornView { FillsCell: true }
+            && ElementLook.DrawingOf(new ElementKey(type, color)) is { } drawing)
         {
-            scale *= TreasureAlone;
-            view.Transform.LocalPosition = new Vector3(0, DiamondView.HeldBelow * ElementLook.Scale * scale, 0);
+            var picture = Drawing.Get(drawing).Whole();
+            scale *= Math.Min(TreasureAlone, 1 / Math.Max(picture.Filled.Width, picture.Filled.Height));
+            // A piece holds it below its middle, or wears it on its head.
+            var middle = (RectTransform.Middle - picture.Filled.Center) * picture.Size;
+            view.Transform.LocalPosition = new Vector3(middle * ElementLook.Scale * scale, 0);
         }
         var stand = new SceneObject("Copy").Containing(view.SceneObject);
         view.Transform.LocalScale = new Vector3(scale, scale, 1);
