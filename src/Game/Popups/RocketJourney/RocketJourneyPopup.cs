@@ -60,18 +60,20 @@ public static class RocketJourneyPopup
     /// <param name="side">−1 for the left one. It waits outside the window.</param>
     private static RectTransform Clouds(int side)
     {
+        const int Columns = 2;
         const float EdgeWidth = 640, EdgeHeight = 1040, Overlap = 130;
         var clouds = Make<RectTransform>("Clouds").Size(CloudsWidth, 2 * EdgeHeight).At(Corner.Middle, side * (CloudsWidth - Overlap));
         var inner = side < 0 ? Corner.Right : Corner.Left;
         clouds.Containing(Area(Dusk).Size(CloudsWidth - EdgeWidth + 8, 3 * EdgeHeight).At(Corner.Middle, side * EdgeWidth / 2));
-        for (int row = -1; row <= 1; row++)
-        {
-            var edge = Picture(Pictures.Events.CloudWall).Color(Dusk).Size(EdgeWidth, EdgeHeight)
-                .At(inner, side * EdgeWidth / 2, row * (EdgeHeight - 2));
-            // Mirrored, each joins the one before.
-            edge.Transform.LocalScale = new Vector3(-side, row == 0 ? 1 : -1, 1);
-            clouds.Containing(edge);
-        }
+        for (int column = Columns - 1; column >= 0; column--)
+            for (int row = -1; row <= 1; row++)
+            {
+                // Shifted, so that no two columns look alike.
+                float x = (column + 0.5f) * EdgeWidth, y = (row + column / 3f) * (EdgeHeight - 2);
+                var edge = Picture(Pictures.Events.CloudWall).Color(Dusk).Size(EdgeWidth, EdgeHeight).At(inner, side * x, y);
+                edge.Transform.LocalScale = new Vector3(-side, 1, 1);
+                clouds.Containing(edge);
+            }
         return clouds;
     }
 }
