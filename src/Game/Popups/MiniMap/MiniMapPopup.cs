@@ -16,6 +16,9 @@ public static class MiniMapPopup
     /// <summary>From the middle of an entry to the road beside it.</summary>
     private const float RoadPlace = 240;
 
+    /// <summary>The frame is round outside, too: a narrower one would leave the corners of its land in sight.</summary>
+    private const float FrameWidth = 10;
+
     private static readonly Template Entry = new("MiniMapEpisode", MakeEntry);
     private static readonly Color Sea = Color.Parse("#43B4EA"), Untrodden = Color.Parse("#C9BCFA"),
         Haze = Color.Parse("#EFE8FF").WithAlpha(0.3f);
@@ -46,7 +49,7 @@ public static class MiniMapPopup
         var (stars, hats) = (Write("", Lettering.Plain), Write("", Lettering.Plain));
         var hat = Row(4, Picture(Pictures.Interface.Nightcap, 40), hats).Hug();
         var won = Row(20, Row(4, Picture(Pictures.Interface.StarWon, 40), stars).Hug(), hat).Align(Align.Center);
-        var band = Area(Palette.Veil).Size(376, 48).At(Corner.Bottom, 0, -24).Containing(won.Fill());
+        var band = Area(Palette.Veil).Size(392 - 2 * FrameWidth, 48).At(Corner.Bottom, 0, -24).Containing(won.Fill());
         var closed = Clouded();
         var frame = Area(Art.Find(Pictures.Interface.Rounded), Color.White).Named("BackgroundFrame").Size(392, 176).At(Corner.Middle);
         var corners = Area(Art.Find(Pictures.Interface.Window), Color.White).Named("Corners");
@@ -67,8 +70,8 @@ public static class MiniMapPopup
             OwnPicture = own,
         };
         frame.Containing(
-            Layers(land.With(entry.Land), band, corners.Fill(-1), closed).Fill(8), number.At(Corner.TopLeft, 48, 56), sign, visitor,
-                here.At(Corner.Middle, 0, -56));
+            Layers(land.With(entry.Land), band, corners.Fill(-1), closed).Fill(FrameWidth),
+            number.At(Corner.TopLeft, 48, 56), sign, visitor, here.At(Corner.Middle, 0, -56));
         var place = Area(Color.Clear).Named("Episode").Height(EntryHeight).Containing(right, left, frame);
         place.RaycastTarget = true;
         return Touchable(place).Does(entry.ScrollToLevel).ClosesPopup().With(entry).SceneObject;
@@ -85,6 +88,9 @@ public static class MiniMapPopup
     private static RectTransform Road(string name, int side)
     {
         const int Lower = 1, Upper = -1;
+        // A little larger than its place: pieces that only touch show a hairline of sea between them. Where an entry ends, the road has to
+        // meet that of the next one; it lies so far from the picture's middle.
+        const float Growth = 292f / 288, RoadInPicture = 48;
         return Layers(
             Piece("Start", Untrodden, Upper), Piece("StartUnlocked", Color.White, Upper),
             Piece("Path", Untrodden, Lower, Upper), Piece("PathUnlocked", Color.White, Lower, Upper), Piece("End", Untrodden, Lower),
@@ -93,8 +99,8 @@ public static class MiniMapPopup
 
         RectTransform Piece(string piece, Color color, params int[] halves) => Layers([.. halves.Select(half =>
         {
-            // A little larger than its place: pieces that only touch show a hairline of sea between them.
-            var bend = Picture(Pictures.Interface.RoadBend).Size(292, 140).Color(color).At(Corner.Middle, side * 144, half * 68);
+            var bend = Picture(Pictures.Interface.RoadBend).Size(288 * Growth, 136 * Growth).Color(color)
+                .At(Corner.Middle, side * 144, half * (EntryHeight / 2 - RoadInPicture * Growth));
             bend.Transform.LocalScale = new Vector3(side, half, 1);
             return bend;
         })]).Named(piece);
