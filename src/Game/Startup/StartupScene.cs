@@ -34,6 +34,7 @@ public static class StartupScene
         sky.SceneObject.Add(new PreloaderSwapper
         {
             Background = sky, InitialBackground = Pictures.Screens.BgStart, SeasonalBackground = Pictures.Screens.BgStartWinter,
+            SeasonalSide = Pictures.Screens.BgStartWinterSide,
         });
         var (events, patience) = (Events(), new AnimatorPlan());
         patience.State(Patience.Name, Patience);

@@ -14,8 +14,13 @@ public sealed class PreloaderSwapper : Component
     public string InitialBackground = "";
     public string SeasonalBackground = "";
 
+    /// <summary>Seen beside the seasonal one.</summary>
+    public string SeasonalSide = "";
+
     protected override void Start()
     {
-        if (Background.IsAlive()) Background.Sprite = Art.Find(AllowChange ? SeasonalBackground : InitialBackground);
+        if (!Background.IsAlive()) return;
+        Background.Sprite = Art.Find(AllowChange ? SeasonalBackground : InitialBackground);
+        if (AllowChange && SeasonalSide != "") Background.Side = new(() => Art.Find(SeasonalSide));
     }
 }
