@@ -95,6 +95,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The player wants to leave.</summary>
     public bool IsClosing { get; internal set; }
 
+    /// <summary>Asked when the player closes the window: false keeps it open.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>What was shown is lost: the window was resized or uncovered.</summary>
     public bool NeedsPicture { get; internal set; } = true;
 

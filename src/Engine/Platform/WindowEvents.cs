@@ -61,7 +61,7 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
                 if (Machine.Notifications is DesktopNotifications messages && messages.Click((uint)happened.notification.which))
                     window.Raise();
                 break;
-            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_QUIT when window.IsClosing || window.MayClose?.Invoke() != false:
                 window.IsClosing = true;
                 Add(new InputEvent(InputKind.Quit));
                 break;

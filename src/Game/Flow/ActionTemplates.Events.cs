@@ -21,7 +21,7 @@ public static partial class ActionTemplates
     public static readonly InteractivePopup AskToQuit = new() { Popup = NoticePopups.Quit };
 
     /// <summary>Asks whether to give up the level.</summary>
-    public static readonly InteractivePopup AskToLeaveLevel = new() { Popup = NoticePopups.LeaveLevel };
+    public static readonly LeaveLevel AskToLeaveLevel = new() { Popup = NoticePopups.LeaveLevel };
 
     public static readonly InteractivePopup ShowSettings = new() { Popup = SettingsPopup.Name };
 

@@ -26,6 +26,7 @@ public static class BoardBuilder
         board.Add<GameBoardTutorialController>();
         board.Add<PhysicalQuitButtonController>(it => it.ActivateAction = ActionTemplates.AskToLeaveLevel);
         board.Add<LatePaymentThanks>();
+        board.Add<CloseGuard>();
         board.Add<GameBoardController>(it =>
         {
             it.BoardTemplate = Again;

@@ -68,6 +68,7 @@ public sealed partial class Game
     /// <summary>The next attempt starts clean.</summary>
     private void ForgetBoosters()
     {
+        CanLoseLife = false;
         if (!IsLevelEditor) designersBoosters = null;
         SetupAmulet(0);
         SetupSpecialBoosters([]);

@@ -48,6 +48,7 @@ public sealed partial class Game
     private void BeginAttempt()
     {
         tryAgainSettings.Reset();
+        CanLoseLife = Player.instance?.IsImmortal == false;
         RandomSeed = Seed.Instance?.GetNextSeed() ?? 0;
         Hash = HashGenerator.GetNextHash();
         tracking.StartGame(CurrentLevel, IsNightmare, Hash, AmuletMoves, SpecialBoostersAmount, HasSpecialItems ? 1 : 0);

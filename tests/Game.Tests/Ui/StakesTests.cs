@@ -7,6 +7,8 @@ public sealed class StakesTests : IDisposable
 {
     private readonly Rehearsal game = new();
 
+    private string SeenPrice => game.Host.Find<LeaveLevelPopupConfigurator>().Price.GetComponent<Text>()!.Value;
+
     public void Dispose()
     {
         game.Dispose();
@@ -24,6 +26,17 @@ public sealed class StakesTests : IDisposable
         var amulet = game.Host.Find<AmuletBoosterConfigurator>();
         game.Host.WaitUntil(() => amulet.IsDoneAnimating);
         Assert.Equal("interface/amulet-2", amulet.GetComponentInChildren<ItemIcon>()!.LargeIcon!.GetComponent<Image>()!.ShownSprite!.Name);
+
+        game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        Assert.Equal("You will lose a life and your amulet.", SeenPrice);
+        game.Click("Stay");
+        // Closing the window asks once, and then ends the game without a detour to the map.
+        var guard = game.Host.Find<CloseGuard>();
+        Assert.Equal((false, true), (guard.MayClose(), guard.MayClose()));
+        game.WaitForRest();
+        Assert.Equal("You will lose a life and your amulet.", SeenPrice);
+        game.Click("Stay");
 
         Flow.instance!.QueueAction(new LevelOutOfMoves
         {

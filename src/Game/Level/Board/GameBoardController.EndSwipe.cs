@@ -76,7 +76,7 @@ public sealed partial class GameBoardController
         offer.LevelRequirements = [.. state.Requirements.Select(goal => new Requirement(goal.Type, goal.Color, goal.Amount))];
         offer.IsClose = state.Requirements.Sum(goal => goal.Amount) * 4 <= state.Requirements.Sum(goal => goal.Wanted);
         offer.EndSwipeProductIds = products;
-        offer.CanShowReminder = session.HasSpecialItems && state.SpecialItems > 0 || session.CanLoseAmulet || session.CanLoseSpecialBooster;
+        offer.CanShowReminder = session.FindStakes(state.SpecialItems).Any(stake => stake.What != Stake.Kind.Life);
         offer.CanShowAdButton = true;
         (offer.CoinsCollected, offer.SpecialItemsCollected) = (state.Coins, state.SpecialItems);
         offer.EndSwipe = OutOfMovesCount;

@@ -45,15 +45,17 @@ public static class NoticePopups
     [Scene(LeaveLevel)]
     public static PopupPanel BuildLeaveLevel()
     {
+        var (heart, price) = (Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.quit_level.description"));
+        var things = Enumerable.Range(0, 3).Select(_ => Make<ItemSpawner>("Thing").Size(120, 120).Asleep()).ToArray();
         // A game that is tried from the editor costs nothing.
-        var heart = Picture(Pictures.Interface.HeartBroken, 190).With(new LevelEditorVisibility());
-        var price = Explain("popup.quit_level.description").With(new LevelEditorVisibility());
-        return Popup("popup.quit_level.header", heart, price,
+        var stakes = Row(20, [heart, .. things]).Align(Align.Center).Height(190).With(new LevelEditorVisibility());
+        return Popup("popup.quit_level.header", stakes, price.With(new LevelEditorVisibility()),
             Row(16,
                 PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
                 MainButton("button.no", 40).Named("Stay").Size(280, 96).ClosesPopup()).Align(Align.Center),
             Inset(Row(56, SoundOption(), MusicOption(), FullScreenOption()).Align(Align.Center)).Height(112))
-            .Closable().FilledBy(new LeaveLevelPopupConfigurator { Heart = heart, Price = price.GetComponent<LocalizedText>()! });
+            .Closable()
+            .FilledBy(new LeaveLevelPopupConfigurator { Heart = heart, Things = things, Price = price.GetComponent<LocalizedText>()! });
     }
 
     [Scene(Terms)]
