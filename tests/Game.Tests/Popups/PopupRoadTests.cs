@@ -215,11 +215,17 @@ public sealed class PopupRoadTests : IDisposable
         TravelWithProgress(1);
         Assert.Equal(SceneNames.Map, game.Screen);
         game.Host.WaitUntil(() => MapController.MapTutorialController!.WantsUIButtonClick);
+        // The map goes on looking for news.
+        game.Host.Wait(1);
         var beacon = game.Host.Find<MapPlayBeacon>();
         if (byKey) game.Host.PressKey(KeyCode.Return);
         else game.Host.Click(game.Host.Find<MapController>().MapCamera.WorldToScreen(beacon.Transform.Position));
         game.Host.WaitUntil(() => Open is { IsOpen: true });
         Assert.Equal((LevelStartPopup.Name, true), (Open!.SceneName, Tutorials.instance!.IsDone(MapController.JourneyTutorial)));
+        game.WaitForRest();
+        game.Host.PressKey(KeyCode.Escape);
+        game.Host.Wait(2);
+        Assert.False(Flow.instance!.IsBusy || MapController.MapTutorialController!.HasLoadedTutorial, $"{Flow.instance}");
     }
 
     [Fact]

@@ -11,5 +11,6 @@ public sealed class MapTutorial : Action, IPlayersTurn
 
     public override bool IsDone => isEnded || Tutorials.instance?.IsDone(TutorialName) == true;
 
-    public override void Start() => isEnded = !MapController.ActivateTutorial(TutorialName);
+    /// <summary>It may have waited behind another one of the same name.</summary>
+    public override void Start() => isEnded = IsDone || !MapController.ActivateTutorial(TutorialName);
 }
