@@ -144,7 +144,8 @@ public sealed class CollectingRoundTests : EventGame
         Assert.True(Coins.instance!.IsEndForced);
         CloseAll();
 
-        Click("CoinBox");
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ShowCoins));
+        Sandbox.Game.WaitForRest();
         Host.WaitUntil(() => Railway.Train.TrainAnimation.LastState.Name == "sleep");
         Assert.InRange(Railway.Train.Transform.Position.X, start + 0.01f, Railway.Train.Blockades.GetClosestVisibleBlockade().Position.X);
         Click("OK");
@@ -154,6 +155,33 @@ public sealed class CollectingRoundTests : EventGame
         CloseAll();
         Assert.Equal((false, 0), (Coins.instance.IsExpired, Coins.instance.TotalAmount));
         Host.WaitUntil(() => CoinsOnMap == "0 / 10");
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void WhatTheMapShowsOfARoundGoesWhenItsTimeIsUp()
+    {
+        Join(Rounds, level: 30);
+        Sandbox.Server.Control("specialItems", "");
+        Sandbox.Synchronize();
+        CloseAll();
+        Assert.Equal((true, true), (Sees("CoinBox"), Sees("ItemsBar")));
+        Host.Clock.UtcNow += TimeSpan.FromSeconds(601);
+        Host.Wait(0.2);
+        Assert.Equal((false, false), (Sees("CoinBox"), Sees("ItemsBar")));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void WhoLeavesALevelKeepsItsCoinsAsIfTheyHadLostIt()
+    {
+        Join(Rounds.Only("welcomeGold", "coins"), level: 25);
+        EnterLevel().DebugAddCoins(3);
+        Host.PressKey(KeyCode.Escape);
+        Sandbox.Game.WaitForRest();
+        Host.Click("Leave");
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true }, 30);
+        Assert.Equal(3, Coins.instance!.TotalAmount);
         AssertNoErrors();
     }
 

@@ -21,15 +21,17 @@ public sealed class MapCoinBox : Component
 
     protected override void Update()
     {
+        if (coins is { IsExpired: true, LocalAmount: 0 }) OnCoinsUpdated();
         time = (time + Time.UnscaledDeltaTime) % (2 * SecondsPerTurn);
-        // Coins that wait for the server have no round whose time could be told.
-        Configurator.ShowProgress = time < SecondsPerTurn || !coins!.HasCurrentEvent;
+        // Coins that wait for the server may have no round whose time could be told.
+        Configurator.ShowProgress = time < SecondsPerTurn || !coins!.HasCurrentEvent || coins.IsExpired;
         Configurator.ShowCountdown = !Configurator.ShowProgress;
     }
 
+    /// <summary>It goes with its round, whether the server has told of the end or not.</summary>
     private void OnCoinsUpdated()
     {
-        SceneObject.Active = coins is { CanProcess: true } && (coins.IsEnabled || coins.LocalAmount > 0);
+        SceneObject.Active = coins is { CanProcess: true } && (coins is { IsEnabled: true, IsExpired: false } || coins.LocalAmount > 0);
         if (SceneObject.Active) Coin.Sprite = Ui.Widgets.CoinPicture(coins!.CurrentCoinIcon);
     }
 }

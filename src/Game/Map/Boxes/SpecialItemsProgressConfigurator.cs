@@ -43,6 +43,12 @@ public sealed class SpecialItemsProgressConfigurator : SpecialItemsBaseConfigura
         Configure();
     }
 
+    /// <summary>The bar goes with its round.</summary>
+    protected override void Update()
+    {
+        if (!IsBusy && SpecialItems.instance is { IsExpired: true }) Configure();
+    }
+
     protected override void OnDisable() => IsBusy = false;
 
     protected override void OnDestroy()
