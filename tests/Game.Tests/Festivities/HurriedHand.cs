@@ -16,6 +16,8 @@ internal sealed class HurriedHand
     /// <summary>The popups around a payment sheet need that long to go.</summary>
     private const double SecondsToSheet = 3;
 
+    private const double SecondsToCount = 1.5;
+
     private const string StoreSheet = "StoreSheet", AnySheet = "Sheet", Till = "Buy";
 
     private static readonly KeyCode[] Keys = [KeyCode.Return, KeyCode.Return, KeyCode.Escape];
@@ -27,6 +29,9 @@ internal sealed class HurriedHand
     private readonly List<string> faults = [];
     private double boughtAt = double.NegativeInfinity;
     private SceneObject? sheet;
+    private List<string> purses = [];
+    private int owned;
+    private double countedAt;
 
     public HurriedHand(SandboxGame sandbox, int seed)
     {
@@ -156,6 +161,7 @@ internal sealed class HurriedHand
 
     private void Watch()
     {
+        WatchGold();
         if (!sheet.IsAlive()) sheet = null;
         if (sheet is null && Host.World.Scenes.Kept.Roots.FirstOrDefault(root => root.Name == StoreSheet) is { SceneObject: var opened })
         {
@@ -169,6 +175,18 @@ internal sealed class HurriedHand
             .Where(popup => popup.QueuedFrom.Contains(nameof(ActionHandler)));
         if (saved.GroupBy(popup => popup.Popup.SceneName).FirstOrDefault(same => same.Count() > 1) is { } again)
             Blame($"{again.Key} is going to open twice.");
+    }
+
+    /// <summary>The map and the popups over it show the same gold, which only goes down when it is spent.</summary>
+    private void WatchGold()
+    {
+        if (Player.instance is not { } player) return;
+        List<string> seen = [];
+        foreach (var counter in Host.World.Track<GoldCounter>()) seen.Add(counter.GetComponent<Text>()!.Value);
+        if (player.Gold != owned || !seen.SequenceEqual(purses)) countedAt = Time.UnscaledNow;
+        (owned, purses) = (player.Gold, seen);
+        if (Time.UnscaledNow - countedAt > SecondsToCount && seen.Distinct().Count() > 1)
+            Blame($"The gold reads {string.Join(" and ", seen)}.");
     }
 
     private void Blame(string fault)

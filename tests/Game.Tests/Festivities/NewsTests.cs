@@ -50,13 +50,16 @@ public sealed class NewsTests : EventGame
     }
 
     [Fact]
-    public void TwoEqualGiftsOfGoldAreBothHeldBackForTheirPopups()
+    public void TwoEqualGiftsOfGoldCountOneByOneAsTheyAreTaken()
     {
         int gold = GiveTwice(30);
-        Click("Take");
-        Assert.Equal((GiftPopups.Gift, $"{gold}"), (Open, ShownGold));
-        Click("Take");
-        Host.WaitUntil(() => ShownGold == $"{gold + 60}", 5);
+        for (int taken = 0; taken < 2; taken++)
+        {
+            Assert.Equal((GiftPopups.Gift, $"{gold + 30 * taken}"), (Open, ShownGold));
+            Click("Take");
+            Host.Wait(1);
+        }
+        Assert.Equal($"{gold + 60}", ShownGold);
         AssertGold(gold + 60);
     }
 

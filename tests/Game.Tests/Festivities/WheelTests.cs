@@ -79,8 +79,11 @@ public sealed class WheelTests : EventGame
         {
             var (before, shown) = (ServerGold, ShownGold);
             Answer("Panel/Buy", "Pay");
+            // Nobody may read from the purse where the wheel is going to stop.
+            Assert.Equal((false, shown), (Popup.CloseButton.Interactable, ShownGold));
             Host.WaitUntil(() => Popup.CloseButton.Interactable);
-            Assert.Equal(($"x{ServerGold - before}", $"x{left}", shown), (Pointed, Popup.CounterText!.Value, ShownGold));
+            Assert.Equal(($"x{ServerGold - before}", $"x{left}"), (Pointed, Popup.CounterText!.Value));
+            Host.WaitUntil(() => ShownGold == $"{ServerGold}");
         }
         Click("Continue");
         AssertGold(ServerGold);

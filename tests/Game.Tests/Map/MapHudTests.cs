@@ -78,10 +78,10 @@ public sealed class MapHudTests : MapRun
             Products.instance!.Get(id)!, 1, Picture(Pictures.Interface.Gift, 100).At(360, 640).SceneObject.Enter(), sheet, 1)).ToArray();
         bool isOver = false;
         MapHudGatherHelper.GetRewards(icons, Host.Find("Screen"), _ => isOver = true, 0.1f);
-        Host.WaitUntil(() => isOver);
-        Assert.Equal(("3", "0"), (Lives, Gold));
-        Host.WaitUntil(() => !Flow.instance!.IsBusy);
-        Host.Wait(1.5);
+        // What the player has taken counts, though the map has yet to show it.
+        Host.WaitUntil(() => (Lives, Gold) == ("4", "30"));
+        Assert.False(Host.Find<MapHudRewardContainer>().IsEmpty());
+        Host.WaitUntil(() => isOver && !Flow.instance!.IsBusy);
         Assert.Equal(("4", "30"), (Lives, Gold));
         Assert.All(icons, icon => Assert.False(icon.SceneObject.IsAlive()));
     }

@@ -2,14 +2,10 @@ namespace Noxa;
 
 public sealed class GoldCounter : MapHudCounter
 {
-    /// <summary>Stands over something that costs gold, and not on the map.</summary>
-    public bool IsForSpending;
-
     /// <summary>The bar beside the number, where gold lands.</summary>
     public Transform Icon => Transform.Parent!.GetChild(0);
 
-    protected override void Awake() =>
-        (ElementType, ModValue) = (MapUiController.HudElementType.Gold, new GoldModifiedValue(IsForSpending));
+    protected override void Awake() => (ElementType, ModValue) = (MapUiController.HudElementType.Gold, new GoldModifiedValue());
 
     protected override void OnEnable()
     {
@@ -18,7 +14,7 @@ public sealed class GoldCounter : MapHudCounter
         base.OnEnable();
     }
 
-    /// <summary>Each bar that lands lets the count begin anew from what is shown.</summary>
+    /// <summary>Each gift that is taken lets the count begin anew from what is shown.</summary>
     protected override void OnModifiersChanged()
     {
         ModValue.UpdateModifiers(ElementType);

@@ -36,8 +36,8 @@ public sealed partial class MapHudRewardContainer : Component
     /// <summary>Those in the chest, in the order of their arrival.</summary>
     private readonly List<MapReward> spawnedIcons = [];
 
-    /// <summary>All that it has taken in and that holds a counter back until it lands.</summary>
-    private readonly List<MapReward> owed = [];
+    /// <summary>All that it has taken in and that has not landed yet.</summary>
+    private int taken;
 
     private readonly Queue<Delivery> deliveries = new();
     private Routine? work;
@@ -50,9 +50,6 @@ public sealed partial class MapHudRewardContainer : Component
         public SceneObject SceneObject => Transform.SceneObject;
     }
 
-    /// <summary>By which it holds the gold's counter back.</summary>
-    public int Gold => owed.Sum(reward => reward.TargetType == MapUiController.HudElementType.Gold ? reward.Amount : 0);
-
     private static IGameNotificationController? GameNotification => GameNotificationController.Instance;
 
     public void Gather(MapReward reward, BaseAnimator.AnimationEnd? onFinish) => GatherMultiple([reward], onFinish, 0);
@@ -60,8 +57,13 @@ public sealed partial class MapHudRewardContainer : Component
     public void GatherMultiple(MapReward[] rewards, BaseAnimator.AnimationEnd? onFinish, float delayBeetwenRewards)
     {
         QueueCollecting();
-        owed.AddRange(rewards);
-        foreach (var reward in rewards) reward.Transform.SetParent(RootTransform);
+        taken += rewards.Length;
+        foreach (var reward in rewards)
+        {
+            reward.Transform.SetParent(RootTransform);
+            // What lies in the chest can be spent, so every counter tells of it.
+            MapUiController.instance?.Release(new RewardItem(reward.ProductId, reward.Amount));
+        }
         deliveries.Enqueue(new Delivery(rewards, onFinish, delayBeetwenRewards));
         GoOn();
     }
@@ -73,7 +75,7 @@ public sealed partial class MapHudRewardContainer : Component
         GoOn();
     }
 
-    public bool IsEmpty() => owed.Count == 0;
+    public bool IsEmpty() => taken == 0;
 
     public bool IsDone() => !isShowWanted || work is not { IsDone: false };
 
@@ -87,17 +89,7 @@ public sealed partial class MapHudRewardContainer : Component
         MapUiController.instance?.AddHudContainer(this);
     }
 
-    /// <summary>What is still in the chest when the map goes counts at once, or the counters would stay too low for good.</summary>
-    protected override void OnDisable()
-    {
-        MapUiController.instance?.RemoveHudContainer();
-        if (!World.Current.IsEnding) Array.ForEach(owed.ToArray(), Count);
-    }
-
-    private void Count(MapReward reward)
-    {
-        if (owed.Remove(reward)) MapUiController.instance?.RemoveHudModiffier(reward.ProductId);
-    }
+    protected override void OnDisable() => MapUiController.instance?.RemoveHudContainer();
 
     private void QueueCollecting()
     {

@@ -38,9 +38,17 @@ public sealed partial class MapUiController
         return target;
     }
 
-    /// <summary>Rewards count immortality in minutes, its counter in seconds.</summary>
-    public void HoldBack(RewardItem reward) =>
-        AddModifierFromProduct(reward.Item, -reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? TimePeriod.Minute : 1));
+    public void HoldBack(RewardItem reward) => AddModifierFromProduct(reward.Item, -WorthOf(reward));
+
+    /// <summary>The player has taken it: what else is held back goes on waiting for its own show.</summary>
+    public void Release(RewardItem reward)
+    {
+        if (!IsHeldBack(reward.Item)) return;
+        var target = GetElementType(Products.instance?.Get(reward.Item));
+        var own = new HudModifier(GetModiffierType(reward.Item, target), -WorthOf(reward));
+        if (GetModifiers(target).Remove(own)) OnModifiersUpdated?.Invoke();
+        else RemoveHudModiffier(target, own.Id);
+    }
 
     public void RemoveHudModiffier(ProductId productId)
     {
@@ -85,6 +93,10 @@ public sealed partial class MapUiController
         if (!Modifiers.TryGetValue(element, out var list)) Modifiers.Add(element, list = []);
         return list;
     }
+
+    /// <summary>Rewards count immortality in minutes, its counter in seconds.</summary>
+    private static int WorthOf(RewardItem reward) =>
+        reward.Amount * (ProductHelper.IsImmortalityProduct(reward.Item) ? TimePeriod.Minute : 1);
 
     private static bool IsHeldBack(ProductId productId) => productId != ProductId.ExtraEnergyColletionFriendReward;
 

@@ -2,7 +2,7 @@ namespace Noxa;
 
 /// <summary>
 /// Brings together what the map's counters show and the rewards that fly to them. Whoever grants a reward holds its counter back with a
-/// modifier; when the icon lands, the modifier goes and the counter counts on.
+/// modifier; when the player takes it, the modifier goes and the counter counts on.
 /// </summary>
 public sealed partial class MapUiController
 {
@@ -56,8 +56,6 @@ public sealed partial class MapUiController
     public void RemoveHudContainer() => Container = null;
 
     public bool HasContainer() => Container is not null;
-
-    public int GoldInContainer => Container?.Gold ?? 0;
 
     /// <summary>Where nothing can be shown, nobody has to wait for it.</summary>
     public bool ContainerAnimationIsDone() => Container?.IsDone() ?? true;
