@@ -46,6 +46,8 @@ public sealed class TeamTests : IDisposable
         ToMap();
         Game.Click("Team", "Continue");
         Assert.False(Host.Find("SaveName").GetComponent<Button>()!.Interactable);
+        // Too early, but no reason to stop writing.
+        Host.PressKey(KeyCode.Return);
         Host.Type("  Anna Reed ");
         Host.PressKey(KeyCode.Return);
         ListenToOwl();

@@ -155,6 +155,26 @@ public sealed class HastyHandTests : IDisposable
     }
 
     [Fact]
+    public void OneClickTooManyOnTheOwlsBubbleDoesNothing()
+    {
+        OpenLevelPopup();
+        game.Host.Click("Panel/Play");
+        game.Host.WaitUntil(() => game.Host.World.Scenes.Find(TutorialOverlay.Name) is not null, 30);
+        game.Host.Wait(1);
+        var wand = UiSpace.OnStage((RectTransform)game.Host.Find("Tray/Wand").Transform).Center;
+        for (int click = 0; click < 2; click++)
+        {
+            game.Host.Click(wand);
+            game.Host.Wait(0.5);
+        }
+        Assert.False(Flow.instance!.IsBusy || game.Host.Find<GameBoardTutorialController>().HasLoadedTutorial);
+        game.Host.Wait(0.5);
+        game.Host.Click(wand);
+        game.WaitForRest();
+        Assert.IsAssignableFrom<InteractivePopup>(Flow.instance.CurrentAction);
+    }
+
+    [Fact]
     public void EscapeTakesBackOneThingAtATime()
     {
         OpenLevelPopup();

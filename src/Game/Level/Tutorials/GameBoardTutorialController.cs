@@ -71,6 +71,7 @@ public sealed partial class GameBoardTutorialController : Component, ITutorialRu
             case Stage.Running:
                 HandOverReport();
                 if (!Tutorial!.UpdateState()) return false;
+                (Tutorial.FrameSwitcher as TutorialFrameSwitcher)?.LeaveEcho();
                 Finish(string.IsNullOrEmpty(Tutorial.OneTimeIdentifier) ? TutorialName : Tutorial.OneTimeIdentifier);
                 break;
         }

@@ -16,7 +16,19 @@ public sealed class TutorialFrameSwitcher : Component, IFrameSwitcher
         TileMasks.Generate(TutorialStep.MaskWidth, TutorialStep.MaskWidth, step);
     }
 
-    public void HideFrame(TutorialStep step) => HideAllFrames();
+    public void HideFrame(TutorialStep step)
+    {
+        LeaveEcho();
+        HideAllFrames();
+    }
+
+    /// <summary>The frame is about to go, because the player has clicked.</summary>
+    public void LeaveEcho()
+    {
+        foreach (var frame in Frames)
+            if (frame.Active && frame.Transform.Children.Any(part => part.Name == TutorialDesign.BubbleWithContinue))
+                BubbleEcho.Leave(frame.Transform);
+    }
 
     public void HideAllFrames()
     {

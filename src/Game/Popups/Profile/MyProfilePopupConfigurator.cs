@@ -50,6 +50,13 @@ public sealed partial class MyProfilePopupConfigurator : PopupConfigurator
 
     public void OnNameInputChanged(string text) => NameContinueButton.Interactable = IsCorrectNameProvided(text.Trim());
 
+    /// <summary>While the name won't do, the player goes on writing.</summary>
+    public void SubmitName()
+    {
+        if (NameContinueButton.Interactable) NameContinueButton.Click();
+        else EventSystem.Current?.Select(NameInputField.SceneObject);
+    }
+
     public void CompleteNameInput()
     {
         string name = NameInputField.Value.Trim();

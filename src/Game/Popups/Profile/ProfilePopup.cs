@@ -57,7 +57,7 @@ public static class ProfilePopup
         profile.NameInputField = Field(MyProfilePopupConfigurator.PlaceHolderKey, MyProfilePopupConfigurator.LongestName);
         profile.NameInputField.OnValueChanged = profile.OnNameInputChanged;
         profile.NameContinueButton = MainButton("button.ok").Named("SaveName").Size(320, 112).Does(profile.CompleteNameInput);
-        profile.NameInputField.OnSubmitted = _ => profile.NameContinueButton.Click();
+        profile.NameInputField.OnSubmitted = _ => profile.SubmitName();
         return Column(24,
             Figure(Pictures.Elements.HamsterLarge, 180), Explain("popup.my_profile.ask_name"), profile.NameInputField,
                 profile.NameContinueButton);
