@@ -121,11 +121,16 @@ public sealed class PuppetData
         return hash * 2654435761;
     }
 
-    private PuppetPartData[] Roots() =>
-    [
-        new(RootIds[All], -1, new Vector2(Area.Center.X, Area.Y + 0.05f * Area.Height), Area),
-        new(RootIds[Centre], All, Area.Center, Area),
-    ];
+    private PuppetPartData[] Roots()
+    {
+        // What lies in place over others stands where they do, or a hat would leave the head that is squeezed under it.
+        var ground = Drawing.Data.StaysPut ? Rect.Around(default, CanvasSize) : Area;
+        return
+        [
+            new(RootIds[All], -1, new Vector2(ground.Center.X, ground.Y + 0.05f * ground.Height), Area),
+            new(RootIds[Centre], All, Area.Center, Area),
+        ];
+    }
 
     private PuppetPartData MakePart(PartData part, int index)
     {

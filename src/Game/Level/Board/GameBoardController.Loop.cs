@@ -106,11 +106,14 @@ public sealed partial class GameBoardController
         return true;
     }
 
-    /// <summary>The next cell of a fall begins in the frame in which the last one ended.</summary>
+    /// <summary>
+    /// The next cell of a fall begins in the frame in which the last one ended. Who hasn't been sent on has landed; in a hurry others
+    /// already arrive now, and may still be sent on.
+    /// </summary>
     private void ContinueFalls()
     {
-        Elements.MovePillows(Time.SmoothDeltaTime);
         Elements.HandleDoneMovingPillows();
+        Elements.MovePillows(Time.SmoothDeltaTime);
     }
 
     private void HandlePlayer()

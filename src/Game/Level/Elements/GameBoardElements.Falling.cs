@@ -1,3 +1,4 @@
+using System.Numerics;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 
@@ -11,6 +12,11 @@ public sealed partial class GameBoardElements
     private const float FallHeadStart = 0.025f;
     private const float ShortestFall = 0.04f;
 
+    /// <summary>In cells: a fall gathers speed over its first one, which leaves it so far behind until it lands.</summary>
+    private const float FullLag = 0.5f;
+
+    private const float SecondsToLand = 0.04f;
+
     private readonly List<MoveData> MovingPillows = [];
     private readonly List<SceneObject> PillowsDoneMoving = [];
     private readonly List<SceneObject> PillowsFinishingFalling = [];
@@ -23,14 +29,18 @@ public sealed partial class GameBoardElements
         bool destroySelf, bool destroyTargetAfterMove)
     {
         if (GetPillowForId(element.Id) is not { } pillow) return;
+        var view = spawnedElementViews[pillow];
+        // What comes in from above is drawn higher than it is, and stays behind the edge until that is over.
+        float depth = from.y < 0 || pillow.Transform.LocalPosition.Z > BoardSpace.EdgeDepth ? BoardSpace.DepthBehind : 0;
         var fall = new MoveData
         {
             MovingObject = pillow,
-            ElementView = spawnedElementViews[pillow],
+            ElementView = view,
             DestinationObject = intoCage is null ? null : GetPillowForId(intoCage.Id),
             StartObject = fromCage is null ? null : GetPillowForId(fromCage.Id),
-            From = BoardCoordinateTo3DPosition(from) with { Z = from.y < 0 ? BoardSpace.DepthBehind : 0 },
-            To = BoardCoordinateTo3DPosition(to),
+            From = BoardCoordinateTo3DPosition(from) with { Z = depth },
+            To = BoardCoordinateTo3DPosition(to) with { Z = to.y == 0 ? depth : 0 },
+            LagBefore = from.y < 0 ? LagAhead(to) : view.Lag,
             ClearTile = clearTile,
             Progress = overtime.Frame == Time.FrameCount ? overtime.Seconds : 0,
         };
@@ -38,6 +48,24 @@ public sealed partial class GameBoardElements
         MovingPillows.Add(fall);
         Rouse(pillow)?.SetBool(Falling, true);
         PillowsDoneMoving.Remove(pillow);
+        PillowsFinishingFalling.Remove(pillow);
+    }
+
+    /// <summary>A newcomer is as fast as whoever makes room for it.</summary>
+    private Vector2 LagAhead(Position cell)
+    {
+        var place = BoardCoordinateTo3DPosition(cell).AsVector2();
+        for (int i = MovingPillows.Count - 1; i >= 0; i--)
+            if (MovingPillows[i].From.AsVector2() == place) return new Vector2(0, MovingPillows[i].LagBefore.Y);
+        return default;
+    }
+
+    /// <summary>From its place back along its way, which may have come round a corner.</summary>
+    private static Vector2 LagAt(MoveData fall, float progress)
+    {
+        var way = (fall.To - fall.From).AsVector2();
+        float before = fall.LagBefore.Y / BoardSpace.CellHeight, lag = float.Lerp(before, FullLag, Ease.Out.At(progress));
+        return progress >= lag ? -lag * way : fall.LagBefore * ((lag - progress) / before) - progress * way;
     }
 
     /// <returns>How many still fall.</returns>
@@ -58,6 +86,7 @@ public sealed partial class GameBoardElements
                 }
                 StartFall(fall);
             }
+            fall.ElementView!.LagBehind(LagAt(fall, progress));
             if (progress < 1)
             {
                 var place = TweenHelper.MoveTowards(fall.From, fall.To, progress, TweenHelper.Ease.Linear);
@@ -83,8 +112,13 @@ public sealed partial class GameBoardElements
             var pillow = PillowsDoneMoving[i];
             PillowsDoneMoving.RemoveAt(i);
             // Without an animator it has landed already.
-            if (AnimatorOf(pillow) is not { } animator) continue;
+            if (AnimatorOf(pillow) is not { } animator)
+            {
+                Land(pillow, atOnce: true);
+                continue;
+            }
             animator.SetBool(Falling, false);
+            TellContent(pillow, falls: false);
             SoundController.Say(Assets.Sounds.PieceLand);
             if (!PillowsFinishingFalling.Contains(pillow)) PillowsFinishingFalling.Add(pillow);
         }
@@ -102,19 +136,43 @@ public sealed partial class GameBoardElements
         fall.Progress -= fall.Delay;
         fall.ElementView!.FallingStarted(fall.TimeNeeded);
         fall.WasStarted = true;
+        TellContent(fall.MovingObject!, falls: true);
         if (fall.StartObject is { } left && GetCage(left) is { } former) former.UnSetElementInCage();
         if (fall.DestinationObject is not { } entered || GetCage(entered) is not { } cage) return;
         AnimatorOf(fall.MovingObject!)?.SetBool(Falling, false);
         cage.SetElementInCage(fall.ElementView);
     }
 
+    /// <summary>Who is carried falls and lands like who carries it.</summary>
+    private void TellContent(SceneObject pillow, bool falls)
+    {
+        if (GetCage(pillow)?.ElementInCage is { } content && content.Transform.Parent == pillow.Transform)
+            Rouse(content.SceneObject)?.SetBool(Falling, falls);
+    }
+
     /// <summary>Once a frame: whoever has touched down is at rest.</summary>
     private void FinishFalls()
     {
         for (int i = PillowsFinishingFalling.Count - 1; i >= 0; i--)
-            if (AnimatorOf(PillowsFinishingFalling[i]) is not { } animator || animator.CurrentState?.Name is not (Falling or EndFall))
-                PillowsFinishingFalling.RemoveAt(i);
+        {
+            var pillow = PillowsFinishingFalling[i];
+            bool isLanding = AnimatorOf(pillow)?.CurrentState?.Name is Falling or EndFall;
+            Land(pillow, atOnce: !isLanding);
+            if (!isLanding) PillowsFinishingFalling.RemoveAt(i);
+        }
         ReturnFinishedFeathers();
+    }
+
+    /// <summary>It is drawn closer and closer to its place, and before the edge once it is there.</summary>
+    private void Land(SceneObject pillow, bool atOnce)
+    {
+        var view = spawnedElementViews[pillow];
+        float lag = view.Lag.Y / BoardSpace.CellHeight;
+        bool hasJustArrived = overtime.Frame == Time.FrameCount && lag > 0.99f * FullLag;
+        float left = lag - FullLag * (hasJustArrived ? overtime.Seconds : Time.SmoothDeltaTime) / SecondsToLand;
+        view.LagBehind(atOnce || left <= 0 ? default : view.Lag * (left / lag));
+        if (view.Lag == default && pillow.Transform.LocalPosition.Z > BoardSpace.EdgeDepth)
+            pillow.Transform.LocalPosition = pillow.Transform.LocalPosition with { Z = 0 };
     }
 
     private void ForgetFalls(SceneObject pillow)

@@ -60,6 +60,10 @@ public class MoveData
     public float TimeNeeded;
 
     public float Delay;
+
+    /// <summary>How far the view was behind when this cell of its fall began.</summary>
+    public Vector2 LagBefore;
+
     public bool IsSwap;
     public bool WasStarted;
     public bool WasGenerated;

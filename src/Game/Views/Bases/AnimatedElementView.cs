@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Noxa.Switcher.View;
 
 /// <summary>
@@ -63,6 +65,13 @@ public partial class AnimatedElementView : ElementView
     }
 
     protected override void OnObjectDestroy() => AnimationsToPlay.Clear();
+
+    protected override void ShowLag()
+    {
+        if (Body is not { } body) return;
+        var way = body.Transform.InverseTransformVector(Transform.Parent?.TransformVector(new Vector3(Lag, 0)) ?? default);
+        body.FindPart("all")!.Move = new Vector2(body.FlipX ? -way.X : way.X, way.Y);
+    }
 
     protected virtual void OnShakeFinished()
     {

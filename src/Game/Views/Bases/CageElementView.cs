@@ -104,6 +104,12 @@ public class CageElementView : AnimatedElementView
 
     public virtual bool ShouldCageOnSpawn() => true;
 
+    protected override void ShowLag()
+    {
+        base.ShowLag();
+        if (ElementInCage is { } content && content.Transform.Parent == Transform) content.LagBehind(Lag);
+    }
+
     protected override void OnWillBeRemoved(RemovalType removalType)
     {
         base.OnWillBeRemoved(removalType);

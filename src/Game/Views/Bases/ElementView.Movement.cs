@@ -8,6 +8,10 @@ public partial class ElementView
     /// <summary>Seconds for a hundredth of a unit: more is slower.</summary>
     public const float MovementSpeed = 0.0017f;
 
+    /// <summary>Where it is drawn while it falls, seen from its place.</summary>
+    [NotCopied]
+    public Vector2 Lag { get; private set; }
+
     protected virtual Flights Flights => new();
 
     protected virtual Curve Route => Curve.Straight;
@@ -60,6 +64,13 @@ public partial class ElementView
     public void SwapStarted() => OnSwapStarted();
 
     public void SwapIsFinished() => OnSwapIsFinished();
+
+    public void LagBehind(Vector2 way)
+    {
+        if (way == Lag) return;
+        Lag = way;
+        ShowLag();
+    }
 
     public void FallingStarted(float timeNeeded) => OnFallingStarted(timeNeeded);
 
@@ -139,6 +150,10 @@ public partial class ElementView
     }
 
     protected virtual void OnSwapIsFinished()
+    {
+    }
+
+    protected virtual void ShowLag()
     {
     }
 

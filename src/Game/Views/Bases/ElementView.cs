@@ -87,6 +87,7 @@ public partial class ElementView : Component, IPoolable, ITipElementView
         IsCurrentlyCollected = IsLocked = IsExcused = IsLeaving = hasShattered = isVanishing = false;
         RemovedBy = RemovalType.Destroy;
         Life++;
+        LagBehind(default);
         Transform.LocalScale = Vector3.One;
         OnObjectDestroy();
     }
