@@ -48,9 +48,13 @@ if (options.WholeLevels is { } levels)
     for (int number = levels.First; number <= levels.Last; number++)
     {
         var watches = new List<MotionWatch>();
-        Action<LevelStage>? observe = options.ShowsJerks ? stage => watches.Add(new MotionWatch(stage)) : null;
+        Action<LevelStage> observe = stage =>
+        {
+            stage.Host.FrameTime = 1 / options.Rate;
+            if (options.ShowsJerks) watches.Add(new MotionWatch(stage));
+        };
         var games = Enumerable.Range(options.Seed, options.Count)
-            .Select(seed => (seed, game: WholeLevel.Play(number, seed, observe))).ToList();
+            .Select(seed => (seed, game: WholeLevel.Play(number, seed, observe, options.MostMoves))).ToList();
         double[] waits = [.. games.SelectMany(it => it.game.MoveSeconds).DefaultIfEmpty().Order()];
         string usual = $"half within {waits[waits.Length / 2]:F1} s, 19 of 20 within {waits[waits.Length * 19 / 20]:F1} s";
         Console.WriteLine($"{number,3}: {waits.Length} moves, {usual}, longest {waits[^1]:F1} s");

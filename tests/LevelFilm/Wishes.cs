@@ -20,7 +20,7 @@ internal sealed class Wishes
                            "lives:Hen,Frog" or "lives:A-F" plays kinds to their end in every way and lists what goes wrong;
                            with OUT it films one life of each into that folder: a row of pictures for each of count blows
                            "whole:61-80" plays shipped levels to their end, count times each,
-                           and tells what goes wrong and how long moves take
+                           and tells what goes wrong and how long moves take; moves=5 leaves them after so many
           "speeches:61-200" shows everything that the owl says in those levels, count to a sheet, in the folder OUT
           acts=1           films only what those kinds do, count pictures of it;
                            acts=Hedgehog with a level films what they do there while it is played well
@@ -54,6 +54,7 @@ internal sealed class Wishes
           log=1            shows the log
           events=1         lists what the board tells its views
           jerks=1          with "whole" or "lives", lists what leaps, snaps round, stops in mid-air or is hidden
+          rate=30          with "whole", frames a second; 12 is as a cascade in a hurry
           holds=1          tells whenever something else holds the board
         Without OUT.png it only plays and tells how long frames took.
         """;
@@ -162,6 +163,10 @@ internal sealed class Wishes
     public Position? Tap => values.TryGetValue("tap", out string? cell) ? Cell(cell) : null;
 
     public int[]? Stars => values.TryGetValue("stars", out string? scores) ? [.. scores.Split(',').Select(int.Parse)] : null;
+
+    public int MostMoves => (int)Get("moves", int.MaxValue);
+
+    public double Rate => Get("rate", 60);
 
     public bool MovesLow => Get("low", 0) != 0;
 

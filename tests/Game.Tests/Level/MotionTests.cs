@@ -3,6 +3,8 @@ namespace Noxa.Tests;
 public class MotionTests
 {
     [Theory]
+    [InlineData(8, "diamonds")]
+    [InlineData(8, "diamonds on a slow display", 2, 30)]
     [InlineData(11, "snails")]
     [InlineData(24, "carts")]
     [InlineData(39, "popcorn beans")]
@@ -17,10 +19,14 @@ public class MotionTests
     [InlineData(96, "hedgehogs", 2)]
     [InlineData(153, "ducks")]
     [InlineData(187, "rovers")]
-    public void NothingLeapsSnapsRoundOrStopsInMidAir(int level, string among, int seed = 1)
+    public void NothingLeapsSnapsRoundOrStopsInMidAir(int level, string among, int seed = 1, int rate = 60)
     {
         MotionWatch? motion = null;
-        WholeLevel.Play(level, seed, stage => motion = new MotionWatch(stage));
+        WholeLevel.Play(level, seed, stage =>
+        {
+            stage.Host.FrameTime = 1.0 / rate;
+            motion = new MotionWatch(stage);
+        });
         Assert.True(motion!.Found.Count == 0, $"{among}: {string.Join('\n', motion.Found.Take(5))}");
     }
 }

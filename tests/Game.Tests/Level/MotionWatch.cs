@@ -9,7 +9,9 @@ namespace Noxa.Tests;
 /// <summary>Looks at every view in every frame, as a player would, and names what leaps, snaps round or stops in mid-air.</summary>
 internal sealed partial class MotionWatch
 {
-    /// <summary>From one frame to the next, in times of its full size, in degrees and in board units.</summary>
+    private const float UsualFrame = 1 / 60f;
+
+    /// <summary>From one such frame to the next, in times of its full size, in degrees and in board units.</summary>
     private const float LargestGrowth = 0.25f, LargestTurn = 20, LongestStep = 0.55f;
 
     /// <summary>Whoever acts is never hurried more.</summary>
@@ -57,10 +59,14 @@ internal sealed partial class MotionWatch
                 Elements.Transform.InverseTransformPoint(view.Transform.Position) with { Z = 0 },
                 (body?.Transform ?? view.Transform).WorldScale.X / Elements.Transform.WorldScale.X,
                 body?.Transform.LocalRotation ?? 0);
-            if (former.TryGetValue(view, out var last) && last.Element == look.Element) look = Compare(view, last, look);
+            look = look with { Drawn = PlaceDrawn(view, look.Size) };
+            bool isKnown = former.TryGetValue(view, out var last) && last.Element == look.Element;
+            if (isKnown) look = Compare(view, last, look);
             look = WatchEdge(view, look);
+            WatchFall(view, isKnown ? last : null, look);
             present[view] = look;
         }
+        CompareFallers();
     }
 
     /// <summary>Only who has yet to come in may be hidden behind the board's edge; nobody flies or eats there.</summary>
@@ -98,9 +104,10 @@ internal sealed partial class MotionWatch
 
     private Look Compare(ElementView view, Look last, Look look)
     {
-        float pace = Math.Clamp(Time.Pace, 1, Hurry);
+        float frames = (float)stage.Host.FrameTime / UsualFrame, pace = frames * Math.Clamp(Time.Pace, 1, Hurry);
         // What goes may go in haste.
-        if (Math.Abs(look.Size - last.Size) > LargestGrowth * Math.Max(1, Time.Pace)) Tell(view, $"size {last.Size:F2} to {look.Size:F2}");
+        float growth = frames * Math.Max(1, Time.Pace) * LargestGrowth;
+        if (Math.Abs(look.Size - last.Size) > growth) Tell(view, $"size {last.Size:F2} to {look.Size:F2}");
         float turn = Math.Abs(MathF.IEEERemainder(look.Turn - last.Turn, 360));
         // A link that becomes the end of its chain is drawn anew.
         if (turn > LargestTurn * pace && view is not ChainElementView) Tell(view, $"turn {last.Turn:F0} to {look.Turn:F0}");
@@ -124,6 +131,8 @@ internal sealed partial class MotionWatch
 
     private readonly record struct Look(Element Element, Vector3 Place, float Size, float Turn)
     {
+        public Vector2 Drawn { get; init; }
+
         public int Hangs { get; init; }
 
         public bool HasComeIn { get; init; }
