@@ -139,6 +139,24 @@ public class CagesOnScreenTests
         Assert.InRange(Apart(cell, piece.Transform.Position) + Apart(cell, ant.Transform.Position), 0, 0.01f);
     }
 
+    /// <summary>Two puppets show them, and their drawings are of different heights.</summary>
+    [Theory]
+    [InlineData(ElementType.Diamond)]
+    [InlineData(ElementType.MapleLeaf)]
+    public void WhatAPieceWearsLeapsWithItInAProposedMove(ElementType worn)
+    {
+        using var stage = Play($"blue + {worn}", "blue");
+        var cage = (CageElementView)ViewAt(stage, Left);
+        stage.Controller.Elements.SetSuggestion([cage.BaseElement.Id], 0, boosters: false);
+        stage.Host.Wait(0.12);
+        var (wearer, thing) = (PoseOf(cage.ElementInCage!), PoseOf(cage));
+        Assert.InRange(wearer.M22, 0.5f, 0.95f);
+        var top = new Vector2(0, 0.6f);
+        Assert.InRange(Vector2.Distance(Vector2.Transform(top, wearer), Vector2.Transform(top, thing)), 0, 0.03f);
+
+        static Matrix3x2 PoseOf(ElementView view) => ((AnimatedElementView)view).Body!.FindPart("all")!.Place;
+    }
+
     /// <summary>The picture is a view without an element, and must keep quiet about that.</summary>
     [Fact]
     public void ATvSetCanShowAnyKind()

@@ -69,6 +69,8 @@ public sealed partial class GameBoardElements
         if (!AnimatorExtension.HasParameter(animator, SuggestedMove)) return true;
         animator.Play("Suggested");
         animator.SetBool(SuggestedMove, true);
+        // Who wears or sits in something leaps with it.
+        if (GetCage(pillow)?.ElementInCage is { } inner) Propose(inner.SceneObject);
         return true;
     }
 
