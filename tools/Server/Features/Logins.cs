@@ -18,6 +18,7 @@ public sealed class Logins : Feature
             call.Account.Devices.Remove(call.Session.Device);
             EndSessions(session => session.Device == call.Session.Device);
         });
+        routes.Control("logout", call => EndSessions(session => call["player"] is null || session.AccountId == call.Long("player")));
         routes.Control("link", call => Link(Realm.Account(call.Long("player")), Realm.Account(call.Long("to"))));
     }
 

@@ -13,4 +13,6 @@ public sealed class Refusal : Exception
     public static Refusal Unknown(string reason) => new(404, reason);
 
     public static Refusal Unacceptable(string reason) => new(418, reason);
+
+    public static Refusal InTrouble(int status) => new(status, "A developer makes trouble.");
 }

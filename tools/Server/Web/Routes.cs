@@ -45,6 +45,7 @@ public sealed class Routes(Realm realm)
     internal Response Answer(Call call)
     {
         string[] parts = call.Path.Split('/');
+        if (parts[0] != "control") realm.Feature<Outages>().Check(call);
         foreach (var (method, pattern, answer) in table)
             if (method == call.Method && Match(pattern, parts) is { } captures) return answer(call with { Captures = captures });
         throw Refusal.Unknown($"Nobody answers {call.Method} /{call.Path}.");
