@@ -101,26 +101,32 @@ public class OnlineSessionTests : SessionRun
         Assert.Equal((112, 112, false), (Account.Gold, Player.Gold, Progress.HasPendingWins()));
     }
 
-    /// <summary>It may forget its sessions at any time.</summary>
+    /// <summary>The server may forget its sessions at any time.</summary>
     [Fact]
-    public void WhoTheServerHasLoggedOutIsLoggedInByTheirNextClick()
+    public void WhoseSessionHasEndedNoticesNothing()
     {
         IsOnline = true;
         Synchronize(force: true);
-        bool isForgotten = false;
-        Server.Answer = call => call.Path == "api/login" ? backend.Answer(call) : new Reply("{}", isForgotten ? 403 : 200);
+        Ask(answer => Session.SetTutorial("first", answer));
+        int before = Server.Calls.Length;
+        backend.Control("logout");
+        var answers = new List<bool>();
+        Session.Profile("Mia", null, (_, _, code, _) => answers.Add(code == 200));
         Func<ResponseDelegate, long>[] clicks =
         [
-            answer => Session.AskForItem(Booster, answer), answer => Session.ClaimProduct(0, answer), Session.Poll, Session.Avatars,
+            Session.Avatars, answer => Session.Toplist(Level.Min, answer), answer => Session.SetTutorial("swap", answer),
+            answer => Session.Request(Player.Id, [new FacebookId("7001")], answer),
         ];
-        foreach (var click in clicks)
-        {
-            isForgotten = true;
-            Assert.Equal(Result.Failed, Ask(Session.Avatars));
-            isForgotten = false;
-            Assert.False(Session.IsLoggedIn);
-            Assert.Equal(Result.Finished, Ask(click));
-        }
+        foreach (var click in clicks) click((_, result) => answers.Add(result == Result.Finished));
+        WaitUntil(() => answers.Count == clicks.Length + 1);
+        Assert.DoesNotContain(false, answers);
+        Assert.Equal(("Mia", true), (Account.Name, Account.Tutorials.Contains("swap")));
+        // One login is enough for all, and each goes out again as it was.
+        var calls = Server.Calls[before..].ToLookup(call => call.Path, call => call.Body);
+        Assert.Single(calls["api/login"]);
+        Assert.All(calls, path => Assert.Single(path.Distinct()));
+        backend.Control("logout");
+        Assert.Equal(Result.Finished, Ask(Session.Poll));
     }
 
     /// <summary>It brings all events, and nobody else asks for them.</summary>

@@ -9,6 +9,8 @@ namespace Noxa.Tests.Backend;
 /// <summary>What goes over the wire, and what the client makes of answers that are late, broken or no answers at all.</summary>
 public class WireTests : SessionRun
 {
+    private int person = 5, logins;
+
     public WireTests()
     {
         IsOnline = true;
@@ -48,7 +50,7 @@ public class WireTests : SessionRun
         Assert.Equal(Result.Failed, Ask(Api.Poll));
         Assert.False(Api.IsLoggedIn);
         Ask(Api.InitialData);
-        Assert.Equal(["", "sessionid=s1", "sessionid=s1", ""], Server.Calls.Select(call => call.Cookie));
+        Assert.Equal(["", "sessionid=s1", "sessionid=s1", "", "sessionid=s1", ""], Server.Calls.Select(call => call.Cookie));
 
         var login = Server.Calls[0];
         Assert.Equal(("classic", ""), (login["access_token"], login["limited_token"]));
@@ -64,24 +66,57 @@ public class WireTests : SessionRun
     [Fact]
     public void AnAnswerThatSomebodyElseHasAskedForChangesNothing()
     {
-        int id = 5;
         var late = new TaskCompletionSource();
-        Server.Answer = call => call.Path switch
-        {
-            "api/login" => new Reply($$"""{"id":{{id++}}}""") { Headers = "Set-Cookie: sessionid=s1; Path=/\r\n" },
-            "api/request" => new Reply("""{"user":{"gold":33}}""") { After = late.Task },
-            _ => new Reply("{}"),
-        };
+        OpenSessions(_ => new Reply("""{"user":{"gold":33}}""") { After = late.Task });
         LogIn();
         Result? heard = null;
         Api.AskForItem(ProductId.Amulet, (_, result) => heard = result);
         WaitUntil(() => Server.Calls[^1].Path == "api/request");
+        person = 6;
         LogIn();
         late.SetResult();
         WaitUntil(() => heard is not null);
         Assert.Equal((6, Result.Failed, 0), (Player.Id.Id, heard, Player.Gold));
+    }
 
-        void LogIn() => Ask(answer => Api.Login(new FacebookLoginData("", ""), null, false, answer, null));
+    [Theory]
+    [InlineData(5, Result.Finished)]
+    [InlineData(6, Result.Failed)]
+    public void ALateRefusalEndsNoNewSessionAndNobodyRepeatsWhatAnotherHasSaid(int next, Result expected)
+    {
+        var late = new TaskCompletionSource();
+        OpenSessions(call => new Reply("{}", call.Cookie == "sessionid=s1" ? 403 : 200) { After = late.Task });
+        LogIn();
+        Result? heard = null;
+        Api.AskForItem(ProductId.Amulet, (_, result) => heard = result);
+        WaitUntil(() => Server.Calls[^1].Path == "api/request");
+        person = next;
+        LogIn();
+        late.SetResult();
+        WaitUntil(() => heard is not null);
+        Assert.Equal((expected, true, 2), (heard, Api.IsLoggedIn, logins));
+        Assert.Single(Server.Calls.Where(call => call.Path == "api/request").Select(call => call.Body).Distinct());
+    }
+
+    /// <summary>It would open a new one.</summary>
+    [Theory]
+    [InlineData("api/avatars")]
+    [InlineData("api/removeAccount")]
+    public void NobodyLogsInBehindARemovedAccount(string last)
+    {
+        var (first, second) = (new TaskCompletionSource(), new TaskCompletionSource());
+        OpenSessions(call => new Reply("{}", call.Path == "api/avatars" ? 403 : 200) { After = (call.Path == last ? second : first).Task });
+        LogIn();
+        Result? heard = null, removed = null;
+        Api.Avatars((_, result) => heard = result);
+        WaitUntil(() => Server.Calls.Length == 2);
+        Api.RemoveAccount(AccountRemovalType.Devices, (_, result, _) => removed = result);
+        WaitUntil(() => Server.Calls.Length == 3);
+        first.SetResult();
+        WaitUntil(() => heard is not null || removed is not null);
+        second.SetResult();
+        WaitUntil(() => heard is not null && removed is not null);
+        Assert.Equal((Result.Failed, Result.Finished, 1), (heard, removed, logins));
     }
 
     [Theory]
@@ -226,6 +261,12 @@ public class WireTests : SessionRun
         cookies.ExtractFromResponseHeaders(new Dictionary<string, string> { ["SET-COOKIE "] = header, ["set-cookie-2"] = "c=3" });
         Assert.Equal(expected, cookies.Cookie);
     }
+
+    private void OpenSessions(Func<TestCall, Reply> answer) => Server.Answer = call => call.Path == "api/login"
+        ? new Reply($$"""{"id":{{person}}}""") { Headers = $"Set-Cookie: sessionid=s{++logins}; Path=/\r\n" }
+        : answer(call);
+
+    private void LogIn() => Ask(answer => Api.Login(new FacebookLoginData("", ""), null, false, answer, null));
 
     private void Breathe()
     {

@@ -34,20 +34,13 @@ public sealed class HurryTests(ITestOutputHelper output) : EventGame
         for (int round = 0; round < Rounds; round++)
         {
             if (round % 2 == 0) Earn(inFestival: (seed + round / 2) % 2 == 0);
-            else LoseSession();
+            // The next click must not notice.
+            else Sandbox.Server.Control("logout");
             for (int deed = 0; deed < DeedsInRound; deed++) hand.DoSomething();
             hand.ComeToRest();
             hand.AssertAllIsWell(() => ShownGold, () => ServerGold);
         }
         output.WriteLine("Met: " + string.Join(' ', hand.Met));
-    }
-
-    /// <summary>The server has forgotten the player, and the next click has to log them in.</summary>
-    private void LoseSession()
-    {
-        Sandbox.Server.Use(realm => realm.Ledger.Sessions.Keys.Count(realm.Ledger.Sessions.Remove));
-        Sandbox.Ask((session, answer) => session.GoldMine(false, answer));
-        Assert.False(Session.instance!.IsLoggedIn);
     }
 
     /// <summary>

@@ -257,6 +257,20 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void WhatNobodyHasHeardCanBeAskedForAgain()
+    {
+        Begin(Teammates.Team(3));
+        Game.Click("Team", "Tabs/Requests");
+        var ask = Rows<OrvioTeamAskButtonConfigurator>()[0].Button;
+        sandbox.Server.Control("trouble", "path=api/request$&seconds=9999&status=418");
+        Press(ask);
+        Assert.Equal((true, 0), (ask.Interactable, OrvioTeamManager.instance!.GetAllPlayerRequests().Count));
+        sandbox.Server.Control("trouble", "seconds=0");
+        Press(ask);
+        Assert.Equal((false, 1), (ask.Interactable, OrvioTeamManager.instance.GetAllPlayerRequests().Count));
+    }
+
+    [Fact]
     public void AButtonHeldWhileTheListComesStillHelps()
     {
         Begin(Teammates.Team(3));

@@ -12,6 +12,9 @@ public interface IResponseHandler
     /// <summary>Runs once all that was saved until now is on the disk.</summary>
     void WhenKept(Action work) => work();
 
+    /// <summary>The server has ended the session, and refused calls wait for a login.</summary>
+    void LogInAgain();
+
     void HandleLogin(PlayerId userId);
 
     void HandleCurrentLevel(Level level, int secondsToUnlock);

@@ -58,7 +58,7 @@ public sealed partial class ApiSession
         Send("tools/resetNightmare", Place(new Level(hatCount + minLevel.ToInt() - 1)).Take(2), new Call(responseDelegate));
 
     public long DebugRemoveDevice(ResponseDelegate? responseDelegate) =>
-        Send("tools/removeDevice", [], new Call(responseDelegate) { HasForm = false });
+        Send("tools/removeDevice", [], new Call(responseDelegate) { HasForm = false, EndsAccount = true });
 
     public long DebugResetTutorials(ResponseDelegate? responseDelegate) => Send("tools/resetTutorials", [], new Call(responseDelegate));
 

@@ -33,7 +33,7 @@ public sealed partial class ApiSession
             IsBlocking = !immediately,
             IsImmediate = immediately,
             Info = requestInfoDelegate,
-            OnHeaders = TakeSession,
+            IsLogin = true,
             OnAnswer = GreetPlayer,
             OnFailure = KeepNextLoginShort,
         });
@@ -43,6 +43,7 @@ public sealed partial class ApiSession
     {
         CookieStore.ExtractFromResponseHeaders(headers);
         IsLoggedIn = CookieStore.Cookie.Contains(SessionCookie);
+        session++;
         // Only the server's own answer opens a session.
         if (IsLoggedIn && DateTimeOffset.TryParse(headers?.GetValueOrDefault("Date"), CultureInfo.InvariantCulture, out var time))
             OnServerTime?.Invoke(time.UtcDateTime);

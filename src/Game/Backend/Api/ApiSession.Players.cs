@@ -80,6 +80,7 @@ public sealed partial class ApiSession
             new Call(responseDelegate, (id, result) => responseDelegate!(id, result, revoked))
             {
                 IsImmediate = true,
+                EndsAccount = removalType == AccountRemovalType.Devices,
                 OnAnswer = answer =>
                 {
                     revoked = answer["revoked"].AsBool;

@@ -70,21 +70,22 @@ public sealed partial class ApiSession : IApiSession
 
     private long Dispatch(string path, byte[]? form, Call call)
     {
-        (call.Id, call.Player) = (NextRequestId++, player);
+        (call.Id, call.Player, call.Path, call.Form) = (NextRequestId++, player, path, form);
         call.Endpoint = path[(path.LastIndexOf('/') + 1)..];
         ActiveRequests.Add(call.Id, call);
         if (call.IsBooked) call.Sent = new SentCall(path, call.Hash, Encoding.UTF8.GetString(form!));
         // What the server books goes out only when a later start will know of it.
-        if (call.IsBooked && ResponseHandler is { } handler) handler.WhenKept(HandOver);
-        else HandOver();
+        if (call.IsBooked && ResponseHandler is { } handler) handler.WhenKept(() => HandOver(call));
+        else HandOver(call);
         return call.Id;
+    }
 
-        void HandOver()
-        {
-            if (!ActiveRequests.ContainsKey(call.Id)) return;
-            call.IsHandedOver = true;
-            Sender.Send(call.Id, path, call.HasForm ? call.Hash : null, form, call.IsBlocking, call.IsImmediate, Complete);
-        }
+    private void HandOver(Call call)
+    {
+        if (!ActiveRequests.ContainsKey(call.Id)) return;
+        (call.IsHandedOver, call.Session) = (true, session);
+        isAccountGone = !call.IsLogin && (isAccountGone || call.EndsAccount);
+        Sender.Send(call.Id, call.Path, call.HasForm ? call.Hash : null, call.Form, call.IsBlocking, call.IsImmediate, Complete);
     }
 
     private byte[] Encode(string hash, IEnumerable<(string Name, string? Value)> fields)
@@ -101,19 +102,18 @@ public sealed partial class ApiSession : IApiSession
     private void Complete(
         long id, Result result, byte[]? sentData, long responseCode, string? response, IReadOnlyDictionary<string, string>? responseHeaders)
     {
+        if (!ActiveRequests.TryGetValue(id, out var call) || (responseCode == LoggedOut && HoldBack(call))) return;
+        ActiveRequests.Remove(id);
         // A game that is killed in the middle of an answer must not keep half of it.
-        if (ActiveRequests.Remove(id, out var call)) Handler.Together(Take);
+        Handler.Together(Take);
 
         void Take()
         {
             // What somebody else has asked for is not this player's. A login says itself whose it is.
-            bool isOwn = call.IsBooked || call.OnHeaders is not null || !call.Player.IsValid || call.Player == player;
+            bool isOwn = call.IsBooked || call.IsLogin || !call.Player.IsValid || call.Player == player;
             result = result == Result.Finished && isOwn ? Read(call, response, responseHeaders) : call.Fail();
-            if (responseCode == LoggedOut && Variant == ApiVariant.Mobile)
-            {
-                IsLoggedIn = false;
-                CookieStore.Clear();
-            }
+            if (call.IsLogin) SendHeldBack();
+            else if (call.EndsAccount) isAccountGone = result == Result.Finished;
             call.Info.Guarded(() => call.Info!(call.Hash, sentData, responseCode, id));
             call.Callback.Guarded(() => call.Report!(id, result));
         }
@@ -131,7 +131,7 @@ public sealed partial class ApiSession : IApiSession
         var result = Result.Finished;
         try
         {
-            if (call.OnHeaders is not null) call.OnHeaders(responseHeaders);
+            if (call.IsLogin) TakeSession(responseHeaders);
             if (call.OnAnswer is not null) result = call.OnAnswer(answer);
         }
         catch (Exception error)
@@ -156,6 +156,13 @@ public sealed partial class ApiSession : IApiSession
 
         /// <summary>Who was logged in when it was made.</summary>
         public PlayerId Player { get; set; }
+
+        /// <summary>In which it went out.</summary>
+        public int Session { get; set; }
+
+        public string Path { get; set; } = "";
+
+        public byte[]? Form { get; set; }
 
         public string Hash { get; set; } = "";
 
@@ -183,12 +190,21 @@ public sealed partial class ApiSession : IApiSession
 
         public bool HasForm { get; init; } = true;
 
+        public bool IsLogin { get; init; }
+
+        /// <summary>The server forgets the player, or at least this installation.</summary>
+        public bool EndsAccount { get; init; }
+
         /// <summary>The queue of calls has it.</summary>
         public bool IsHandedOver { get; set; }
 
-        public bool HasCommonSections { get; init; } = true;
+        /// <summary>It waits for a login.</summary>
+        public bool IsHeldBack { get; set; }
 
-        public Action<IReadOnlyDictionary<string, string>?>? OnHeaders { get; init; }
+        /// <summary>A refusal is meant for the call itself.</summary>
+        public bool IsSentAgain { get; set; }
+
+        public bool HasCommonSections { get; init; } = true;
 
         /// <summary>Reads the call's own members and decides how it went.</summary>
         public Func<JsonNode, Result>? OnAnswer { get; init; }

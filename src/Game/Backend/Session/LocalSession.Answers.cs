@@ -42,7 +42,8 @@ public sealed partial class LocalSession
         int gold = (HasAllAnswers ? user.Gold - Services.OfflineStore.CalcSpentGold() : null) ?? player.Gold;
         MergePlayer(user.Id ?? player.Id, gold, user.Paying ?? player.IsPaying, user.IsFan ?? player.IsFan);
         // What the call under way has told counts as this device's until the call is settled.
-        var (coins, specialItems) = (underWay?.Coins ?? 0, underWay?.SpecialItems ?? 0);
+        var told = underWay?.Player == Book.Player ? underWay : null;
+        var (coins, specialItems) = (told?.Coins ?? 0, told?.SpecialItems ?? 0);
         base.HandleUser(user with { Coins = user.Coins - coins, SpecialItems = user.SpecialItems - specialItems });
     }
 

@@ -30,14 +30,14 @@ public sealed partial class LocalSession
 
     public long GoldMine(bool collect, ResponseDelegate? responseDelegate) => collect
         ? TellOnline(responseDelegate, answer => Api.GoldMine(true, answer))
-        : EnqueueLoggedIn(responseDelegate, () => Api.GoldMine(false, responseDelegate));
+        : EnqueueOnline(responseDelegate, () => Api.GoldMine(false, responseDelegate));
 
-    public long Avatars(ResponseDelegate? responseDelegate) => EnqueueLoggedIn(responseDelegate, () => Api.Avatars(responseDelegate));
+    public long Avatars(ResponseDelegate? responseDelegate) => EnqueueOnline(responseDelegate, () => Api.Avatars(responseDelegate));
 
     public long InstallSource(string source, ResponseDelegate? responseDelegate) =>
-        EnqueueLoggedIn(responseDelegate, () => Api.InstallSource(source, responseDelegate));
+        EnqueueOnline(responseDelegate, () => Api.InstallSource(source, responseDelegate));
 
-    public long Profile(string? name, string? avatar, RequestInfoDelegate? requestInfoDelegate) => EnqueueLoggedIn(
+    public long Profile(string? name, string? avatar, RequestInfoDelegate? requestInfoDelegate) => EnqueueOnline(
         _ => Api.Profile(name, avatar, requestInfoDelegate),
         _ => requestInfoDelegate.Guarded(() => requestInfoDelegate!("", null, 0, 0)));
 
@@ -45,7 +45,7 @@ public sealed partial class LocalSession
     {
         void Report(long id, Result result) => responseDelegate.Guarded(() => responseDelegate!(id, result, itemId, itemAmount));
 
-        if (!get) return EnqueueLoggedIn(id => Send((_, result) => Report(id, result)), Fail);
+        if (!get) return EnqueueOnline(id => Send((_, result) => Report(id, result)), Fail);
         return EnqueueOnline(
             id => Ask([new Goods(itemId, itemAmount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result)), Fail);
 
@@ -55,7 +55,7 @@ public sealed partial class LocalSession
     }
 
     public long AskForItem(ProductId itemId, ResponseDelegate? responseDelegate) =>
-        EnqueueLoggedIn(responseDelegate, () => Api.AskForItem(itemId, responseDelegate));
+        EnqueueOnline(responseDelegate, () => Api.AskForItem(itemId, responseDelegate));
 
     public long ClaimProduct(int position, ResponseDelegate? responseDelegate)
     {

@@ -11,6 +11,12 @@ public sealed partial class LocalSession
         FacebookLoginData fbData, AppleLoginData? appleData, bool immediately, ResponseDelegate? responseDelegate,
         RequestInfoDelegate? requestInfoDelegate)
     {
+        // Behind a removed account a login would open a new one.
+        if (SavedData.IsGivenUp)
+        {
+            Report(responseDelegate, NoCall, Result.Failed);
+            return NoCall;
+        }
         PendingLogin = true;
         // Who comes next may be somebody else, and can't tell what this player has done.
         if (!IsLoggedIn || !IsWaiting) return LogIn();
@@ -47,6 +53,8 @@ public sealed partial class LocalSession
 
         void Answer(long answerId, Result result) => responseDelegate.Guarded(() => responseDelegate!(answerId, result, false));
     });
+
+    public void LogInAgain() => LoginWhenNeeded(NoCall, immediately: true, (_, _) => { });
 
     /// <summary>The account gets its id; all that it holds stays as it is on this device.</summary>
     public void HandleLogin(PlayerId userId)

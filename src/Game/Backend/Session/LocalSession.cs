@@ -88,15 +88,8 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
         return id;
     }
 
-    /// <summary>For what goes to the server as it is. It ends a session whenever it likes, and the player shouldn't notice.</summary>
-    private long EnqueueLoggedIn(Action<long> request, Action<long> fail) => EnqueueOnline(id => LoginWhenNeeded(id, false, (_, login) =>
-    {
-        if (login == Result.Finished) request(id);
-        else fail(id);
-    }), fail);
-
-    private long EnqueueLoggedIn(ResponseDelegate? callback, Action request) =>
-        EnqueueLoggedIn(_ => request(), id => Report(callback, id, Result.Failed));
+    private long EnqueueOnline(ResponseDelegate? callback, Action request) =>
+        EnqueueOnline(_ => request(), id => Report(callback, id, Result.Failed));
 
     /// <summary>Friends and offers of the social network leave with it.</summary>
     private void OnFBLoggedOut()

@@ -6,6 +6,11 @@ namespace Noxa;
 /// <summary>What the server says replaces what the browser had, lives and inventory too.</summary>
 public sealed partial class WebSession
 {
+    public void LogInAgain()
+    {
+        // Only the page around the game can.
+    }
+
     public void HandleLogin(PlayerId userId)
     {
         // The account comes with the user section.

@@ -48,7 +48,11 @@ public sealed class OrvioTeamAskButtonConfigurator : Component
         Session.instance!.AskForItem(item.Item, (_, result) =>
         {
             if (result == Result.Finished) FetchRequests(item);
-            else if (this.IsAlive()) FrameSwitcher.Show(Usual);
+            else if (this.IsAlive())
+            {
+                FrameSwitcher.Show(Usual);
+                Button.Interactable = OrvioTeamManager.instance!.CanRequestItem(item);
+            }
         });
     }
 
