@@ -109,6 +109,27 @@ public sealed class FriendsTests : FriendsRun
         Assert.Empty(Game.Errors);
     }
 
+    [Theory]
+    [InlineData("Accept", "Ben sent it.")]
+    [InlineData("SendAll", "Ben sent it.")]
+    [InlineData("Accept", "A friend sent it.")]
+    [InlineData("SendAll", "A friend sent it.")]
+    public void WhoHasJustJoinedGetsTheirLifeBack(string button, string words)
+    {
+        Begin(Scenario.Quiet);
+        Connect(Anna);
+        var ben = Caller.Connected(Sandbox.Server.Url, 'b', 7002);
+        Sandbox.Server.Control("mail", $"player={Player.instance!.Id}&friend={ben.Id}&type=GOT");
+        // Without the game's server only the network knows them.
+        if (!words.StartsWith("Ben")) Sandbox.Server.Control("trouble", "path=api&seconds=9999&status=418");
+        Game.Click("Inbox");
+        Settle();
+        Assert.StartsWith(words, Host.Find<NotificationItemConfigurator>().Description!.GetComponent<Text>()!.Value);
+        Host.Click(button);
+        Company.AnswerSheet(Game);
+        Assert.Equal(("7001", "7002"), (Assert.Single(Book.Requests).From, Book.Requests[0].To));
+    }
+
     [Fact]
     public void ALifeThatTheServerAnnouncesLiesInTheInboxOnTheNextVisitToTheMap()
     {

@@ -75,6 +75,30 @@ public sealed class TeamManagerTests
         }
     }
 
+    [Fact]
+    public void WhoHasJustJoinedIsMissedAndComesWithTheirName()
+    {
+        var newcomer = new PlayerId(Nameless);
+        Tell("""
+            {"since_login":{"9":[1]},"this_week":{"1":2,"2":6,"9":4},
+             "rewarded_players":[{"playerId":2,"place":1},{"playerId":9,"place":2},{"playerId":1,"place":3}]}
+            """);
+        Assert.Equal((true, 1, 2), (team.HasStrangers, team.CurrentPlayerWeeklyIndex, team.GetUnreadNewsCount()));
+        profiles.MergeProfile(newcomer, default, "Ida", "Ida", null, 0, null, extra: true, saveImmediately: false);
+        team.ClearNonExistingFriends();
+        Assert.Equal((false, 2, 4), (team.HasStrangers, team.CurrentPlayerWeeklyIndex, team.GetUnreadNewsCount()));
+        Assert.Equal([1, 2, 3, -1], team.GetNewsIndexesSortedByNews().Select(team.GetPlaceForPlayer));
+
+        // Nobody asks on and on about somebody who stays unknown.
+        profiles.Remove(newcomer);
+        team.ClearNonExistingFriends();
+        Assert.True(team.HasStrangers);
+        team.SynchronizationEnd();
+        Assert.False(team.HasStrangers);
+        time.Answers["RealtimeSinceStartup"] = 700f;
+        Assert.True(team.HasStrangers);
+    }
+
     [Theory]
     [InlineData(10, 10, LevelEndReason.Success, true)]
     [InlineData(10, 10, LevelEndReason.OutOfMoves, false)]

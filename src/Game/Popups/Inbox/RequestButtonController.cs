@@ -23,7 +23,7 @@ public sealed class RequestButtonController : Component
             Requests.Type.ReceiveLifeBack => null,
             _ => OnSendBack,
         };
-        if (template?.To(PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId)) is not { } answer)
+        if (template?.BackTo(request.FriendId) is not { } answer)
         {
             EndRequest(isDone: true);
             return;

@@ -11,13 +11,18 @@ public sealed class RequestListPopulator : Component
     public LocalizedText? EmptyText;
 
     private readonly HashSet<Requests.Request> listed = [];
+
+    /// <summary>Their friends have no name yet.</summary>
+    private readonly Dictionary<Requests.Request, NotificationItemConfigurator> nameless = [];
     private bool wasFetching;
 
     protected override void Start()
     {
         var requests = Requests.instance;
         requests?.OnChanged += ListNew;
+        PlayerProfiles.OnUpdated += Introduce;
         UntilDestroyed(() => requests?.OnChanged -= ListNew);
+        UntilDestroyed(() => PlayerProfiles.OnUpdated -= Introduce);
         ListNew();
         Logger.Log($"Showing Notification popup with {listed.Count} request(s)");
     }
@@ -32,13 +37,24 @@ public sealed class RequestListPopulator : Component
     private void ListNew()
     {
         Requests.Request[] fresh = [.. Requests.instance?.Pending.Where(listed.Add) ?? []];
-        foreach (var request in fresh)
-        {
-            EntryTemplate!.Instantiate<NotificationItemConfigurator>(Transform)
-                .Configure(request.Id, request.Type, PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId));
-        }
+        foreach (var request in fresh) nameless[request] = EntryTemplate!.Instantiate<NotificationItemConfigurator>(Transform);
+        foreach (var request in fresh) Show(request);
+        // Who has begun to play meanwhile comes with the next answer.
+        if (fresh.Any(nameless.ContainsKey)) Synchronization.instance?.Synchronize(allEvents: false, force: true);
         foreach (var sign in WhileEmpty) sign.Active = listed.Count == 0;
         WhileFilled?.Active = listed.Count > 0;
         if (fresh.Length > 0) Requests.instance!.ClearProcessedAsks();
+    }
+
+    private void Introduce()
+    {
+        foreach (var request in nameless.Keys.ToArray()) Show(request);
+    }
+
+    private void Show(Requests.Request request)
+    {
+        var friend = PlayerProfiles.instance!.GetIdForFacebookId(request.FriendId);
+        nameless[request].Configure(request.Id, request.Type, friend);
+        if (friend.IsValid) nameless.Remove(request);
     }
 }

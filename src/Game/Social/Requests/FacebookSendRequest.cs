@@ -23,6 +23,9 @@ public sealed class FacebookSendRequest : LoadingPopup
     public int ItemId;
     public List<PlayerId> FriendIds = [];
 
+    /// <summary>Friends whom so far only the network knows.</summary>
+    public List<FacebookId> Strangers = [];
+
     /// <summary>Friends whose gifts this answers.</summary>
     public List<PlayerId> FriendIdsForBack = [];
 
@@ -41,6 +44,15 @@ public sealed class FacebookSendRequest : LoadingPopup
         return request;
     }
 
+    /// <summary>A copy that answers those who have written.</summary>
+    public FacebookSendRequest BackTo(params IEnumerable<FacebookId> senders)
+    {
+        var known = senders.ToLookup(sender => PlayerProfiles.instance!.GetIdForFacebookId(sender));
+        var request = To(known.Select(same => same.Key).Where(friend => friend.IsValid));
+        request.Strangers = [.. known[PlayerId.Invalid]];
+        return request;
+    }
+
     protected override void CustomizeLoadedPopupScene(PopupIdentifier identifier)
     {
     }
@@ -48,7 +60,8 @@ public sealed class FacebookSendRequest : LoadingPopup
     protected override void LoadingStart()
     {
         var (network, profiles) = (Facebook.instance!, PlayerProfiles.instance!);
-        FacebookId[] receivers = [.. FriendIds.Select(profiles.GetFacebookIdForId).Where(network.IsValid).Take(MAX_FRIENDS_LIMIT)];
+        var friends = FriendIds.Select(profiles.GetFacebookIdForId).Where(network.IsValid);
+        FacebookId[] receivers = [.. friends.Concat(Strangers).Take(MAX_FRIENDS_LIMIT)];
         if (receivers.Length > 0) Send(network, receivers, profiles.GetNameForId(Player.instance!.Id) ?? "");
         else
         {

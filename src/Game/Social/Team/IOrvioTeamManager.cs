@@ -51,8 +51,11 @@ public interface IOrvioTeamManager
     /// <summary>All that is known was another player's.</summary>
     void Leave();
 
-    /// <summary>Forgets everybody who has no name.</summary>
+    /// <summary>Shows nobody who has no name.</summary>
     void ClearNonExistingFriends();
+
+    /// <summary>The server tells of somebody whom it has not introduced, which the next synchronization may do.</summary>
+    bool HasStrangers { get; }
 
     /// <summary>Who has just got a name joins the week's list at once.</summary>
     void PlayerProfileChanged();

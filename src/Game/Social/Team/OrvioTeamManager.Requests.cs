@@ -36,7 +36,7 @@ public sealed partial class OrvioTeamManager
             var item = new RewardItem(dto.ItemId, dto.ItemAmount);
             long[]? helpers = dto.FriendsIds?.Select(friend => friend.Id).ToArray();
             if (dto.UserId == player.Id) PlayerRequests.Add(CreateRequest(item, dto.Friends, dto.Required, dto.Received, helpers));
-            else if (!IsNameless(dto.UserId) && !helpUnderWay.Contains((dto.UserId, item)))
+            else if (IsKnown(dto.UserId) && !helpUnderWay.Contains((dto.UserId, item)))
                 FriendsRequests.Add(new OrvioTeamFriendRequest(item, dto.Friends, dto.Required, dto.Received, dto.UserId, helpers));
         }
         ReportRequests(product => requests.Count(dto => dto.UserId != player.Id && dto.ItemId == product));

@@ -8,11 +8,11 @@ public sealed partial class OrvioTeamManager
     private const int NoPlace = -1;
 
     private OrderedDictionary<PlayerId, int> TotalWon = [], LastTotalWonEvent = [];
+
+    /// <summary>With those who have no name, and so are not in the list.</summary>
+    private OrderedDictionary<PlayerId, int> everybodysTotals = [];
     private List<RewardItem> TournamentRewards = [];
     private long WeekEndsInTimestamp;
-
-    /// <summary>Kept aside, since a player without a name is not in the list.</summary>
-    private int? playersTotal;
 
     public event Action? OnIndexUpdated;
 
@@ -57,8 +57,8 @@ public sealed partial class OrvioTeamManager
 
     private void LeaveWeek()
     {
-        (TotalWon, LastTotalWonEvent, TournamentRewards) = ([], [], []);
-        (playersTotal, WeekEndsInTimestamp, IsWeeklyUpdate) = (null, 0, false);
+        (TotalWon, LastTotalWonEvent, everybodysTotals, TournamentRewards) = ([], [], [], []);
+        (WeekEndsInTimestamp, IsWeeklyUpdate) = (0, false);
         CurrentPlayerWeeklyIndex = PreviousPlayerWeeklyIndex = PreviousPlayerWeeklyAnimationIndex = NoPlace;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class OrvioTeamManager
         if (news.TournamentRewards.Count > 0) TournamentRewards = news.TournamentRewards;
         TotalWon = news.TotalWonLevelsByPlayer;
         TotalWon.TryAdd(player.Id, 0);
-        playersTotal = TotalWon[player.Id];
+        everybodysTotals = new(TotalWon);
         if (PreviousPlayerWeeklyIndex == NoPlace) PreviousPlayerWeeklyIndex = CurrentPlayerWeeklyIndex;
         if (PreviousPlayerWeeklyAnimationIndex == NoPlace) PreviousPlayerWeeklyAnimationIndex = CurrentPlayerWeeklyIndex;
         long seconds = (long)Math.Round(news.WeekEndsIn);

@@ -20,6 +20,11 @@ public sealed partial class OrvioTeamManager(
     /// <summary>Winning it opens the team.</summary>
     private readonly Level MinLevel = config.GetInt(Config.MinLevel) is > 0 and var number ? new Level(number) : Level.Invalid;
 
+    /// <summary>For so long nobody asks again about somebody who stays unknown.</summary>
+    private const int SecondsBetweenIntroductions = 10 * TimePeriod.Minute;
+
+    private readonly HashSet<PlayerId> strangers = [], unintroduced = [];
+    private float nextIntroduction;
     private OrvioTeamPlacement CurrentPlacement = OrvioTeamPlacement.START_APP;
     private Level CurrentlyPlayedLevel = Level.Invalid;
     private bool PreviousIsUnlocked;
@@ -34,6 +39,9 @@ public sealed partial class OrvioTeamManager(
     public bool SkipSyncOnMap { get; set; }
 
     public bool RequestsFetchNeeded { get; set; }
+
+    public bool HasStrangers =>
+        strangers.Count > 0 && (!strangers.IsSubsetOf(unintroduced) || time.RealtimeSinceStartup >= nextIntroduction);
 
     public int OverallCountLimited =>
         Math.Min(GetUnreadNewsCountLimited() + GetUnreadRequestsCountLimited() + PlayerWeeklyProgressLimited, OVERALL_LIMIT);
@@ -66,17 +74,22 @@ public sealed partial class OrvioTeamManager(
 
     public void SynchronizationStart() => PreviousIsUnlocked = IsUnlocked();
 
-    public void SynchronizationEnd() => HasJustUnlocked = !PreviousIsUnlocked && IsUnlocked();
+    public void SynchronizationEnd()
+    {
+        HasJustUnlocked = !PreviousIsUnlocked && IsUnlocked();
+        unintroduced.UnionWith(strangers);
+        nextIntroduction = time.RealtimeSinceStartup + SecondsBetweenIntroductions;
+    }
 
     public void HandleEvent(OrvioTeamEvent news)
     {
-        int updatesBefore = NewsUpdates.Count;
+        int newsBefore = GetUnreadNewsCount();
         TakeNews(news);
         TakeWeek(news);
         ClearNonExistingFriends();
-        ReportNews(news.WonLevelsListByPlayer.Count, OrvioTeamNewsType.LEVELS_COMPLETED);
-        ReportNews(news.WonNightmareLevelsListByPlayer.Count, OrvioTeamNewsType.NM_LEVELS_COMPLETED);
-        IsNewsUpdate |= updatesBefore < NewsUpdates.Count;
+        ReportNews(news.WonLevelsListByPlayer.Keys.Count(IsKnown), OrvioTeamNewsType.LEVELS_COMPLETED);
+        ReportNews(news.WonNightmareLevelsListByPlayer.Keys.Count(IsKnown), OrvioTeamNewsType.NM_LEVELS_COMPLETED);
+        IsNewsUpdate |= newsBefore < GetUnreadNewsCount();
         CompareTotals();
         OnStateUpdated?.Invoke();
     }
@@ -84,6 +97,7 @@ public sealed partial class OrvioTeamManager(
     public void Leave()
     {
         ReleaseReward(willFly: false);
+        strangers.Clear();
         NewsUpdates.Clear();
         (LastFinishedTournament, IsNewsUpdate, CanShowRewardPopup) = (null, false, false);
         HandleNextRequests([]);
@@ -95,17 +109,20 @@ public sealed partial class OrvioTeamManager(
 
     public void ClearNonExistingFriends()
     {
-        foreach (var update in NewsUpdates)
-            foreach (var id in update.Players.Where(IsNameless).ToArray()) update.Remove(id);
-        NewsUpdates.RemoveAll(update => update.Count == 0);
-        FriendsRequests.RemoveAll(request => IsNameless(request.FriendId));
-        foreach (var id in TotalWon.Keys.Where(IsNameless).ToArray()) TotalWon.Remove(id);
+        strangers.Clear();
+        foreach (var update in NewsUpdates) update.ShowOnly(IsKnown);
+        FriendsRequests.RemoveAll(request => !IsKnown(request.FriendId));
+        foreach (var (id, total) in everybodysTotals)
+        {
+            if (IsKnown(id)) TotalWon.TryAdd(id, total);
+            else TotalWon.Remove(id);
+        }
         FindPlayersPlace();
     }
 
     public void PlayerProfileChanged()
     {
-        if (playersTotal is { } total && !IsNameless(player.Id) && TotalWon.TryAdd(player.Id, total)) FindPlayersPlace();
+        ClearNonExistingFriends();
         OnStateUpdated?.Invoke();
     }
 
@@ -117,7 +134,13 @@ public sealed partial class OrvioTeamManager(
 
     public bool CanShowNewsAfterEndGame() => GetUnreadNewsCountLimited() > 0 && WonLastGame;
 
-    private bool IsNameless(PlayerId id) => string.IsNullOrEmpty(playerProfiles.GetFirstNameForId(id));
+    /// <summary>Notes who is not.</summary>
+    private bool IsKnown(PlayerId id)
+    {
+        bool isKnown = !string.IsNullOrEmpty(playerProfiles.GetFirstNameForId(id));
+        if (!isKnown && id != player.Id) strangers.Add(id);
+        return isKnown;
+    }
 
     public static class Config
     {

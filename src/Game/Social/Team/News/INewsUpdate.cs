@@ -18,5 +18,6 @@ public interface INewsUpdate
 
     int Count => Players.Count;
 
-    void Remove(PlayerId player);
+    /// <summary>Hides the others until somebody has introduced them.</summary>
+    void ShowOnly(Func<PlayerId, bool> isKnown);
 }

@@ -3,7 +3,7 @@ namespace Noxa;
 /// <summary>How a week has ended.</summary>
 public sealed class TournamentUpdate(OrderedDictionary<PlayerId, TournamentResult> results) : INewsUpdate
 {
-    public OrderedDictionary<PlayerId, TournamentResult> TournamentNews { get; } = new(results);
+    public OrderedDictionary<PlayerId, TournamentResult> TournamentNews { get; private set; } = new(results);
 
     public NewsUpdateType Type => NewsUpdateType.Tournament;
 
@@ -11,5 +11,5 @@ public sealed class TournamentUpdate(OrderedDictionary<PlayerId, TournamentResul
 
     public IReadOnlyCollection<PlayerId> Players => TournamentNews.Keys;
 
-    public void Remove(PlayerId player) => TournamentNews.Remove(player);
+    public void ShowOnly(Func<PlayerId, bool> isKnown) => TournamentNews = new(results.Where(entry => isKnown(entry.Key)));
 }
