@@ -18,7 +18,9 @@ public sealed partial class SystemInitializer
         // Whoever has come first, the server is there, and the rest can be asked.
         Synchronization.instance!.OnSynchronized += (result, _, _) =>
         {
-            if (result == SynchronizationResult.Finished) GreetServer();
+            if (result != SynchronizationResult.Finished) return;
+            GreetServer();
+            InviteController.instance?.ReportInvite();
         };
         Reachability!.OnInternetReachable += _ => GreetServer();
     }

@@ -129,6 +129,21 @@ public class OnlineSessionTests : SessionRun
         Assert.Equal(Result.Finished, Ask(Session.Poll));
     }
 
+    [Fact]
+    public void HoweverOftenASynchronizationIsRefusedTheBookHoldsIt()
+    {
+        Play(1);
+        IsOnline = true;
+        Server.Answer = call => call.Path == "api/sync" ? new Reply("", 418) : backend.Answer(call);
+        for (int i = 0; i < 5; i++) Assert.Equal(ErrorCause.SyncFailure, Synchronize());
+        Assert.Single(Server.Calls.Where(call => call.Path == "api/sync").Select(call => call["hash"]).Distinct());
+        Play(2);
+        Server.Answer = backend.Answer;
+        Assert.Equal(ErrorCause.NoError, Synchronize());
+        Assert.Equal([(1, 300), (2, 300)], Scores);
+        Assert.False(Session.HasLostCalls);
+    }
+
     /// <summary>It brings all events, and nobody else asks for them.</summary>
     [Fact]
     public void WhatAStartHasAskedForInVainTheNextWordBrings()

@@ -73,6 +73,17 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void WhoJoinsWhileAnotherPlaysIsSoonInTheirWeek()
+    {
+        Begin(Scenario.Parse(Rules));
+        var ben = new Caller(sandbox.Server.Url, 'b');
+        ben.Ask("api/profile", "name=Ben");
+        ben.Win(1);
+        sandbox.Play(Start);
+        Host.WaitUntil(() => OrvioTeamManager.instance!.GetPlayersIdsSortedByWeeklyTotals(9).Contains(new PlayerId(ben.Id)), 20);
+    }
+
+    [Fact]
     public void WinningItsLevelOnTheBoardOpensTheTeamAndSaysSo()
     {
         const int Last = 10;

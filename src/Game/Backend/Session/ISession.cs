@@ -23,6 +23,13 @@ public interface ISession : IApi
     /// <summary>Somebody else plays, and the server has not told all about them yet.</summary>
     bool HasNewPlayer => false;
 
+    /// <summary>The server has not said how the gold mine stands, or what the team asks for, though it was asked.</summary>
+    bool LacksAnswers => false;
+
+    void AskAgain()
+    {
+    }
+
     /// <summary>Takes over the data that ships with the game, as if a server had sent it.</summary>
     void InitWithOfflineData(JsonNode data, bool fullUpdate);
 

@@ -5,6 +5,17 @@ namespace Noxa;
 /// <summary>Calls that go to the server as they are, or that this device answers itself.</summary>
 public sealed partial class LocalSession
 {
+    /// <summary>The last question of its kind has got no answer, and the player misses what that would bring.</summary>
+    private bool lacksMine, lacksRequests;
+
+    public bool LacksAnswers => lacksMine || lacksRequests;
+
+    public void AskAgain()
+    {
+        if (lacksMine) GoldMine(false, null);
+        if (lacksRequests) RequestCenter(get: false, ProductId.Invalid, 0, null);
+    }
+
     public long RemoveItems(ProductId itemId, int amount, ResponseDelegate? responseDelegate) => Enqueue(id =>
     {
         Services.Inventory.AddItem(Services.Products.Get(itemId), -amount);
@@ -28,9 +39,18 @@ public sealed partial class LocalSession
     /// <summary>Gifts and messages come with it, each once.</summary>
     public override long Poll(ResponseDelegate? responseDelegate) => TellOnline(responseDelegate, Api.Poll);
 
-    public long GoldMine(bool collect, ResponseDelegate? responseDelegate) => collect
-        ? TellOnline(responseDelegate, answer => Api.GoldMine(true, answer))
-        : EnqueueOnline(responseDelegate, () => Api.GoldMine(false, responseDelegate));
+    public long GoldMine(bool collect, ResponseDelegate? responseDelegate)
+    {
+        return collect
+            ? TellOnline(responseDelegate, answer => Api.GoldMine(true, answer))
+            : EnqueueOnline(Hear, () => Api.GoldMine(false, Hear));
+
+        void Hear(long id, Result result)
+        {
+            lacksMine = result != Result.Finished;
+            Report(responseDelegate, id, result);
+        }
+    }
 
     public long Avatars(ResponseDelegate? responseDelegate) => EnqueueOnline(responseDelegate, () => Api.Avatars(responseDelegate));
 
@@ -45,9 +65,15 @@ public sealed partial class LocalSession
     {
         void Report(long id, Result result) => responseDelegate.Guarded(() => responseDelegate!(id, result, itemId, itemAmount));
 
-        if (!get) return EnqueueOnline(id => Send((_, result) => Report(id, result)), Fail);
+        if (!get) return EnqueueOnline(Hear, () => Send(Hear));
         return EnqueueOnline(
             id => Ask([new Goods(itemId, itemAmount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result)), Fail);
+
+        void Hear(long id, Result result)
+        {
+            lacksRequests = result != Result.Finished;
+            Report(id, result);
+        }
 
         void Fail(long id) => Report(id, Result.Failed);
 
@@ -67,8 +93,12 @@ public sealed partial class LocalSession
             id => Report(responseDelegate, id, Result.Failed));
     }
 
-    public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) =>
-        TellOnline(responseDelegate, answer => Api.HelpFriend(itemId, friendId, answer));
+    public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) => TellOnline((id, result) =>
+    {
+        // Only the next list says what has become of the friend's request.
+        lacksRequests |= result != Result.Finished;
+        Report(responseDelegate, id, result);
+    }, answer => Api.HelpFriend(itemId, friendId, answer));
 
     public long Init(ResponseDelegate? responseDelegate) => throw new NotSupportedException("Only the browser build starts this way.");
 

@@ -5,6 +5,9 @@ namespace Noxa;
 /// <summary>Telling the server what it has missed.</summary>
 public sealed partial class LocalSession
 {
+    /// <summary>Of this run. A new start may know better than what the server has refused before.</summary>
+    private OpenCall? lastSync;
+
     public long Sync(
         bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel,
         PlayerId playerId, int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward,
@@ -21,7 +24,7 @@ public sealed partial class LocalSession
             long call = Api.Sync(
                 allEvents, nightmareLevels, progress, lastLevel, currentLevel, playerId, gold, coins, specialItems,
                 secondsToUnlockNextLevel, reward, answer, requestInfoDelegate);
-            return (call, new OpenCall { Coins = coins, SpecialItems = specialItems, RewardCode = reward });
+            return (call, lastSync = new OpenCall { Coins = coins, SpecialItems = specialItems, RewardCode = reward });
         }, result =>
         {
             if (result == Result.Finished) CatchUp(allEvents);

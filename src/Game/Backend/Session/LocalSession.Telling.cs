@@ -111,6 +111,8 @@ public sealed partial class LocalSession
             if (login != Result.Finished) Conclude(telling, Result.Failed);
             else RepeatOpenCalls(FindOpenCalls(telling.TriesRefused), isAnswered =>
             {
+                // One synchronization that is refused stands for the later ones, which would only lie beside it in the book.
+                isAnswered &= telling is not { Send: not null, TriesRefused: true } || !Book.Own.Contains(lastSync);
                 if (isAnswered && telling is { Send: not null, IsAnswered: false }) Send(telling, telling.Send);
                 else Conclude(telling, isAnswered ? Result.Finished : Result.Failed);
             });
@@ -211,7 +213,7 @@ public sealed partial class LocalSession
     {
         if (call.Goods is [{ Source: ProductSource.Event }, ..]) SaleGifts.TakeStep(call.Goods);
         if (call.Sent!.Path == ApiSession.MinePath || Array.Exists(call.Goods, goods => goods.Product == Services.GoldMine.WagonProductId))
-            PendingRequests.Enqueue(() => Api.GoldMine(false, null));
+            GoldMine(false, null);
     }
 
     private void StepAside(OpenCall call)

@@ -34,6 +34,14 @@ public interface ISynchronization
     /// <summary>Details of the calls that were made.</summary>
     event RequestInfoDelegate? OnRequestInfo;
 
+    /// <summary>Something was asked in vain, and the server is within reach.</summary>
+    bool IsBehind => false;
+
+    /// <summary>Asks for that once more.</summary>
+    void CatchUp()
+    {
+    }
+
     /// <param name="allEvents">Asks for everything that is on offer, not only for what is new.</param>
     /// <param name="force">Also when there is nothing to tell.</param>
     void Synchronize(bool allEvents, bool force);

@@ -19,10 +19,20 @@ public abstract class MapSync : Component
     }
 }
 
-/// <summary>Tells the server what it has missed, and again when it was away and is back.</summary>
+/// <summary>
+/// Tells the server what it has missed, and again when it was away and is back. One that stumbles is asked again, ever more seldom.
+/// </summary>
 public sealed class MobileProgressSync : MapSync
 {
+    private const int FirstPause = 15, LongestPause = 10 * TimePeriod.Minute;
+
     private bool wasAway;
+
+    protected override void Start()
+    {
+        base.Start();
+        StartRoutine(CatchUp());
+    }
 
     protected override void OnEnable()
     {
@@ -37,9 +47,27 @@ public sealed class MobileProgressSync : MapSync
         if (!Platform.IsWeb) Synchronization.instance?.Synchronize(allEvents: false, force: false);
     }
 
+    private static IEnumerator CatchUp()
+    {
+        for (int pause = FirstPause, waited = 0; ;)
+        {
+            yield return Wait.Seconds(FirstPause);
+            waited += FirstPause;
+            if (Synchronization.instance is not { IsBehind: true } synchronization)
+            {
+                if (Synchronization.instance?.IsPending() == false) (pause, waited) = (FirstPause, 0);
+            }
+            else if (waited >= pause)
+            {
+                (pause, waited) = (Math.Min(2 * pause, LongestPause), 0);
+                synchronization.CatchUp();
+            }
+        }
+    }
+
     private void OnChecked(bool isReachable)
     {
-        if (isReachable && wasAway) Start();
+        if (isReachable && wasAway) base.Start();
         wasAway = !isReachable;
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class Synchronization
         || Book.NextRewardCode is not null
         || Services.OfflineStore.HasPendingBuyForGold()
         || Session.HasLostCalls
-        || Session.HasNewPlayer;
+        || Session.HasNewPlayer
+        || Services.Team.HasStrangers;
 
     private void DoSynchronization()
     {
@@ -30,13 +31,13 @@ public sealed partial class Synchronization
         var (progress, player) = (Services.Progress, Services.Player);
         var wins = progress.GetPendingWins();
         var nightmareWins = progress.GetPendingNightmareWins();
-        bool hasNewPlayer = Session.HasNewPlayer;
+        bool meetsPeople = Session.HasNewPlayer || Services.Team.HasStrangers;
         Services.Team.SynchronizationStart();
         Session.Sync(
             allEvents, nightmareWins, wins, progress.LastLevel, progress.CurrentLevel, player.Id, player.Gold, 0, 0,
             progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel), Book.NextRewardCode, (_, result) =>
             {
-                if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent), hasNewPlayer);
+                if (result == Result.Finished) Settle(wins.Keys.Where(IsAsSent), meetsPeople);
                 else
                 {
                     (wantsAllEvents, isForced) = (wantsAllEvents || allEvents, isForced || wasForced);
@@ -49,7 +50,7 @@ public sealed partial class Synchronization
             progress.GetScoreForLevel(level) == wins[level] && progress.IsLevelWonOnNightmare(level) == nightmareWins.Contains(level);
     }
 
-    private void Settle(IEnumerable<Level> wins, bool hasNewPlayer)
+    private void Settle(IEnumerable<Level> wins, bool meetsPeople)
     {
         SuccessfulSynchronizationsCount++;
         Services.Progress.ClearPendingWins(wins);
@@ -57,8 +58,8 @@ public sealed partial class Synchronization
         if (LoginChangedTimestamp <= SyncStartTimestamp) LoginChangedTimestamp = 0;
         if (Services.GoldMine.IsEnabled) Session.GoldMine(false, null);
         Services.Team.SynchronizationEnd();
-        bool isFirst = hasNewPlayer || SuccessfulSynchronizationsCount == 1;
-        if (Services.Team.HasJustUnlocked || (isFirst && Services.Team.IsUnlocked()))
+        meetsPeople |= SuccessfulSynchronizationsCount == 1;
+        if (Services.Team.HasJustUnlocked || (meetsPeople && Services.Team.IsUnlocked()))
             Session.RequestCenter(false, ProductId.Invalid, 0, null);
     }
 }

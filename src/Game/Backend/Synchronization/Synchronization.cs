@@ -30,6 +30,8 @@ public sealed partial class Synchronization : ISynchronization
     /// <summary>Asked for, and not had yet. A start asks only once, and a next one that has nothing to tell must make up for it.</summary>
     private bool wantsAllEvents, isForced;
 
+    private bool hasFailed;
+
     public Synchronization(ISession session, SessionServices services, IPendingPurchases pendingPurchases, ITime time)
     {
         (Session, Services, PendingPurchases, Time) = (session, services, pendingPurchases, time);
@@ -47,7 +49,11 @@ public sealed partial class Synchronization : ISynchronization
 
     public event RequestInfoDelegate? OnRequestInfo;
 
+    public bool IsBehind => Services.Reachability.InternetReachable && !IsPending() && (IsOverdue || Session.LacksAnswers);
+
     private CallBook Book => Services.OfflineStore.Book;
+
+    private bool IsOverdue => hasFailed || isForced || Services.Team.HasStrangers;
 
     public bool IsPending() => State != SyncState.Idle;
 
@@ -55,6 +61,12 @@ public sealed partial class Synchronization : ISynchronization
     {
         Book.AddRewardCode(reward);
         if (SuccessfulSynchronizationsCount > 0 && !IsPending()) Synchronize(allEvents: true, force: false);
+    }
+
+    public void CatchUp()
+    {
+        if (IsOverdue) Synchronize(allEvents: false, force: false);
+        else Session.AskAgain();
     }
 
     public void Synchronize(bool allEvents, bool force)
@@ -112,6 +124,7 @@ public sealed partial class Synchronization : ISynchronization
     private void End(ErrorCause cause)
     {
         State = SyncState.Idle;
+        hasFailed = cause is not (ErrorCause.NoError or ErrorCause.NotNeeded);
         Announce(cause);
         // A call tells one code, and more may have come meanwhile.
         if (cause == ErrorCause.NoError && Book.NextRewardCode is not null && !IsPending()) Synchronize(allEvents: true, force: false);

@@ -3,7 +3,10 @@ using Noxa.Backend.Events;
 
 namespace Noxa;
 
-/// <summary>Gives each running event its button when the map is shown. One that begins later waits for the next visit.</summary>
+/// <summary>
+/// Gives each running event its button when the map is shown, or when the server's first word of the run comes only then. One that begins
+/// later waits for the next visit.
+/// </summary>
 public sealed class SpecialEventMapController : Component
 {
     /// <summary>A <see cref="MapEventConfigurator"/> with a <see cref="LongEventButton"/>.</summary>
@@ -19,7 +22,13 @@ public sealed class SpecialEventMapController : Component
             Add(holder);
     }
 
-    protected override void OnEnable() => StartRoutine(BuildWhenReady());
+    protected override void OnEnable()
+    {
+        var synchronization = Synchronization.instance;
+        synchronization?.OnSynchronized += OnSynchronized;
+        UntilDisabled(() => synchronization?.OnSynchronized -= OnSynchronized);
+        StartRoutine(BuildWhenReady());
+    }
 
     private IEnumerator BuildWhenReady()
     {
@@ -29,8 +38,17 @@ public sealed class SpecialEventMapController : Component
         UpdateEvents();
     }
 
+    private void OnSynchronized(SynchronizationResult result, ErrorCause errorCause, int successfulSyncCount)
+    {
+        if (result == SynchronizationResult.Finished && successfulSyncCount == 1) StartRoutine(BuildWhenReady());
+    }
+
+    private bool HasButton(EventId id) => ((Transform[])[LeftSide, RightSide])
+        .Any(side => side.SceneObject.GetComponentsInChildren<LongEventButton>(includeInactive: true).Any(button => button.Id == id));
+
     private void Add(EventHolder holder)
     {
+        if (HasButton(holder.Event.Id)) return;
         if (holder.Event is not LongEvent running || !running.IsVisible(LongEvent.Visibility.Map)) return;
         if (Map.GetButton(running.Id) is not { } entry || entry.IsOnOffer?.Invoke(running) == false) return;
 

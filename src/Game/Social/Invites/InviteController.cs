@@ -42,7 +42,7 @@ public sealed class InviteController : IInviteController
 
     public bool ShouldSend() => !Done && HasId();
 
-    /// <summary>What fails is tried again after the next start's login.</summary>
+    /// <summary>What fails is tried again after the next synchronization.</summary>
     public void ReportInvite()
     {
         if (!ShouldSend()) return;
