@@ -51,19 +51,25 @@ public static partial class LevelCheck
     internal static GameBoard.CellState StateAt(Preset preset, int x, int y) =>
         IsOnBoard(preset, new(x, y)) ? preset.Tiles[x + y * preset.Columns].CellState : GameBoard.CellState.Blocked;
 
-    /// <summary>Pieces that the level has chosen can stand in a line, or leave nothing to swap.</summary>
+    /// <summary>Pieces that the level has chosen can stand in a line, or leave nothing to swap. So can any, of few colours.</summary>
     private static IEnumerable<LevelProblem> FindBadStarts(string data)
     {
         for (int i = 0; i < Starts; i++)
         {
             int seed = (int)(int.MinValue + i * (uint.MaxValue / Starts));
-            var board = SetUp(PresetParser.Parse(data, seed, randomizeColors: false), asItIs: false);
-            bool hasMatch = board.GetMatches().Count > 0;
-            if (!hasMatch && board.HasMoves()) continue;
-            string start = hasMatch ? "a match" : "no move";
-            yield return new LevelProblem(
-                "entities", $"with seed {seed} the level begins with {start}; give its fixed pieces other colours or places", false);
+            if (FaultOfStart(data, seed) is not { } fault) continue;
+            bool lacksColors = FaultOfStart(data, seed, allColors: true) is null;
+            string remedy = lacksColors ? "let more colours fall in" : "give its fixed pieces other colours or places";
+            yield return new LevelProblem("entities", $"with seed {seed} the level begins with {fault}; {remedy}", false);
             yield break;
         }
+    }
+
+    private static string? FaultOfStart(string data, int seed, bool allColors = false)
+    {
+        var preset = PresetParser.Parse(data, seed, randomizeColors: false);
+        if (allColors) preset.Colors = MostColors;
+        var board = SetUp(preset, asItIs: false);
+        return board.GetMatches().Count > 0 ? "a match" : board.HasMoves() ? null : "no move";
     }
 }

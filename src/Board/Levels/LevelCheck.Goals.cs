@@ -36,7 +36,7 @@ public static partial class LevelCheck
         var forecast = new LevelForecast(preset);
         string[] faults = [.. elements.Select(goal => ProblemOf(goal, supply, forecast)).OfType<string>()];
         if (faults.Length == 0 && forecast.FindHunger(elements) is { } hunger) faults = [hunger];
-        return faults.Select(text => new LevelProblem(Goals, text, false));
+        return faults.Length == 0 ? forecast.FindLeavers(elements) : faults.Select(text => new LevelProblem(Goals, text, false));
     }
 
     private static string? ProblemOf(Requirement goal, LevelSupply supply, LevelForecast forecast)

@@ -107,7 +107,7 @@ public static partial class LevelCheck
         foreach (var problem in FindVainGoals(preset, all)) yield return problem;
     }
 
-    private static bool IsWanted(ElementType type, Preset preset, Requirement[] goals) =>
+    internal static bool IsWanted(ElementType type, Preset preset, Requirement[] goals) =>
         goals.Any(goal => goal.Type == type) || preset.Elements.Any(element => element.DynamicElementType == type);
 
     private static LevelProblem Fatal(string place, string text) => new(place, text, true);

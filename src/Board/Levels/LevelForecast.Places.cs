@@ -17,7 +17,7 @@ internal sealed partial class LevelForecast
             VacuumVessel vessel when !ground.IsOpen(place + StepTo(vessel.Direction)) => "has no room before its opening; turn it round",
             MonsterTruck when entry.Entry.Direction == Direction.Up => "sinks back as often as it climbs; turn it round",
             OilBarrel when !IsAimedAt(place) => "has no OilRobot that faces it; place one in its line",
-            WoolBall when LeadsToCat(place, StepTo(Direction.Left)) || LeadsToCat(place, StepTo(Direction.Right)) =>
+            WoolBall when FindCat(place) is not null =>
                 "rolls to the Cat and counts for no goal; ask for the Cat",
             ColorEgg or HoneyPot when preset.Switchers.Exists(cover =>
                 cover.Position == place && cover.Type is ElementType.Climber or ElementType.MetalHead) =>
@@ -103,12 +103,16 @@ internal sealed partial class LevelForecast
         _ => true,
     };
 
-    private bool LeadsToCat(Position place, Position step)
+    /// <summary>Where a ball of wool rolls to.</summary>
+    private Position? FindCat(Position wool) =>
+        FindCat(wool, StepTo(Direction.Right)) ?? FindCat(wool, StepTo(Direction.Left));
+
+    private Position? FindCat(Position place, Position step)
     {
         for (var cell = place + step; !ground.IsHole(cell); cell += step)
             if (preset.Elements.Find(it => it.Position == cell && it.Type is ElementType.Cat or ElementType.WoolBall) is { } next)
-                return next.Type == ElementType.Cat;
-        return false;
+                return next.Type == ElementType.Cat ? cell : null;
+        return null;
     }
 
     private bool IsAimedAt(Position barrel) => preset.Elements.Exists(robot =>

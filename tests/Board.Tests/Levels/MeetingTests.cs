@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Noxa.Solver;
 using Noxa.Solver.Stress;
 
 namespace Noxa.Switcher.Tests;
@@ -15,6 +16,20 @@ public class MeetingTests
             if (MeetingRun.Judge(meeting, trustsCheck: true) is { } fault) faults.Add(fault);
         });
         Assert.Equal([], faults);
+    }
+
+    /// <summary>Whoever gets a goal with any first move has had no level.</summary>
+    [Fact]
+    public void ALevelThatWinsItselfIsNamed()
+    {
+        const int games = 5;
+        var gifts = from meeting in MeetingRun.Singles
+                    let level = LevelMixer.Meet(meeting, seed: 1)
+                    where level is not null && !LevelCheck.Problems(level.Data).Any(problem => problem.IsGift)
+                    let start = level with { Moves = 1 }
+                    where Enumerable.Range(1, games).All(seed => Game.Play(start, seed, _ => new RandomPlayer(seed)).IsWon)
+                    select $"{meeting}";
+        Assert.Equal([], gifts);
     }
 
     /// <summary>Slips included: what nobody wins has to be named, and what is named nobody may win.</summary>

@@ -147,7 +147,8 @@ public class PresetTests
         "tiles at row 1, cell 1: no match fits on this Grass")]
     [InlineData(
         """{"colors":5,"cols":3,"rows":2,"tiles":[0,0,0,0,0,0],"entities":[[0,0,1,1],[0,1,1,1],[0,2,1,1]]}""",
-        "begins with a match")]
+        "begins with a match; give its fixed pieces")]
+    [InlineData("""{"colors":1,"cols":3,"rows":3,"tiles":[0,0,0,0,0,0,0,0,0]}""", "begins with a match; let more colours fall in")]
     public void ALevelThatNobodyCouldWinSaysWhereAndWhy(string data, string message) =>
         Assert.Contains(LevelCheck.Problems(data), problem => problem.ToString().Contains(message));
 
@@ -187,6 +188,11 @@ public class PresetTests
     [InlineData("4 0 OilRobot, 4 3 OilBarrel, 4 5 OilBarrel, 4 8 OilRobot 0 0 Left", ElementType.OilRobot, 2, null)]
     [InlineData("5 1 Yoyo", ElementType.Yoyo, 1, null)]
     [InlineData("5 1 Yoyo, 3 0 None, 3 2 None", ElementType.Yoyo, 1, "Yoyo at row 6, cell 2 is cut off from new pieces")]
+    [InlineData("4 4 Cat, 4 1 WoolBall", ElementType.Cat, 1, null)]
+    [InlineData("4 4 Cat, 6 1 WoolBall", ElementType.Cat, 1, "no WoolBall rolls to it")]
+    [InlineData("4 4 Gorilla, 0 0 Building", ElementType.Gorilla, 1, null)]
+    [InlineData("4 4 Gorilla", ElementType.Gorilla, 1, "there is no Building")]
+    [InlineData("4 4 Bird, 4 4 MagicKeyLocker 4, 0 0 MagicKey 4 1", ElementType.Bird, 1, null)]
     public void EverydaySlipsAreNamed(string entries, ElementType goal, int amount, string? message)
     {
         var preset = Empty(side: 9);

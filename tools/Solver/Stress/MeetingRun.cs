@@ -30,7 +30,7 @@ public static class MeetingRun
         if (LevelMixer.Meet(meeting, seed) is not { } level) return null;
         var preset = PresetParser.Parse(level.Data, seed, false);
         var problem = LevelCheck.Problems(preset).Concat(LevelCheck.Problems(preset, RequirementsParser.Parse(level.Data, seed, false)!))
-            .Where(problem => problem.Place != "drops").Select(it => $"{it}").FirstOrDefault();
+            .Where(problem => problem is { Place: not "drops", IsGift: false }).Select(it => $"{it}").FirstOrDefault();
         if (trustsCheck && problem is not null) return null;
         for (int i = 0; i < Games; i++)
         {

@@ -77,8 +77,8 @@ public static partial class LevelEditorScene
         {
             Vector3 top = BoardSpace.ToPoint(new(i, 0), side, side), left = BoardSpace.ToPoint(new(0, i), side, side);
             rulers.Transform.Containing(
-                EditorCell.Number($"{i}", new Vector2(top.X, top.Y + 0.56f), Faint),
-                EditorCell.Number($"{i}", new Vector2(left.X - 0.58f, left.Y), Faint));
+                EditorCell.Number($"{i + 1}", new Vector2(top.X, top.Y + 0.56f), Faint),
+                EditorCell.Number($"{i + 1}", new Vector2(left.X - 0.58f, left.Y), Faint));
         }
         return rulers;
     }
