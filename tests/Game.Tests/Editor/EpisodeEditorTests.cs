@@ -40,13 +40,12 @@ public sealed class EpisodeEditorTests
     }
 
     [Fact]
-    public void WhatWasMovedIsKeptWithoutSavingAndTheShippedLayoutComesBack()
+    public void WhatWasMovedIsKeptWithoutSavingAndWhatWasSavedGoesOnlyByAClick()
     {
         using var run = new Rehearsal(setup: new RunSetup { Opens = Workplace.EpisodeEditor });
         Open();
         var shipped = Pin().Position;
-        run.Host.Drag(Camera.Main!.WorldToScreen(shipped), Camera.Main.WorldToScreen(shipped + new Vector3(1, -2, 0)), 0.2);
-        var moved = Pin().Position;
+        var moved = Drag(new(1, -2, 0));
         Assert.NotEqual(shipped, moved);
         Click("Next", "Previous");
         Assert.Equal(moved, Pin().Position);
@@ -59,8 +58,26 @@ public sealed class EpisodeEditorTests
         Click("Revert");
         Assert.Equal(moved, Pin().Position);
         Click("Shipped", "Next", "Previous");
-        Assert.Equal((shipped, false), (Pin().Position, File.Exists(run.Host.Find<EpisodeSerializer>().DraftFile)));
+        Assert.Equal(moved, Pin().Position);
+
+        Click("Save");
+        var later = Drag(new(-1, 1, 0));
+        Click("Shipped");
+        run.Reopen();
+        Open();
+        Assert.Equal(later, Pin().Position);
+        Click("Revert");
+        Assert.Equal(moved, Pin().Position);
+        Click("Shipped", "Save", "Next", "Previous");
+        Assert.Equal(shipped, Pin().Position);
         Assert.Empty(run.Errors);
+
+        Vector3 Drag(Vector3 way)
+        {
+            var from = Pin().Position;
+            run.Host.Drag(Camera.Main!.WorldToScreen(from), Camera.Main.WorldToScreen(from + way), 0.2);
+            return Pin().Position;
+        }
 
         Transform Pin() => run.Host.Find($"Level{Level.LevelsPerEpisode}Pin").Transform;
 

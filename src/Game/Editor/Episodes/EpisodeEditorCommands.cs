@@ -1,6 +1,8 @@
 namespace Noxa.LevelEditor;
 
-/// <summary>What the episode editor's buttons do. Whoever goes on or closes the window keeps what was moved.</summary>
+/// <summary>
+/// What the episode editor's buttons do. Whoever goes on or closes the window keeps what was moved; what was saved goes only by a click.
+/// </summary>
 public sealed class EpisodeEditorCommands : Component
 {
     public EpisodeSerializer Episode = null!;
@@ -12,15 +14,19 @@ public sealed class EpisodeEditorCommands : Component
     {
         if (!Write(Episode.Keep)) return;
         Episode.EpisodeId = Math.Clamp(Episode.EpisodeId + step, 1, EpisodeLayouts.Read().Count);
-        Revert();
+        Show(asShipped: false);
     }
 
-    public void Revert() => Show(asShipped: false);
+    public void Revert()
+    {
+        if (Episode.HidesDraft || Write(Episode.Forget)) Show(asShipped: false);
+    }
 
     public void ShowShipped()
     {
+        if (!Write(Episode.Keep)) return;
         Show(asShipped: true);
-        if (Episode.IsChanged) Note.Value = "The game's own layout. It replaces your draft when you go on; 'Revert' shows that again.";
+        if (Episode.HidesDraft) Note.Value = "The game's own layout. 'Save' puts it in the place of yours, 'Revert' shows yours again.";
     }
 
     public void Save()
@@ -30,13 +36,16 @@ public sealed class EpisodeEditorCommands : Component
         Note.Value = "Saved; the file's path is on the clipboard. Copy the file into content/episodes to ship it.";
     }
 
-    protected override void Start() => Revert();
+    protected override void Start() => Show(asShipped: false);
 
     protected override void OnQuit() => Write(Episode.Keep);
 
     private void Show(bool asShipped)
     {
-        (Title.Value, Note.Value) = ($"Episode {Episode.EpisodeId}", "Drag pins, gate and inhabitants.");
+        Title.Value = $"Episode {Episode.EpisodeId}";
+        Note.Value = Episode.HasUnsaved
+            ? "You have moved something and not saved it yet. 'Revert' goes back to what you saved last."
+            : "Drag pins, gate and inhabitants.";
         try
         {
             Episode.Preview(asShipped);

@@ -8,6 +8,12 @@ public sealed partial class EpisodeSerializer
     /// <summary>Writes <see cref="DraftFile"/> from the episode that is shown.</summary>
     public void Serialize()
     {
+        Write(DraftFile);
+        Forget();
+    }
+
+    private void Write(string file)
+    {
         var document = JsonNode.NewObject();
         foreach (var part in Target!.Children)
         {
@@ -20,8 +26,8 @@ public sealed partial class EpisodeSerializer
                 case "Inhabitants": document.Add("inhabitants", SerializeInhabitants(part)); break;
             }
         }
-        Machine.Disk.Replace(DraftFile, Encoding.UTF8.GetBytes(document.ToString()), toDisk: true);
-        (isMoved, isShippedOne) = (false, false);
+        Machine.Disk.Replace(file, Encoding.UTF8.GetBytes(document.ToString()), toDisk: true);
+        (isMoved, HidesDraft) = (false, false);
     }
 
     private static JsonNode SerializeBackground(Transform node) => JsonNode.NewObject(

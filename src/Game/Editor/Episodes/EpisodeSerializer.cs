@@ -13,24 +13,31 @@ public sealed partial class EpisodeSerializer : Component
     public Transform? Target;
 
     private Routine? loading;
-    private bool isMoved, isShippedOne;
+    private bool isMoved;
 
-    /// <summary>What is shown differs from what a next start would show.</summary>
-    public bool IsChanged => isMoved || (isShippedOne && File.Exists(DraftFile));
+    /// <summary>The game's own layout is shown, though there is another one.</summary>
+    public bool HidesDraft { get; private set; }
 
-    /// <summary>Where the layout is written. The game's own is never touched.</summary>
+    /// <summary>There is more than what was last saved.</summary>
+    public bool HasUnsaved => File.Exists(UnsavedFile);
+
+    /// <summary>Where the layout is saved. The game's own is never touched.</summary>
     public string DraftFile =>
         Path.Combine(Machine.Folders.PersistentData, "Game", "Map", "Episodes", $"Episode{EpisodeId}", $"Episode{EpisodeId}.json");
 
-    /// <param name="asShipped">Shows the game's own layout though there is a draft. That stays until the next save.</param>
+    /// <summary>What was moved and not saved lies beside what was.</summary>
+    private string UnsavedFile => Path.ChangeExtension(DraftFile, ".unsaved.json");
+
+    /// <param name="asShipped">Shows the game's own layout though there is a draft. That is a look only, until something is saved.</param>
     /// <exception cref="FormatException">The draft is no layout.</exception>
     public void Preview(bool asShipped = false)
     {
         StopRoutine(loading);
         Target?.SceneObject.Destroy();
         Target = null;
-        (isMoved, isShippedOne) = (false, asShipped || !File.Exists(DraftFile));
-        string text = isShippedOne ? EpisodeLayouts.Read()[EpisodeId - 1] : File.ReadAllText(DraftFile);
+        string? draft = Array.Find([UnsavedFile, DraftFile], File.Exists);
+        (isMoved, HidesDraft) = (false, asShipped && draft is not null);
+        string text = asShipped || draft is null ? EpisodeLayouts.Read()[EpisodeId - 1] : File.ReadAllText(draft);
         loading = StartRoutine(PreviewRoutine(EpisodeData.Deserialize(text)));
     }
 
@@ -40,11 +47,16 @@ public sealed partial class EpisodeSerializer : Component
         thing.Position = place;
     }
 
-    /// <summary>The next start shows what is shown now. The game's own layout needs no draft.</summary>
+    /// <summary>What was moved is there again when the episode is next shown, and what was saved stays as it is.</summary>
     public void Keep()
     {
-        if (isMoved) Serialize();
-        else if (IsChanged) File.Delete(DraftFile);
+        if (isMoved) Write(UnsavedFile);
+    }
+
+    /// <summary>Goes back to what was last saved.</summary>
+    public void Forget()
+    {
+        if (HasUnsaved) File.Delete(UnsavedFile);
     }
 
     /// <summary>A player's progress would hide most of an episode, and what moves by itself would be saved half-way.</summary>
