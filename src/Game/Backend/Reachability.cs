@@ -100,7 +100,7 @@ public sealed class Reachability : IReachability
             complaint = request.Error ?? $"HTTP {request.ResponseCode}";
         }
         if (!answers && hasNetwork && InternetReachable)
-            Logger.LogWarning($"The game is offline. {ReachabilityUrl} {PingUrl}: {complaint}");
+            Logger.LogWarning($"The game is offline, for {PingUrl} doesn't answer: {complaint}");
         LastMeasuredReachability = answers ? ReachabilityByDevice : NetworkReachability.NotReachable;
         IsChecking = false;
         NextCheckTime = Time.RealtimeSinceStartup + CheckIntervalSeconds;
