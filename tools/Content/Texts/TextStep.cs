@@ -12,7 +12,7 @@ internal sealed class TextStep : IContentStep
 
     public string CodeFolder => "Texts";
 
-    public IEnumerable<BakeJob> FindJobs() => Directory.GetFiles(Folder).Order(StringComparer.Ordinal).Select(file => new BakeJob(
+    public IEnumerable<BakeJob> FindJobs() => Files.Select(file => new BakeJob(
         $"texts/{Path.GetFileName(file)}", CountsLevels(file) ? [file, .. LevelCatalogue.Sources] : [file],
         () => PlainText.Read(file, json => AddLevels(file, json)))).Append(LevelHints.Job);
 
@@ -34,6 +34,10 @@ internal sealed class TextStep : IContentStep
     /// <summary>A text that no screen shows is no fault: its screen may be on its way.</summary>
     public IEnumerable<string> Remarks() =>
         TextUses.Find().FindUnused(TranslationTable.LoadAll(Folder)[Language.Default]).Select(key => $"no screen shows the text '{key}'");
+
+    /// <summary>All that lies in the folder but for its README.</summary>
+    private static IEnumerable<string> Files =>
+        Directory.GetFiles(Folder).Where(file => !file.EndsWith(".md", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     private static bool CountsLevels(string file) => Path.GetFileName(file) is Settings or InitialData;
 
