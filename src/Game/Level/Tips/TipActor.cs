@@ -106,7 +106,10 @@ internal sealed class TipActor(ElementView view, bool isGold, float cell)
         view.MovementStarted();
         for (float elapsed = 0; elapsed < seconds; elapsed += Time.DeltaTime)
         {
-            view.Transform.LocalPosition = start + size * view.GetMovementPosition(default, end, elapsed / seconds);
+            var place = view.GetMovementPosition(default, end, elapsed / seconds);
+            // A leap as high as on the board would leave the scene.
+            if (way.Y == 0) place.Y /= 1 + Math.Abs(place.Y) * 2 / BoardSpace.CellHeight;
+            view.Transform.LocalPosition = start + size * place;
             yield return NextFrame();
         }
         view.Transform.LocalPosition = start + size * end;
