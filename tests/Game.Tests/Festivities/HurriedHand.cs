@@ -29,8 +29,7 @@ internal sealed class HurriedHand
     private readonly List<string> faults = [];
     private double boughtAt = double.NegativeInfinity;
     private SceneObject? sheet;
-    private List<string> purses = [];
-    private int owned;
+    private List<string> counters = [];
     private double countedAt;
 
     public HurriedHand(SandboxGame sandbox, int seed)
@@ -161,7 +160,7 @@ internal sealed class HurriedHand
 
     private void Watch()
     {
-        WatchGold();
+        WatchCounters();
         if (!sheet.IsAlive()) sheet = null;
         if (sheet is null && Host.World.Scenes.Kept.Roots.FirstOrDefault(root => root.Name == StoreSheet) is { SceneObject: var opened })
         {
@@ -177,16 +176,21 @@ internal sealed class HurriedHand
             Blame($"{again.Key} is going to open twice.");
     }
 
-    /// <summary>The map and the popups over it show the same gold, which only goes down when it is spent.</summary>
-    private void WatchGold()
+    /// <summary>The map and the popups over it tell the same of what the player has.</summary>
+    private void WatchCounters()
     {
         if (Player.instance is not { } player) return;
-        List<string> seen = [];
-        foreach (var counter in Host.World.Track<GoldCounter>()) seen.Add(counter.GetComponent<Text>()!.Value);
-        if (player.Gold != owned || !seen.SequenceEqual(purses)) countedAt = Time.UnscaledNow;
-        (owned, purses) = (player.Gold, seen);
-        if (Time.UnscaledNow - countedAt > SecondsToCount && seen.Distinct().Count() > 1)
-            Blame($"The gold reads {string.Join(" and ", seen)}.");
+        List<string> gold = [], lives = [];
+        foreach (var counter in Host.World.Track<GoldCounter>()) gold.Add(counter.GetComponent<Text>()!.Value);
+        foreach (var counter in Host.World.Track<LifeCounter>())
+            if (counter.GetComponent<Text>()!.Value is { Length: > 0 } count) lives.Add(count);
+        if (OpenPopups.Any(popup => popup.SceneName == MoreLivesPopup.Name)) lives.Add($"{player.Lives}");
+        List<string> seen = [.. gold, "", .. lives];
+        if (!seen.SequenceEqual(counters)) countedAt = Time.UnscaledNow;
+        counters = seen;
+        if (Time.UnscaledNow - countedAt < SecondsToCount) return;
+        if (gold.Distinct().Count() > 1) Blame($"The gold reads {string.Join(" and ", gold)}.");
+        if (lives.Distinct().Count() > 1 && !player.IsImmortal) Blame($"The lives read {string.Join(" and ", lives)}.");
     }
 
     private void Blame(string fault)

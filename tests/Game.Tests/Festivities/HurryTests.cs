@@ -49,6 +49,7 @@ public sealed class HurryTests(ITestOutputHelper output) : EventGame
     private void Earn(bool inFestival)
     {
         LeaveMap();
+        ((IPlayerState)Player.instance!).AddLives(-2, asExtraLives: false);
         var server = Sandbox.Server;
         if (inFestival) server.Control("specialItems");
         Sandbox.Play(Next, coins: 30, specialItems: 45);
