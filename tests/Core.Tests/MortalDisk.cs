@@ -60,22 +60,24 @@ internal sealed class MortalDisk
     private void Put(string name, Content content)
     {
         files[name] = content;
+        // Until it has become the copy, nothing hangs on it.
+        if (name.EndsWith(SafeFile.UnfinishedEnding + SafeFile.UnfinishedEnding)) return;
         var contents = ContentsOf(name);
         if (content.IsAwaited)
         {
             if (contents.LastOrDefault() != content) contents.Add(content);
-            deleted.Remove(name);
+            deleted.Remove(DocumentOf(name));
         }
         // What it has just replaced goes along with it.
         else if (awaited.ContainsKey(name) && contents is [.., var last] && content.Seconds - last.Seconds < SecondsUntilSettled)
             contents.Remove(last);
     }
 
-    private List<Content> ContentsOf(string name)
-    {
-        string document = name.EndsWith(SafeFile.UnfinishedEnding) ? name[..^SafeFile.UnfinishedEnding.Length] : name;
-        return awaited.TryGetValue(document, out var contents) ? contents : awaited[document] = [];
-    }
+    private List<Content> ContentsOf(string name) =>
+        awaited.TryGetValue(DocumentOf(name), out var contents) ? contents : awaited[DocumentOf(name)] = [];
+
+    private static string DocumentOf(string name) =>
+        name.EndsWith(SafeFile.UnfinishedEnding) ? DocumentOf(name[..^SafeFile.UnfinishedEnding.Length]) : name;
 
     private sealed record Content(byte[] Bytes, bool IsAwaited, DateTime Time, double Seconds);
 

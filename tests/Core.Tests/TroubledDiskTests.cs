@@ -82,7 +82,6 @@ public class TroubledDiskTests : TestRun
                     break;
             }
             if (random.Next(10) > 0) continue;
-            disk.Held.Clear();
             if (random.Next(2) == 0) disk.CutPower(random);
             documents = disk.Start();
             texts = [.. Names.Select(name => documents.Load(name) ?? "")];

@@ -53,8 +53,9 @@ public sealed class ProtectedApplicationDataCache : PactPersistence
     {
         if (state is null)
         {
-            disk.Delete(CachePath + name + SafeFile.UnfinishedEnding);
+            // The copy may be the newer one, so it is the last to go.
             disk.Delete(CachePath + name);
+            disk.Delete(CachePath + name + SafeFile.UnfinishedEnding);
             onDisk.Remove(name);
             return;
         }

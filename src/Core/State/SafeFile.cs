@@ -36,11 +36,11 @@ public static class SafeFile
         string unfinished = path + UnfinishedEnding;
         saved = disk.TimeOf(path);
         var copied = disk.TimeOf(unfinished);
-        if (disk.ReadIfThere(unfinished) is not { } copy || !isWhole(copy)) return disk.ReadIfThere(path);
-        if (copied < saved && disk.ReadIfThere(path) is { } placed && isWhole(placed))
+        if (disk.ReadIfThere(unfinished) is not { } copy) return disk.ReadIfThere(path);
+        if (!isWhole(copy) || (copied < saved && disk.ReadIfThere(path) is { } placed && isWhole(placed)))
         {
             Attempt.Disk(() => disk.Delete(unfinished));
-            return placed;
+            return disk.ReadIfThere(path);
         }
         saved = copied;
         Attempt.Disk(() => disk.Move(unfinished, path));
@@ -55,8 +55,13 @@ public static class SafeFile
     public static long Replace(this IDisk disk, string path, ReadOnlySpan<byte> content, bool toDisk)
     {
         string unfinished = path + UnfinishedEnding;
-        long written = disk.Write(unfinished, content, toDisk);
-        if (written == content.Length) disk.Move(unfinished, path);
+        // A copy that was refused its place may be all that is left of the last save, so that is replaced as a whole, too.
+        bool hasCopy = disk.Exists(unfinished);
+        string fresh = hasCopy ? unfinished + UnfinishedEnding : unfinished;
+        long written = disk.Write(fresh, content, toDisk);
+        if (written != content.Length) return written;
+        if (hasCopy) disk.Move(fresh, unfinished);
+        disk.Move(unfinished, path);
         return written;
     }
 }
