@@ -7,9 +7,6 @@ public sealed class Requirement(ElementType type, ElementColor color, int amount
 
     public ElementColor Color { get; } = color;
 
-    /// <summary>How many the level asks for.</summary>
-    public int Wanted { get; } = amount;
-
     /// <summary>How many are still to be collected.</summary>
     public int Amount { get; set; } = amount;
 

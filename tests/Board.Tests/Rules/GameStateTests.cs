@@ -47,6 +47,21 @@ public class GameStateTests
         if (isGoal) Assert.Equal(intoCollector ? 2 : 1, state.GetRequiredAmountOfElementType(type));
     }
 
+    /// <summary>
+    /// The bus takes off after two hits and has two planets to see, a hamster misses two candies, and two hamsters are still to come.
+    /// </summary>
+    [Fact]
+    public void WorkThatIsLeftCountsByPlacesAndByWhatCollectorsMiss()
+    {
+        var board = TestBoard.From("FlyingBus=2 R Planet R\nR Hamster Planet B");
+        Requirement[] goals =
+        [
+            new(ElementType.FlyingBus, ElementColor.None, 1), new(ElementType.Hamster, ElementColor.None, 3),
+            new(ElementType.Pillow, ElementColor.Red, 9),
+        ];
+        Assert.Equal(4 + 2 + 2 + 9, GoalSteps.Count(board, goals));
+    }
+
     [Fact]
     public void TheLastMoveDecides()
     {

@@ -76,6 +76,24 @@ public class LevelEndOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
+    /// <summary>The goal reads "3" until a tree has all of its five baubles.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(4, true)]
+    public void WhoMissesByAHairIsTold(int baublesOnEachTree, bool isClose)
+    {
+        using var stage = new LevelStage(File.ReadAllText(Path.Combine(ContentFolder.Root, "Levels", "Level64.json")), number: 64);
+        stage.Settle();
+        var pieces = stage.Board.GetBoardForLayer(GameBoard.BoardLayer.Pillows).Cast<Element?>();
+        foreach (var tree in pieces.OfType<ChristmassTree>().Distinct())
+            tree.TriggerCount.Increment(baublesOnEachTree);
+        stage.Controller.OnOutOfMoves = new LevelOutOfMoves();
+        stage.Controller.DebugSetMovesRemaining(1);
+        stage.PlayOn();
+        stage.Host.WaitUntil(() => stage.Queued.Any(), 30);
+        Assert.Equal(isClose, ((LevelOutOfMoves)stage.Queued.Single()).IsClose);
+    }
+
     /// <summary>A video may bring fewer moves than a purchase.</summary>
     [Fact]
     public void AReplayBringsAsManyExtraMovesAsThePlayerGot()

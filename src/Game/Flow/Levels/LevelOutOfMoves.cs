@@ -8,7 +8,7 @@ public sealed class LevelOutOfMoves : LevelPopup
     public List<ProductId> EndSwipeProductIds = [];
     public List<Requirement> LevelRequirements = [];
 
-    /// <summary>Most of what the level asks for is collected.</summary>
+    /// <summary>Most of what the level asks for is done.</summary>
     public bool IsClose;
 
     public bool CanShowReminder;

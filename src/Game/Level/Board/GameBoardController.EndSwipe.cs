@@ -25,6 +25,9 @@ public sealed partial class GameBoardController
 
     private bool IsBuyingEndSwipe;
 
+    /// <summary>How much work the level's goals were before the first move.</summary>
+    private float stepsAtStart;
+
     /// <summary>What the next offer sells.</summary>
     public List<ProductId> GetEndsWipeProductIds() =>
     [
@@ -74,7 +77,7 @@ public sealed partial class GameBoardController
         var (offer, state) = (DataAsset.Copy(OnOutOfMoves), GameState!);
         offer.Level = session.CurrentLevel;
         offer.LevelRequirements = [.. state.Requirements.Select(goal => new Requirement(goal.Type, goal.Color, goal.Amount))];
-        offer.IsClose = state.Requirements.Sum(goal => goal.Amount) * 4 <= state.Requirements.Sum(goal => goal.Wanted);
+        offer.IsClose = GoalSteps.Count(GameBoard, state.Requirements) * 4 <= stepsAtStart;
         offer.EndSwipeProductIds = products;
         offer.CanShowReminder = session.FindStakes(state.SpecialItems).Any(stake => stake.What != Stake.Kind.Life);
         offer.CanShowAdButton = true;

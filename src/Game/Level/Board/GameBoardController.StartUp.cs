@@ -173,6 +173,7 @@ public sealed partial class GameBoardController
         LevelCheck.Require(preset);
         preset.Boosters.AddRange(ToPreset(session.UnlockedBoosters, spawnOnStart: !hasTutorial));
         GameBoard.InitWithPreset(preset, false);
+        stepsAtStart = GoalSteps.Count(GameBoard, GameState!.Requirements);
 
         var top = new Position(GameBoard.Center[0].x, 0);
         CustomSpawnAnimator = new CustomSpawnAnimatorController(Elements.RootTransform, Elements.BoardCoordinateTo3DPosition(top));
