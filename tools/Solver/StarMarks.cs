@@ -9,8 +9,8 @@ public static class StarMarks
     /// <summary>Of the poorest win: people play less well than the solver, and a win without a star feels like a loss.</summary>
     private const double OneStar = 0.6;
 
-    /// <summary>Of the poorest win by boosters alone. Nobody can do much worse than that.</summary>
-    private const double OneStarByBoosters = 0.8;
+    /// <summary>Of the poorest win by boosters alone. One in a thousand is much poorer than the rest.</summary>
+    private const double OneStarByBoosters = 0.5;
 
     /// <summary>The share of the wins that counts as quick.</summary>
     private const double Quick = 0.15;
