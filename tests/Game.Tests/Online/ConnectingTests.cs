@@ -57,7 +57,7 @@ public sealed class ConnectingTests : FriendsRun
         Company.AnswerSheet(Game, "Cancel");
         CloseUntil(null);
         Assert.Equal(ErrorCause.NoError, Sandbox.Synchronize());
-        Sandbox.Server.Use(realm => realm.Ledger.Sessions.Keys.Count(realm.Ledger.Sessions.Remove));
+        Sandbox.Server.Control("logout");
         Sandbox.Synchronize();
         Assert.Equal(ErrorCause.NoError, Sandbox.Synchronize());
         Assert.Equal((false, player), (Facebook.instance!.IsLoggedIn, Player.instance.Id));

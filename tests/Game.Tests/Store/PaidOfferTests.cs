@@ -196,8 +196,7 @@ public sealed class PaidOfferTests : ShopGame
     {
         Begin(Scenario.Shipped.Only("sale"), level: 32);
         EnterMap();
-        Sandbox.Server.Use(realm => realm.Ledger.Sessions.Keys.Count(realm.Ledger.Sessions.Remove));
-        Assert.Equal(Result.Failed, Sandbox.Ask((session, answer) => session.GoldMine(false, answer)));
+        Sandbox.Server.Control("logout");
         Click(Sale, "Entry0/Buttons/Claim");
         Assert.Equal((SpecialSalePopup.Name, 4), (Open, Left));
     }

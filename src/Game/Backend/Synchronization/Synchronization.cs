@@ -49,7 +49,9 @@ public sealed partial class Synchronization : ISynchronization
 
     public event RequestInfoDelegate? OnRequestInfo;
 
-    public bool IsBehind => Services.Reachability.InternetReachable && !IsPending() && (IsOverdue || Session.LacksAnswers);
+    /// <summary>A payment that waits comes first, and whoever has taken it goes on asking by themselves.</summary>
+    public bool IsBehind => Services.Reachability.InternetReachable && !IsPending() && !PendingPurchases.HasPending
+        && (IsOverdue || Session.LacksAnswers);
 
     private CallBook Book => Services.OfflineStore.Book;
 
