@@ -11,6 +11,7 @@ public partial class AnimatedElementView : ElementView
     public const float OneFrameTime = 0.016666668f;
 
     private Puppet? body;
+    private Vector3 bodyAtRest;
 
     /// <summary>The view's main puppet: the first one below it.</summary>
     public Puppet? Body => body.IsAlive() ? body : body = GetComponentInChildren<Puppet>(includeInactive: true);
@@ -66,11 +67,12 @@ public partial class AnimatedElementView : ElementView
 
     protected override void OnObjectDestroy() => AnimationsToPlay.Clear();
 
-    protected override void ShowLag()
+    protected override void ShowLag(bool begins)
     {
         if (Body is not { } body) return;
-        var way = body.Transform.InverseTransformVector(Transform.Parent?.TransformVector(new Vector3(Lag, 0)) ?? default);
-        body.FindPart("all")!.Move = new Vector2(body.FlipX ? -way.X : way.X, way.Y);
+        if (begins) bodyAtRest = body.Transform.LocalPosition;
+        var way = Transform.Parent?.TransformVector(new Vector3(Lag, 0)) ?? default;
+        body.Transform.LocalPosition = bodyAtRest + Transform.InverseTransformVector(way);
     }
 
     protected virtual void OnShakeFinished()

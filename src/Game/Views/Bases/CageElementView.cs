@@ -104,9 +104,9 @@ public class CageElementView : AnimatedElementView
 
     public virtual bool ShouldCageOnSpawn() => true;
 
-    protected override void ShowLag()
+    protected override void ShowLag(bool begins)
     {
-        base.ShowLag();
+        base.ShowLag(begins);
         if (ElementInCage is { } content && content.Transform.Parent == Transform) content.LagBehind(Lag);
     }
 

@@ -68,8 +68,9 @@ public partial class ElementView
     public void LagBehind(Vector2 way)
     {
         if (way == Lag) return;
+        bool begins = Lag == default;
         Lag = way;
-        ShowLag();
+        ShowLag(begins);
     }
 
     public void FallingStarted(float timeNeeded) => OnFallingStarted(timeNeeded);
@@ -153,7 +154,7 @@ public partial class ElementView
     {
     }
 
-    protected virtual void ShowLag()
+    protected virtual void ShowLag(bool begins)
     {
     }
 

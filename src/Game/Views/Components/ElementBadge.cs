@@ -94,7 +94,8 @@ public sealed partial class ElementBadge : Component
     {
         if (digits is null && arrow is null) return;
         feet ??= Body.FindPart("all")!;
-        var lift = Body.Transform.LocalRotation == 0 ? new Vector2(0, feet.Place.Translation.Y * Body.Transform.LocalScale.Y) : default;
+        var lift = view.Lag;
+        if (Body.Transform.LocalRotation == 0) lift.Y += feet.Place.Translation.Y * Body.Transform.LocalScale.Y;
         if (digits is not null)
         {
             var corner = new Vector2(half.X - badgeWidth / 2, badgeWidth / 2 - half.Y);
