@@ -256,8 +256,14 @@ public class OnlineSessionTests : SessionRun
         var package = new GoldProduct { Id = new GoldProductId(31), Name = "gold31", Items = [[new GoldProductItem(Booster, 3)]] };
         Services.GoldProducts.Set(package.Id, package);
         Server.Answer = _ => new Reply(answer);
-        Ask(reply => Session.BuyItem(package.Id, "0.99", "EUR", "receipt", (id, result, _, _) => reply(id, result)));
-        Assert.Equal(boosters, Inventory.GetItemAmount(Booster));
+        // Whoever is killed before the payment could be confirmed gets it delivered again.
+        for (int run = 0; run < 2; run++)
+        {
+            Ask(reply => Session.BuyItem(package.Id, "0.99", "EUR", "receipt", (id, result, _, _) => reply(id, result)));
+            Assert.Equal(boosters, Inventory.GetItemAmount(Booster));
+            Restart();
+            Services.GoldProducts.Set(package.Id, package);
+        }
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public abstract partial class Session
         if (!Services.Player.IsPaying) Services.Events.RemoveEventsOfType(EventId.StarterPackage, saveImmediately: false);
         return Api.BuyItem(itemId, price, currency, code, (id, result, requestHash, error) =>
         {
-            if (result == Result.Finished && error is null)
+            if (result == Result.Finished && error is null && creditedPayments.Add(code))
             {
                 foreach (var item in Services.GoldProducts.Get(itemId)?.Items?.SelectMany(row => row) ?? [])
                 {

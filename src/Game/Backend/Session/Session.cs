@@ -10,6 +10,7 @@ public abstract partial class Session(SessionServices services) : IResponseManip
 {
     public static ISession? instance;
 
+    private readonly CreditedPayments creditedPayments = new(services.StatePersistence);
     private bool PlayerProfilesTrackingSent;
 
     protected SessionServices Services => services;
