@@ -130,6 +130,21 @@ public class OnlineSessionTests : SessionRun
     }
 
     [Fact]
+    public void ASynchronizationThatTheServerNeverTakesDoesNotKeepTheNextOnesBackForLong()
+    {
+        string? spoilt = null;
+        IsOnline = true;
+        Server.Answer = call =>
+            call.Path == "api/sync" && call["hash"] == (spoilt ??= call["hash"]) ? new Reply("", 418) : backend.Answer(call);
+        Play(1);
+        Assert.Equal(ErrorCause.SyncFailure, Synchronize(force: true));
+        int tries = 1;
+        while (Synchronize(force: true) != ErrorCause.NoError) Assert.InRange(++tries, 1, 5);
+        for (int i = 0; i < 12; i++) Synchronize(force: true);
+        Assert.False(Session.HasLostCalls);
+    }
+
+    [Fact]
     public void HoweverOftenASynchronizationIsRefusedTheBookHoldsIt()
     {
         Play(1);

@@ -8,6 +8,8 @@ public sealed partial class LocalSession
     /// <summary>Of this run. A new start may know better than what the server has refused before.</summary>
     private OpenCall? lastSync;
 
+    private int syncsHeldBack;
+
     public long Sync(
         bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel,
         PlayerId playerId, int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward,

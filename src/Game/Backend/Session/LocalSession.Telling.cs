@@ -13,6 +13,7 @@ public sealed partial class LocalSession
     /// out refuses all calls: only those count that come while it gives others a good answer.
     /// </summary>
     private const int MostRefusals = 10;
+    private const int SyncsForOneRefused = 5;
 
     /// <summary>For this long a player waits for a server that may never answer.</summary>
     private const double LongestWaitSeconds = 5;
@@ -111,13 +112,18 @@ public sealed partial class LocalSession
             if (login != Result.Finished) Conclude(telling, Result.Failed);
             else RepeatOpenCalls(FindOpenCalls(telling.TriesRefused), isAnswered =>
             {
-                // One synchronization that is refused stands for the later ones, which would only lie beside it in the book.
-                isAnswered &= telling is not { Send: not null, TriesRefused: true } || !Book.Own.Contains(lastSync);
+                isAnswered &= telling is not { Send: not null, TriesRefused: true } || !IsSyncHeldBack();
                 if (isAnswered && telling is { Send: not null, IsAnswered: false }) Send(telling, telling.Send);
                 else Conclude(telling, isAnswered ? Result.Finished : Result.Failed);
             });
         });
     }
+
+    /// <summary>
+    /// One synchronization that is refused stands for the next ones, which would only lie beside it in the book. Now and then another goes
+    /// out all the same: what the server can't take may be in that one alone.
+    /// </summary>
+    private bool IsSyncHeldBack() => Book.Own.Contains(lastSync) && ++syncsHeldBack % SyncsForOneRefused != 0;
 
     private Queue<OpenCall> FindOpenCalls(bool triesRefused) =>
         new(Book.Own.Where(call => call != paidEnd && (triesRefused || call.Refusals == 0)));
