@@ -65,6 +65,25 @@ public class KindsOnScreenTests
     }
 
     [Fact]
+    public void ANumberStaysOnItsPieceThatFallsRoundACorner()
+    {
+        string rest = string.Concat(Enumerable.Repeat(". . . . . . . . .\n", 7));
+        using var stage = new LevelStage(
+            LevelStage.Drawn($". . . . . . . . .\n. S P P . . . . .\n{rest}S = SickPillow red 3\nP = PeanutButter 3"), number: 51);
+        stage.Settle();
+        var view = Views(stage).OfType<SickPillowView>().Single();
+        var number = view.SceneObject.GetComponentInChildren<TextRenderer>()!;
+        float atRest = FromBody();
+        stage.Aim(BoosterType.Wand, new Position(2, 2));
+        stage.Host.WaitUntil(() => view.Lag.X != 0);
+        float furthest = 0;
+        for (; view.Lag.X != 0; stage.Host.Step()) furthest = Math.Max(furthest, Math.Abs(FromBody() - atRest));
+        Assert.InRange(furthest, 0, 0.05f);
+
+        float FromBody() => number.Bounds.Center.X - view.Body!.FindPart("all")!.Position.X;
+    }
+
+    [Fact]
     public void AChainBendsAtItsCornersAndEndsWhereItIsCut()
     {
         using var stage = new LevelStage(Showroom.For(ElementType.WoolenSnake), number: 51);
