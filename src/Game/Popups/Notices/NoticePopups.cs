@@ -46,9 +46,9 @@ public static class NoticePopups
     public static PopupPanel BuildLeaveLevel()
     {
         var (heart, price) = (Picture(Pictures.Interface.HeartBroken, 190), Explain("popup.quit_level.description"));
-        var things = Enumerable.Range(0, 3).Select(_ => Make<ItemSpawner>("Thing").Size(120, 120).Asleep()).ToArray();
+        var things = Enumerable.Range(0, 3).Select(_ => Make<ItemSpawner>("Thing").Size(104, 104).Asleep()).ToArray();
         // A game that is tried from the editor costs nothing.
-        var stakes = Row(20, [heart, .. things]).Align(Align.Center).Height(190).With(new LevelEditorVisibility());
+        var stakes = Row(12, [heart, .. things]).Align(Align.Center).Height(190).With(new LevelEditorVisibility());
         return Popup("popup.quit_level.header", stakes, price.With(new LevelEditorVisibility()),
             Row(16,
                 PlainButton("button.yes").Named("Leave").Size(280, 96).With(new LeaveLevelButton()).ClosesPopup(),
