@@ -99,6 +99,21 @@ public sealed class TeamManagerTests
         Assert.True(team.HasStrangers);
     }
 
+    /// <summary>Each synchronization asks anew what the team wishes for.</summary>
+    [Fact]
+    public void NobodyAsksOnAndOnAboutAStrangerWhoWishesForSomething()
+    {
+        for (int round = 0; round < 3; round++)
+        {
+            team.HandleRequests([Asks(Nameless, Amulet, required: 1)]);
+            Assert.Equal(round == 0, team.HasStrangers);
+            team.SynchronizationStart();
+            // Its answer tells of all friends.
+            team.ClearNonExistingFriends();
+            team.SynchronizationEnd();
+        }
+    }
+
     [Theory]
     [InlineData(10, 10, LevelEndReason.Success, true)]
     [InlineData(10, 10, LevelEndReason.OutOfMoves, false)]

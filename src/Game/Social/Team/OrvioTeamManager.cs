@@ -24,6 +24,9 @@ public sealed partial class OrvioTeamManager(
     private const int SecondsBetweenIntroductions = 10 * TimePeriod.Minute;
 
     private readonly HashSet<PlayerId> strangers = [], unintroduced = [];
+
+    /// <summary>The synchronization under way may introduce them.</summary>
+    private PlayerId[] sought = [];
     private float nextIntroduction;
     private OrvioTeamPlacement CurrentPlacement = OrvioTeamPlacement.START_APP;
     private Level CurrentlyPlayedLevel = Level.Invalid;
@@ -72,12 +75,12 @@ public sealed partial class OrvioTeamManager(
         if (opensTeam) SkipSyncOnMap = RequestsFetchNeeded = true;
     }
 
-    public void SynchronizationStart() => PreviousIsUnlocked = IsUnlocked();
+    public void SynchronizationStart() => (PreviousIsUnlocked, sought) = (IsUnlocked(), [.. strangers]);
 
     public void SynchronizationEnd()
     {
         HasJustUnlocked = !PreviousIsUnlocked && IsUnlocked();
-        unintroduced.UnionWith(strangers);
+        unintroduced.UnionWith(strangers.Union(sought));
         nextIntroduction = time.RealtimeSinceStartup + SecondsBetweenIntroductions;
     }
 
