@@ -9,6 +9,8 @@ public sealed partial class Game
     /// <param name="specialItems">The event's items collected in it.</param>
     public IEnumerable<Stake> FindStakes(int specialItems)
     {
+        // It is over, and what it has cost is gone.
+        if (outcome is not null) yield break;
         if (CanLoseLife) yield return Stake.Life;
         if (CanLoseSpecialBooster)
             yield return IsTimeSpecialBoosterMachineActive ? Stake.MachineBoosters : Stake.Machine(IsTimeBoosterMachineEnabled);

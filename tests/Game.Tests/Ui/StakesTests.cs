@@ -61,4 +61,20 @@ public sealed class StakesTests : IDisposable
         game.Host.Click("GiveUp");
         game.Host.WaitUntil(() => !Flow.instance.IsBusy);
     }
+
+    [Fact]
+    public void WhatIsLostAlreadyKeepsNobodyFromClosingTheWindow()
+    {
+        game.WaitForRest();
+        Game.instance!.ForceSpecialItemType(nameof(SpecialItems.ItemIcon.Pumpkin));
+        game.Click("Play");
+        game.SkipTutorial();
+        GameBoardController.GameState!.DebugAddSpecialItems(4);
+        game.Host.Find<GameBoardController>().DebugLoseGame(LevelEndReason.OutOfMoves);
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelOutOfMoves { IsOpen: true });
+        game.Click("GiveUp");
+        game.Click("GiveUp");
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true });
+        Assert.True(game.Host.Find<CloseGuard>().MayClose());
+    }
 }
