@@ -159,6 +159,29 @@ public class OnlineSessionTests : SessionRun
         Assert.False(Session.HasLostCalls);
     }
 
+    /// <summary>Two accounts turn out to be one person's. That ends the session, and the next login brings the other one.</summary>
+    [Fact]
+    public void WhatHasWaitedForALoginSpeaksForWhomItBrought()
+    {
+        IsOnline = true;
+        Synchronize(force: true);
+        long other = new Caller(backend.Url, 'b').Id;
+        backend.Control("link", $"player={Player.Id}&to={other}");
+        Session.Poll(null);
+        Frame();
+        Assert.Equal((ErrorCause.NoError, other, false), (Synchronize(force: true), Player.Id.Id, Session.HasLostCalls));
+    }
+
+    [Fact]
+    public void WhatTheServerForbidsHoldsNothingElseUp()
+    {
+        IsOnline = true;
+        Synchronize(force: true);
+        Server.Answer = call => call.Path == "api/poll" ? new Reply("", 403) : backend.Answer(call);
+        Ask(Session.Poll);
+        Assert.Equal(ErrorCause.NoError, Synchronize(force: true));
+    }
+
     /// <summary>It brings all events, and nobody else asks for them.</summary>
     [Fact]
     public void WhatAStartHasAskedForInVainTheNextWordBrings()

@@ -37,7 +37,8 @@ public sealed partial class ApiSession
         {
             call.IsHeldBack = false;
             if (IsLoggedIn && (!call.Player.IsValid || call.Player == player)) HandOver(call);
-            else Complete(call.Id, Result.Failed, call.Form, LoggedOut, null, null);
+            // Who couldn't log in has heard nothing about the call itself.
+            else Complete(call.Id, Result.Failed, call.Form, NoStatus, null, null);
         }
     }
 }

@@ -32,8 +32,7 @@ public sealed partial class ApiSession
             Hash = sent.Hash,
             IsBooked = true,
             HasCommonSections = false,
-            // Who isn't logged in any more hears nothing about the call itself.
-            Info = (_, _, responseCode, _) => isRefused = responseCode is not (NoStatus or Answered or LoggedOut),
+            Info = (_, _, responseCode, _) => isRefused = responseCode is not (NoStatus or Answered),
             OnAnswer = answer =>
             {
                 said = answer;

@@ -19,7 +19,7 @@ public sealed partial class LocalSession
         Tell(answer =>
         {
             // The login that this call had to wait for may have brought somebody else.
-            allEvents |= HasNewPlayer;
+            (allEvents, playerId) = (allEvents || HasNewPlayer, Services.Player.Id);
             var (coins, specialItems) = Untold;
             // A server that hears of this gold for the first time will still be told what was bought with it.
             int gold = Services.Player.Gold + Services.OfflineStore.CalcSpentGold();
