@@ -172,15 +172,19 @@ public sealed class CollectingRoundTests : EventGame
         AssertNoErrors();
     }
 
-    [Fact]
-    public void WhoLeavesALevelKeepsItsCoinsAsIfTheyHadLostIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesALevelKeepsItsCoinsAsIfTheyHadLostIt(bool closesWindow)
     {
         Join(Rounds.Only("welcomeGold", "coins"), level: 25);
         EnterLevel().DebugAddCoins(3);
-        Host.PressKey(KeyCode.Escape);
+        if (closesWindow) Assert.False(Host.Find<CloseGuard>().MayClose());
+        else Host.PressKey(KeyCode.Escape);
         Sandbox.Game.WaitForRest();
         Host.Click("Leave");
-        Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true }, 30);
+        if (closesWindow) Restart();
+        else Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true }, 30);
         Assert.Equal(3, Coins.instance!.TotalAmount);
         AssertNoErrors();
     }
