@@ -198,8 +198,11 @@ public sealed partial class RandomDaysTests : SessionRun
             case < 55:
                 PlayLevel(1 + random.Next(4));
                 break;
-            case < 70:
+            case < 66:
                 Synchronization.Synchronize(allEvents: random.Next(2) == 0, force: random.Next(2) == 0);
+                break;
+            case < 70:
+                backend.Control("logout");
                 break;
             case < 77:
                 SendTeamGift();
