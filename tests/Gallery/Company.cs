@@ -56,6 +56,11 @@ public static class Company
         ["Group"] = Opens(() => new UrlImagePopup { Popup = CommunityPopups.Group, Url = "https://example.org" }),
         ["ChatBot"] = Opens(() => new UrlImagePopup { Popup = CommunityPopups.ChatBot, Url = "https://example.org" }),
         // After these the player is no longer in the same company.
+        ["PassedUnnamed"] = Opens(() =>
+        {
+            ((IPlayerProfilesState)PlayerProfiles.instance!).Remove(Player.instance!.Id);
+            return Overtaken(FriendPopups.Passed);
+        }),
         ["Collection"] = Opens(() =>
         {
             foreach (long friend in (long[])[4, 5, 6]) ((IPlayerProfilesState)PlayerProfiles.instance!).Remove(new PlayerId(friend));

@@ -81,7 +81,10 @@ public static class FriendPopups
     {
         const float Size = 160;
         var frame = Make<PlayerFrameConfigurator>(isAhead ? "Player" : "Friend").Size(248, showsScore ? 328 : 284);
-        frame.Avatar = Avatar(Size, isAhead ? Pictures.Interface.AvatarGold : Pictures.Interface.AvatarLilac);
+        // Who has no picture yet is a hamster on the map, too.
+        frame.Avatar = isAhead
+            ? Avatar(Size, Pictures.Interface.AvatarGold, Pictures.Elements.Hamster)
+            : Avatar(Size, Pictures.Interface.AvatarLilac);
         frame.Avatar.GetComponent<Button>()!.Interactable = false;
         // The picture takes no click here, so it must not show the pencil.
         frame.Avatar.EditProfileImage!.Active = false;

@@ -29,7 +29,7 @@ public sealed class PlayerFrameConfigurator : Component
     {
         Avatar?.SetId(friendId);
         if (PlayerAvatars.instance is { } avatars) StartRoutine(avatars.DownloadAsyncSprite(friendId, Resolution, Show));
-        FriendNameShortener?.SetShortText(PlayerProfiles.instance?.GetFirstNameForId(friendId) ?? "");
+        FriendNameShortener?.SetShortText(NameOf(friendId));
         FriendId?.Value = $"{friendId}";
         Score?.Value = score < 0 ? "" : ScoreCounter.FormatScore(score);
         Rank?.Value = $"{rank}";
@@ -37,6 +37,10 @@ public sealed class PlayerFrameConfigurator : Component
     }
 
     protected override void OnDestroy() => downloaded?.Texture.Dispose();
+
+    /// <summary>The player may not have a name yet.</summary>
+    private static string NameOf(PlayerId id) => PlayerProfiles.instance?.GetFirstNameForId(id) is { Length: > 0 } name ? name
+        : id == Player.instance?.Id ? Texts.instance!.Get("popup.friend_passed.you") : "";
 
     private void Show(Sprite picture)
     {
