@@ -162,7 +162,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
                 throw new TimeoutException("It never happened. The server heard: " + string.Join(", ",
                     server.Calls.Select(call => call.Path)));
             Frame();
-            Thread.Sleep(1);
+            // The faster the clock, the more time a slow machine needs for an answer until the player has waited too long.
+            Thread.Sleep(1 + (int)(4 * SecondsPerFrame));
         }
     }
 
