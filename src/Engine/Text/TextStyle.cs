@@ -8,7 +8,7 @@ namespace Noxa.Engine;
 /// </summary>
 public sealed record TextStyle(Font Font, float Size, Color Color)
 {
-    /// <summary>Between an i and its round dot, before they grow towards each other: in em, and the pixels of it that must stay free.</summary>
+    /// <summary>Between an i and its round dot before they grow: in em, and the pixels of it that must stay free.</summary>
     private const float DotGap = 0.094f, FreePixels = 1.25f;
 
     /// <summary>By how much the letters grow and round off.</summary>

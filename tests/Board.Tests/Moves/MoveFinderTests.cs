@@ -52,8 +52,8 @@ public class MoveFinderTests
     }
 
     /// <summary>
-    /// The goal waits beside the lower line, shut in with a piece of it, or under the upper one. Only gold reaches hedgehog and fly, and the
-    /// cart takes red. A stand makes masks: it is worth a match as long as one is missing.
+    /// The goal waits beside the lower line, shut in with a piece of it, or under the upper one. Only gold reaches hedgehog and fly, and
+    /// the cart takes red. A stand makes masks: it is worth a match as long as one is missing.
     /// </summary>
     [Theory]
     [InlineData("R R B R O\nO P O P B\nP O G O P\nB Moon B G G", ElementType.Moon, 1, Lower)]

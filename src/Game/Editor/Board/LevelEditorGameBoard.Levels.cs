@@ -46,7 +46,11 @@ public sealed partial class LevelEditorGameBoard
                 int colors = JsonNode.Parse(text)["colors"].AsInt;
                 string file = Path.GetRelativePath(".", Path.Combine(ContentFolder.Root, "Levels", $"Level{level}.json"));
                 if (colors == GetNumColors()) BrokenWarning.Tell($"Level {level} is loaded. {DescribeStars(level)}");
-                else BrokenWarning.Warn($"Level {level} has {colors} colours; here it has {GetNumColors()}. To keep them, import the text of {file}");
+                else
+                {
+                    BrokenWarning.Warn(
+                        $"Level {level} has {colors} colours; here it has {GetNumColors()}. To keep them, import the text of {file}");
+                }
             }
             callback?.Invoke();
         });
