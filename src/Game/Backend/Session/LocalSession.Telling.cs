@@ -112,7 +112,7 @@ public sealed partial class LocalSession
             if (login != Result.Finished) Conclude(telling, Result.Failed);
             else RepeatOpenCalls(FindOpenCalls(telling.TriesRefused), isAnswered =>
             {
-                isAnswered &= telling is not { Send: not null, TriesRefused: true } || !IsSyncHeldBack();
+                isAnswered &= telling is not { Send: not null, TriesRefused: true } || !HoldSyncBack();
                 if (isAnswered && telling is { Send: not null, IsAnswered: false }) Send(telling, telling.Send);
                 else Conclude(telling, isAnswered ? Result.Finished : Result.Failed);
             });
@@ -123,7 +123,7 @@ public sealed partial class LocalSession
     /// One synchronization that is refused stands for the next ones, which would only lie beside it in the book. Now and then another goes
     /// out all the same: what the server can't take may be in that one alone.
     /// </summary>
-    private bool IsSyncHeldBack() => Book.Own.Contains(lastSync) && ++syncsHeldBack % SyncsForOneRefused != 0;
+    private bool HoldSyncBack() => Book.Own.Contains(lastSync) && ++syncsHeldBack % SyncsForOneRefused != 0;
 
     private Queue<OpenCall> FindOpenCalls(bool triesRefused) =>
         new(Book.Own.Where(call => call != paidEnd && (triesRefused || call.Refusals == 0)));
