@@ -20,6 +20,7 @@ internal sealed partial class DataStep : IContentStep
         var folders = drawings.Select(drawing => drawing.Split('/')[0]).ToHashSet();
         foreach (string file in Files)
         {
+            foreach (string slip in FindSlips(file)) yield return $"{Place.Shown(file)}: {slip}";
             int number = 0;
             foreach (string line in File.ReadLines(file))
             {
@@ -30,6 +31,15 @@ internal sealed partial class DataStep : IContentStep
             }
         }
     }
+
+    private static IEnumerable<string> FindSlips(string file) => Path.GetFileNameWithoutExtension(file) switch
+    {
+        "materials" => KindTables.CheckMaterials(Read(file)),
+        "voices" => KindTables.CheckVoices(Read(file)),
+        _ => [],
+    };
+
+    private static JsonNode Read(string file) => JsonNode.Parse(File.ReadAllText(file));
 
     private static IEnumerable<string> Files => Directory.GetFiles(Folder, "*.json").Order(StringComparer.Ordinal);
 
