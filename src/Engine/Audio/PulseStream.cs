@@ -23,7 +23,8 @@ internal sealed unsafe partial class PulseStream : IDisposable
         hasServer = OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
         if (!hasServer) return null;
         var format = new Format(Floats, SoundData.Rate, SoundData.Channels);
-        var buffering = new Buffering(AsUsual, 2 * BufferBytes, AsUsual, BufferBytes, AsUsual);
+        // Two of them would run dry whenever a busy machine keeps the mixing thread waiting.
+        var buffering = new Buffering(AsUsual, 4 * BufferBytes, AsUsual, BufferBytes, AsUsual);
         string name = SDL_GetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING) ?? "";
         nint stream = pa_simple_new(null, name, ToDevice, null, name, &format, null, &buffering, out int error);
         hasServer = stream != 0 || error == NoSuchDevice;
