@@ -11,9 +11,6 @@ public static class RocketJourneyPopup
 {
     public const string Name = "PopupRocketJourney";
 
-    /// <summary>Half of it reaches from the middle beyond the edge of the widest window.</summary>
-    private const float CloudsWidth = 3600;
-
     private static readonly Color Dusk = Color.Parse("#CDBDF7");
 
     [Scene(Name)]
@@ -60,16 +57,18 @@ public static class RocketJourneyPopup
     /// <param name="side">−1 for the left one. It waits outside the window.</param>
     private static RectTransform Clouds(int side)
     {
-        const int Columns = 2;
-        const float EdgeWidth = 640, EdgeHeight = 1040, Overlap = 130;
-        var clouds = Make<RectTransform>("Clouds").Size(CloudsWidth, 2 * EdgeHeight).At(Corner.Middle, side * (CloudsWidth - Overlap));
+        const float EdgeWidth = 640, EdgeHeight = 1040, Overlap = 130, ColumnWidth = 440;
+        // Half of it reaches from the middle beyond the window's edge, however wide that is.
+        float width = Math.Max(3600, Screen.Visible.Width + 2 * Overlap);
+        var clouds = Make<RectTransform>("Clouds").Size(width, 2 * EdgeHeight).At(Corner.Middle, side * (width - Overlap));
         var inner = side < 0 ? Corner.Right : Corner.Left;
-        clouds.Containing(Area(Dusk).Size(CloudsWidth - EdgeWidth + 8, 3 * EdgeHeight).At(Corner.Middle, side * EdgeWidth / 2));
-        for (int column = Columns - 1; column >= 0; column--)
+        clouds.Containing(Area(Dusk).Size(width - EdgeWidth + 8, 3 * EdgeHeight).At(Corner.Middle, side * EdgeWidth / 2));
+        // Each covers the plain end of the one before.
+        for (int column = 0; column * ColumnWidth < width / 2; column++)
             for (int row = -1; row <= 1; row++)
             {
-                // Shifted, so that no two columns look alike.
-                float x = (column + 0.5f) * EdgeWidth, y = (row + column / 3f) * (EdgeHeight - 2);
+                // Shifted, so that no two neighbours look alike.
+                float x = EdgeWidth / 2 + column * ColumnWidth, y = (row + column % 3 / 3f) * (EdgeHeight - 2);
                 var edge = Picture(Pictures.Events.CloudWall).Color(Dusk).Size(EdgeWidth, EdgeHeight).At(inner, side * x, y);
                 edge.Transform.LocalScale = new Vector3(-side, 1, 1);
                 clouds.Containing(edge);
