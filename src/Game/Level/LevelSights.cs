@@ -18,6 +18,7 @@ public static class LevelSights
     private static Sight Read(JsonNode sight)
     {
         string picture = sight["picture"].AsText;
-        return new(new(() => Art.Find(picture)), new Vector2(sight["x"].AsInt, Screen.Height - sight["y"].AsInt), sight["width"].AsInt);
+        var foot = new Vector2(sight["x"].AsInt, Screen.Height - sight["y"].AsInt);
+        return new(new(() => Art.Find(picture)), foot, sight["width"].AsInt, sight["floats"].AsBool);
     }
 }

@@ -32,6 +32,23 @@ public class SurroundingsTests
     }
 
     [Fact]
+    public void WhatStandsBesideABoardStandsOnItsOwnLowerEdge()
+    {
+        using var host = new TestHost();
+        var standing = Enumerable.Range(1, 10).SelectMany(LevelSights.Of).Where(sight => !sight.Floats).ToArray();
+        Assert.All(standing, sight => Assert.InRange(LowestSolidRow(sight) - sight.Foot.Y, -3, 3));
+
+        static float LowestSolidRow(Sight sight)
+        {
+            var sprite = sight.Picture.Value;
+            var picture = Drawing.Get(sprite.Name).ToPicture();
+            int row = Enumerable.Range(0, picture.Width * picture.Height).Last(i => picture.Pixels[4 * i + 3] > 170) / picture.Width;
+            var drawn = sight.Area.Part(sprite.Filled);
+            return drawn.Top - drawn.Height * (row + 1) / picture.Height;
+        }
+    }
+
+    [Fact]
     public void ButtonsKeepClearOfANotch()
     {
         using var game = new Rehearsal();
