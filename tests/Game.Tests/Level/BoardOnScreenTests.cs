@@ -186,6 +186,24 @@ public class BoardOnScreenTests
         Assert.Equal(17, GameBoardController.GameState!.Moves);
     }
 
+    /// <summary>A frame may come right after a fall has begun. Every other fall goes on from the one before.</summary>
+    [Fact]
+    public void WhoFallsIsNeverFarFromItsPlaceHoweverShortTheFrames()
+    {
+        using var stage = Play();
+        var elements = stage.Controller.Elements;
+        var piece = stage.Board.GetPillowAtPosition(new Position(4, 4))!;
+        var view = elements.GetElementView(piece.Id)!;
+        var chance = new System.Random(1);
+        for (int fall = 0; fall < 200; fall++)
+        {
+            if (fall % 2 == 0) view.LagBehind(default);
+            elements.OnPillowFall(piece, new Position(4, 3), new Position(4, 4), null, null, null, null, false, false);
+            while (elements.MovePillows(MathF.Pow(10, -1 - 6 * chance.NextSingle())) > 0)
+                Assert.InRange(view.Lag.Y, 0, BoardSpace.CellHeight / 2);
+        }
+    }
+
     [Fact]
     public void TheFrameOfAChosenPieceDoesNotLeaveWithIt()
     {

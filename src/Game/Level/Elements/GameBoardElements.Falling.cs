@@ -65,7 +65,8 @@ public sealed partial class GameBoardElements
     {
         var way = (fall.To - fall.From).AsVector2();
         float before = fall.LagBefore.Y / BoardSpace.CellHeight, lag = float.Lerp(before, FullLag, Ease.Out.At(progress));
-        return progress >= lag ? -lag * way : fall.LagBefore * ((lag - progress) / before) - progress * way;
+        // Who was at rest has no former way, even where rounding seems to leave it on one.
+        return progress >= lag || before == 0 ? -lag * way : fall.LagBefore * ((lag - progress) / before) - progress * way;
     }
 
     /// <returns>How many still fall.</returns>
