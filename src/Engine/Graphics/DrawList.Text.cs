@@ -4,12 +4,15 @@ namespace Noxa.Engine;
 
 public sealed partial class DrawList
 {
+    /// <summary>In pixels of the display, to either side of a letter's edge.</summary>
+    private const float LeastSoftness = 0.5f;
+
     /// <summary>Draws a text where its layout put it: first all shadows, then all outlines, then the letters.</summary>
     public void Draw(TextLayout text, in Matrix3x2 place, in Look look)
     {
         if (text.Style is not { } style || text.Glyphs.IsEmpty) return;
         var font = style.Font;
-        float growth = GrowthOf(text, place);
+        float pixels = PixelsOf(text, place), growth = style.GrowthOn(pixels);
         float outer = style.OutlineColor.A > 0 ? style.OutlineWidth : growth;
         if (style.ShadowColor.A > 0)
         {
@@ -17,7 +20,7 @@ public sealed partial class DrawList
             AddLetters(text, shift, Shade(style.ShadowColor, look), font.Edge(outer), font.Span(style.ShadowBlur));
         }
         if (style.OutlineColor.A > 0) AddLetters(text, place, Shade(style.OutlineColor, look), font.Edge(style.OutlineWidth), 0);
-        AddLetters(text, place, Shade(style.Color, look), font.Edge(growth), 0);
+        AddLetters(text, place, Shade(style.Color, look), font.Edge(growth), 0, font.Span(LeastSoftness / pixels));
     }
 
     /// <summary>Draws letters that an effect has changed. They are grown like those of the text that they come from.</summary>
@@ -25,7 +28,9 @@ public sealed partial class DrawList
     {
         if (triangles.IsEmpty) return;
         var toStage = place * view;
-        uint light = Color.Pack(text.Style!.Font.Edge(GrowthOf(text, place)), 0, 0, 0);
+        var style = text.Style!;
+        float pixels = PixelsOf(text, place);
+        uint light = Color.Pack(style.Font.Edge(style.GrowthOn(pixels)), 0, style.Font.Span(LeastSoftness / pixels), 0);
         int first = vertexCount;
         var corners = AddVertices(triangles.Length);
         var order = AddIndices(triangles.Length);
@@ -41,16 +46,17 @@ public sealed partial class DrawList
         Finish(page, first, triangles.Length, BoundsFrom(first));
     }
 
-    private float GrowthOf(TextLayout text, in Matrix3x2 place)
+    /// <summary>Of the display, for an em.</summary>
+    private float PixelsOf(TextLayout text, in Matrix3x2 place)
     {
         var up = Vector2.TransformNormal(new Vector2(0, text.Size), place * view);
-        return text.Style!.GrowthOn(up.Length() * Screen.Density);
+        return up.Length() * Screen.Density;
     }
 
-    private void AddLetters(TextLayout text, in Matrix3x2 place, uint tint, float edge, float blur)
+    private void AddLetters(TextLayout text, in Matrix3x2 place, uint tint, float edge, float blur, float softness = 0)
     {
         var toStage = place * view;
-        uint light = Color.Pack(edge, blur, 0, 0);
+        uint light = Color.Pack(edge, blur, softness, 0);
         Texture? page = null;
         int first = vertexCount, count = 0;
         foreach (ref readonly var letter in text.Glyphs)

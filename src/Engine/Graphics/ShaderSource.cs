@@ -49,7 +49,8 @@ internal static class ShaderSource
 
     /// <summary>
     /// Text: what lies within a distance of the outline is filled. The first extra byte is that distance on the page's scale, the
-    /// second softens the edge beyond the display's own pixel.
+    /// second softens the edge beyond the display's own pixel. The third is how soft it is at least: on both sides of a stroke as thin as
+    /// a pixel the distance is the same, and between hard edges such a stroke would be lost.
     /// </summary>
     public const string Distances = """
         #version 330 core
@@ -60,7 +61,7 @@ internal static class ShaderSource
         out vec4 result;
         void main() {
             float found = texture(page, at).r;
-            float blur = max(fwidth(found) * 0.7, 0.001) + extra.g;
+            float blur = max(max(fwidth(found) * 0.7, extra.b), 0.001) + extra.g;
             result = colour * smoothstep(extra.r - blur, extra.r + blur, found);
         }
         """;

@@ -11,6 +11,9 @@ public sealed record TextStyle(Font Font, float Size, Color Color)
     /// <summary>Between an i and its round dot before they grow: in em, and the pixels of it that must stay free.</summary>
     private const float DotGap = 0.094f, FreePixels = 1.25f;
 
+    /// <summary>Without any, the thin strokes of small letters are pale.</summary>
+    private const float LeastGrowth = 0.008f;
+
     /// <summary>By how much the letters grow and round off.</summary>
     public float Growth { get; init; } = 0.034f;
 
@@ -28,5 +31,5 @@ public sealed record TextStyle(Font Font, float Size, Color Color)
 
     /// <summary>Small letters grow less, or an i would look like an l.</summary>
     /// <param name="pixels">Of the display, for an em.</param>
-    internal float GrowthOn(float pixels) => Math.Clamp((DotGap - FreePixels / pixels) / 2, 0, Growth);
+    internal float GrowthOn(float pixels) => Math.Min(Math.Max((DotGap - FreePixels / pixels) / 2, LeastGrowth), Growth);
 }
