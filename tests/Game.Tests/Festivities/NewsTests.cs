@@ -1,3 +1,4 @@
+using Noxa.Assets;
 using Noxa.Server;
 using Noxa.StateFlow;
 using Noxa.Ui;
@@ -50,17 +51,43 @@ public sealed class NewsTests : EventGame
     }
 
     [Fact]
-    public void TwoEqualGiftsOfGoldCountOneByOneAsTheyAreTaken()
+    public void TwoEqualGiftsOfGoldAreBothHeldBackForTheirPopups()
     {
         int gold = GiveTwice(30);
-        for (int taken = 0; taken < 2; taken++)
-        {
-            Assert.Equal((GiftPopups.Gift, $"{gold + 30 * taken}"), (Open, ShownGold));
-            Click("Take");
-            Host.Wait(1);
-        }
-        Assert.Equal($"{gold + 60}", ShownGold);
+        Click("Take");
+        Assert.Equal((GiftPopups.Gift, $"{gold}"), (Open, ShownGold));
+        Click("Take");
+        Host.WaitUntil(() => ShownGold == $"{gold + 60}", 5);
         AssertGold(gold + 60);
+    }
+
+    [Theory]
+    [InlineData(EventId.RewardFromServerGoldForBoosterTutorial, """{"amount":5}""", 5)]
+    [InlineData(EventId.FanpageRewardReceived, """{"ids":[80],"amount":5}""", 5)]
+    [InlineData(EventId.FanpageRewardReceived, """{"ids":[102],"amount":1}""", 0)]
+    [InlineData(EventId.CoinsReward, """{"rewards":[{"id":80,"amount":5}]}""", 5)]
+    public void AGiftThatComesWhileAPopupIsOpenIsInNoSumBeforeItIsShown(EventId id, string data, int gold)
+    {
+        Join(Scenario.Shipped.Only("coins").With("""{"welcomeGold":100}"""), level: 25);
+        ((IPlayerState)Player.instance!).AddLives(-3, asExtraLives: false);
+        Host.Wait(1.5);
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ShowNoLives));
+        Sandbox.Game.WaitForRest();
+        HashSet<string> told = [];
+        Host.World.OnPhase(FramePhase.Layout, () =>
+        {
+            foreach (var purse in Host.World.Track<GoldCounter>()) told.Add($"gold {purse.GetComponent<Text>()!.Value}");
+            foreach (var heart in Host.World.Track<LifeCounter>()) told.Add($"lives {heart.GetComponent<Text>()!.Value}");
+            foreach (var row in Host.World.Track<HeartRow>())
+                told.Add($"lives {row.Hearts.Count(heart => heart.Sprite == Art.Find(Pictures.Interface.Heart))}");
+        });
+        Sandbox.Account(account => account.Gold += gold);
+        Sandbox.Send((int)id, data);
+        Host.Wait(2);
+        Click("Panel/Close");
+        Assert.NotNull(Open);
+        Assert.Equal(["gold 100", "lives 2"], told.Order());
+        AssertNoErrors();
     }
 
     /// <summary>As the one that the nightcaps' popup leads to does.</summary>

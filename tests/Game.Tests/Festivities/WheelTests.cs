@@ -82,8 +82,7 @@ public sealed class WheelTests : EventGame
             // Nobody may read from the purse where the wheel is going to stop.
             Assert.Equal((false, shown), (Popup.CloseButton.Interactable, ShownGold));
             Host.WaitUntil(() => Popup.CloseButton.Interactable);
-            Assert.Equal(($"x{ServerGold - before}", $"x{left}"), (Pointed, Popup.CounterText!.Value));
-            Host.WaitUntil(() => ShownGold == $"{ServerGold}");
+            Assert.Equal(($"x{ServerGold - before}", $"x{left}", shown), (Pointed, Popup.CounterText!.Value, ShownGold));
         }
         Click("Continue");
         AssertGold(ServerGold);

@@ -78,12 +78,46 @@ public sealed class MapHudTests : MapRun
             Products.instance!.Get(id)!, 1, Picture(Pictures.Interface.Gift, 100).At(360, 640).SceneObject.Enter(), sheet, 1)).ToArray();
         bool isOver = false;
         MapHudGatherHelper.GetRewards(icons, Host.Find("Screen"), _ => isOver = true, 0.1f);
-        // What the player has taken counts, though the map has yet to show it.
-        Host.WaitUntil(() => (Lives, Gold) == ("4", "30"));
-        Assert.False(Host.Find<MapHudRewardContainer>().IsEmpty());
-        Host.WaitUntil(() => isOver && !Flow.instance!.IsBusy);
+        Host.WaitUntil(() => isOver);
+        Assert.Equal(("3", "0"), (Lives, Gold));
+        Host.WaitUntil(() => !icons[2].SceneObject.IsAlive());
+        Assert.Equal("4", Lives);
+        Host.WaitUntil(() => !Flow.instance!.IsBusy);
+        Host.Wait(1.5);
         Assert.Equal(("4", "30"), (Lives, Gold));
         Assert.All(icons, icon => Assert.False(icon.SceneObject.IsAlive()));
+    }
+
+    /// <summary>They could be spent there, and no two counters may say different things.</summary>
+    [Fact]
+    public void WhereSomethingIsSoldRewardsInTheChestCountOnAllCounters()
+    {
+        ComeTo(12);
+        Player.AddLives(-3, asExtraLives: false);
+        Player.AddGold(100);
+        Host.Wait(1.5);
+        Player.AddLives(1, asExtraLives: false);
+        Player.AddGold(30);
+        var screen = Host.Find("Screen").Transform;
+        foreach (var (product, amount) in (RewardItem[])[new(ProductId.GoldBar, 30), new(ProductId.ExtraEnergy, 1)])
+        {
+            Hud.HoldBack(new RewardItem(product, amount));
+            var source = Picture(Pictures.Interface.Gift, 100).At(360, 640).SceneObject.Enter();
+            MapHudGatherHelper.GetRewardByProductId(product, amount, source, screen, null);
+        }
+        Assert.Equal(("2", "100"), (Lives, Gold));
+
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.ShowNoLives));
+        Host.WaitUntil(() => Host.World.Track<GoldCounter>().Count > 1);
+        for (int frame = 0; frame < 90; frame++, Host.Step())
+        {
+            foreach (var counter in Host.World.Track<GoldCounter>()) Assert.Equal(Gold, counter.GetComponent<Text>()!.Value);
+            Assert.Equal(Lives, $"{Host.Find<HeartRow>().Hearts.Count(heart => heart.Sprite == Ui.Art.Find(Pictures.Interface.Heart))}");
+        }
+        Assert.Equal(("3", "130", false), (Lives, Gold, Host.Find<MapHudRewardContainer>().IsEmpty()));
+        Game.Click("Panel/Close");
+        Host.WaitUntil(() => !Flow.instance.IsBusy);
+        Assert.Equal(("3", "130", true), (Lives, Gold, Host.Find<MapHudRewardContainer>().IsEmpty()));
     }
 
     /// <summary>The next one comes while the last still flies into the chest, waits there, bursts out of it or lands.</summary>

@@ -241,7 +241,13 @@ public sealed class TeamTests : IDisposable
         Assert.Equal(OrvioTeamConfigurator.Weekly, Tab);
         sandbox.Server.Control("clock", "seconds=604800");
         Host.Clock.UtcNow += TimeSpan.FromDays(7);
-        Host.WaitUntil(() => HoldsBack, 60);
+        Host.WaitUntil(() =>
+        {
+            // The prize comes before its news can be shown.
+            Assert.Equal("0", Host.Find<GoldCounter>().GetComponent<Text>()!.Value);
+            return HoldsBack;
+        }, 60);
+        Assert.Equal(10, Player.instance!.Gold);
         Settle();
         Assert.Equal(OrvioTeamConfigurator.News, Tab);
         Assert.InRange(OrvioTeamManager.instance!.WeekEndsInSeconds, 1, TimePeriod.Week);

@@ -9,6 +9,8 @@ public partial class Event(EventId id)
     private const string IdKey = "Id";
     private const string DataKey = "Data";
 
+    private readonly HeldRewards held = new();
+
     public EventId Id { get; set; } = id;
 
     /// <summary>When the event wants to be acted on, if not with all others.</summary>
@@ -20,11 +22,17 @@ public partial class Event(EventId id)
     /// <summary>Where the rewards come from, as reports say. Null when they aren't the player's as soon as the event comes.</summary>
     public virtual RewardSource? GivenAs => null;
 
+    /// <summary>The map's counters wait for its popup already.</summary>
+    public bool IsHeldBack => held.Any;
+
     /// <summary>All else in a late answer of the server is out of date, or the device has worked it out itself.</summary>
     public virtual bool IsSaidOnce => GivenAs is not null;
 
     /// <summary>Whether the event still counts after the game was closed.</summary>
     public virtual bool ShouldSave => true;
+
+    /// <summary>What the player has as soon as the event comes.</summary>
+    protected virtual IEnumerable<RewardItem> Given => GivenAs is null ? [] : Rewards;
 
     /// <summary>Reads an event as the game keeps it.</summary>
     public static Event LoadFromJson(JsonNode node) => Create((EventId)node[IdKey].AsInt, node[DataKey]);
@@ -43,14 +51,10 @@ public partial class Event(EventId id)
     /// <summary>
     /// For rewards that are the player's at once: the map's counters go without them until the event's popup hands them over.
     /// </summary>
-    public virtual void SetModifiers()
-    {
-    }
+    public void SetModifiers() => held.Hold(Given);
 
     /// <summary>No popup is going to come.</summary>
-    public virtual void RemoveModifiers()
-    {
-    }
+    public void RemoveModifiers() => held.Release();
 
     /// <summary>Takes over what a later event of the same kind adds.</summary>
     public virtual void MergeFrom(Event e)

@@ -81,15 +81,14 @@ public sealed partial class Events : IEventsState
 
     public void RemoveEventsOfType(EventId eventId, bool saveImmediately)
     {
-        EventsPending.RemoveAll(pending => pending.Id == eventId);
+        Drop(pending => pending.Id == eventId);
         RunningEvents.RemoveEvent(eventId);
         if (saveImmediately) Save();
     }
 
     public void RemoveEvents(Predicate<Event> condition)
     {
-        foreach (var gone in EventsPending.FindAll(condition)) gone.RemoveModifiers();
-        EventsPending.RemoveAll(condition);
+        Drop(condition);
         foreach (var running in RunningEvents.GetAll().FindAll(holder => condition(holder.Event)))
             RunningEvents.RemoveEvent(running.Event.Id);
         Save();
@@ -102,6 +101,12 @@ public sealed partial class Events : IEventsState
 
     public void Save() => Document.Save(JsonNode.NewObject(
         (ListKey, JsonNode.NewArray(EventsPending.Where(pending => pending.ShouldSave).Select(pending => pending.SaveToJson())))));
+
+    private void Drop(Predicate<Event> condition)
+    {
+        foreach (var gone in EventsPending.FindAll(condition)) gone.RemoveModifiers();
+        EventsPending.RemoveAll(condition);
+    }
 
     /// <summary>Behind those of higher priority; the team's news always last.</summary>
     private int FirstAvailableIndex(EventId id)

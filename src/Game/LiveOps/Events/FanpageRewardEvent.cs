@@ -3,7 +3,6 @@ namespace Noxa.Backend.Events;
 /// <summary>What a reward code has brought, or would have brought in time.</summary>
 public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> rewards, int amount) : Event(id)
 {
-    private readonly HeldRewards held = new();
     private List<ProductId> products = [.. rewards];
 
     /// <summary>Nothing when the server named none.</summary>
@@ -17,9 +16,6 @@ public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> reward
         EventId.FanpageRewardExpired => Reward.State.Expired,
         _ => Reward.State.Received,
     };
-
-    /// <summary>The map's counter waits for its popup already.</summary>
-    public bool IsHeldBack => held.Any;
 
     /// <summary>Only the first product, as the popup shows it.</summary>
     public override List<RewardItem> Rewards => products.Count > 0 ? [new(ProductId, Amount)] : [];
@@ -42,13 +38,6 @@ public sealed class FanpageRewardEvent(EventId id, IEnumerable<ProductId> reward
     }
 
     public void ChangeReward(ProductId product, int newAmount) => (products, Amount) = ([product], newAmount);
-
-    public override void SetModifiers()
-    {
-        if (RewardState == Reward.State.Received) held.Hold(Rewards);
-    }
-
-    public override void RemoveModifiers() => held.Release();
 
     /// <summary>Friends always bring the same.</summary>
     public override void LoadDataFromJson(JsonNode data)

@@ -9,9 +9,14 @@ public class GoldEvent(EventId id, int amount) : Event(id)
 
     public override bool IsSaidOnce => Id == EventId.RewardFromServerGoldForBoosterTutorial;
 
+    protected override IEnumerable<RewardItem> Given => Rewards;
+
     public override void LoadDataFromJson(JsonNode data)
     {
-        if (data.Has("amount")) Amount = data["amount"].AsInt;
+        if (!data.Has("amount")) return;
+        Amount = data["amount"].AsInt;
+        // The usual amount, which no news names, may still have to be earned with an ad.
+        if (Amount > 0) Rewards = [new(ProductId.GoldBar, Amount)];
     }
 
     public override JsonNode SaveDataToJson() => JsonNode.NewObject(("amount", Amount));

@@ -16,11 +16,5 @@ public class InviteFriendEvent(EventId id, ShowOn show = ShowOn.None) : ShowPopu
 /// <summary>What invited friends have brought.</summary>
 public sealed class InviteFriendRewardEvent(EventId id) : InviteFriendEvent(id, ShowOn.Popup)
 {
-    private readonly HeldRewards held = new();
-
     public override RewardSource? GivenAs => RewardSource.INVITE_REWARD;
-
-    public override void SetModifiers() => held.Hold(Rewards);
-
-    public override void RemoveModifiers() => held.Release();
 }

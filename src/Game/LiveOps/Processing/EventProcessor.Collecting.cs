@@ -48,7 +48,7 @@ public sealed partial class EventProcessor
             foreach (var (i, reward) in news.Rewards.Index())
             {
                 // The player has it already, but the counters wait until its popup has shown it.
-                MapUiController.instance?.HoldBack(reward);
+                if (!news.IsHeldBack) MapUiController.instance?.HoldBack(reward);
                 feature.AddReward(reward, withChoices ? news.PossibleRewards.ElementAtOrDefault(i) : null);
             }
         }

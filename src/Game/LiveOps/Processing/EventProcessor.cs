@@ -76,12 +76,11 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
         {
             (popup.Product, popup.Amount, popup.RewardState) = (reward.ProductId, reward.Amount, reward.RewardState);
             popup.HideDescription = reward.RewardState == Reward.State.Received;
-            popup.IsHeldBack = reward.IsHeldBack;
-            HoldBackGold(popup);
+            HoldBackGold(popup, reward);
         }),
-        (NightmareRewardEvent reward) => QueueGold(reward.Id, popup => popup.Amount = reward.Amount),
+        (NightmareRewardEvent reward) => QueueGold(reward, popup => popup.Amount = reward.Amount),
         (GoldEvent reward) =>
-            QueueGold(reward.Id, reward.Id == EventId.RewardFromServer30gp ? OfferMoreForAd : popup => popup.Amount = reward.Amount),
+            QueueGold(reward, reward.Id == EventId.RewardFromServer30gp ? OfferMoreForAd : popup => popup.Amount = reward.Amount),
         (MessageToTheUserEvent message) => Queue<MessageToUserPopup>(message.Id, popup => Fill(popup, message)),
         (ContentSuggest proposal) => Queue<ContentSuggestPopup>(proposal.Id, popup =>
         {
@@ -113,16 +112,18 @@ public sealed partial class EventProcessor(Flow flow, EventToActionMap map) : IE
     private bool Queue<T>(EventId template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction =>
         QueueCopy(map.GetActionForEvent(template) as T, fill, toEnd);
 
-    private bool QueueGold(EventId template, Action<ItemPopup> fill) => Queue<ItemPopup>(template, popup =>
+    private bool QueueGold(GoldEvent reward, Action<ItemPopup> fill) => Queue<ItemPopup>(reward.Id, popup =>
     {
         fill(popup);
-        HoldBackGold(popup);
+        HoldBackGold(popup, reward);
     });
 
     /// <summary>The map must not show the gold before its popup has: it would count down again.</summary>
-    private static void HoldBackGold(ItemPopup popup)
+    private static void HoldBackGold(ItemPopup popup, Event reward)
     {
+        popup.IsHeldBack = reward.IsHeldBack;
         if (popup.IsGranted) MapUiController.instance?.HoldBackGold(popup);
+        else reward.RemoveModifiers();
     }
 
     private bool QueueCopy<T>(T? template, Action<T>? fill = null, bool toEnd = false) where T : FlowAction

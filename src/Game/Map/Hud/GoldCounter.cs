@@ -2,6 +2,9 @@ namespace Noxa;
 
 public sealed class GoldCounter : MapHudCounter
 {
+    /// <summary>Stands over something that costs gold, and not on the map.</summary>
+    public bool IsForSpending;
+
     /// <summary>The bar beside the number, where gold lands.</summary>
     public Transform Icon => Transform.Parent!.GetChild(0);
 
@@ -12,9 +15,11 @@ public sealed class GoldCounter : MapHudCounter
         Player.OnUpdated += UpdateText;
         UntilDisabled(() => Player.OnUpdated -= UpdateText);
         base.OnEnable();
+        // Only now, so that it counts up side by side with the map's.
+        if (IsForSpending) MapUiController.instance?.CountGathered(ElementType);
     }
 
-    /// <summary>Each gift that is taken lets the count begin anew from what is shown.</summary>
+    /// <summary>Each bar that lands lets the count begin anew from what is shown.</summary>
     protected override void OnModifiersChanged()
     {
         ModValue.UpdateModifiers(ElementType);

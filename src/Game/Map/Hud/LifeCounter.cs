@@ -82,6 +82,15 @@ public sealed class LifeCounter : MapHudCounter
         ValueToTextField(AnimValue.Actual);
     }
 
+    protected override void OnModifiersChanged()
+    {
+        base.OnModifiersChanged();
+        if (AnimValue.Diff >= 0) return;
+        // What is held back was never there for the player.
+        EndCurrentAnim();
+        SetTextInstant();
+    }
+
     /// <summary>Lives that come in while none can be lost are counted unseen.</summary>
     protected override void ValueToTextField(int value)
     {

@@ -3,6 +3,17 @@ namespace Noxa;
 /// <summary>The lives that are seen: rewards on their way are still missing.</summary>
 public sealed class LifeModifiedValue : ModifiedIntValue
 {
+    /// <summary>For whoever shows them beside the map's counter.</summary>
+    public static int Shown
+    {
+        get
+        {
+            var lives = new LifeModifiedValue();
+            lives.UpdateModifiers(MapUiController.HudElementType.Life);
+            return Math.Max(0, lives.GetTargetValue());
+        }
+    }
+
     public override int GetBaseValue() => Player.instance?.Lives ?? 0;
 
     /// <summary>Lives beyond the full number are held back only while it is full.</summary>

@@ -99,7 +99,7 @@ public sealed partial class MapHudRewardContainer
         return time;
     }
 
-    /// <summary>What found no place to show itself, or no counter to fly to, goes at once.</summary>
+    /// <summary>What found no place to show itself, or no counter to fly to, counts at once.</summary>
     private void HandOver(MapReward reward, System.Action whenThere)
     {
         var target = MapUiController.instance?.GatherTarget(reward.TargetType);
@@ -127,6 +127,7 @@ public sealed partial class MapHudRewardContainer
         void Land()
         {
             taken--;
+            Count(reward);
             reward.SceneObject.Destroy();
             whenThere();
         }

@@ -39,6 +39,9 @@ public sealed partial class MapHudRewardContainer : Component
     /// <summary>All that it has taken in and that has not landed yet.</summary>
     private int taken;
 
+    /// <summary>Those of them that still hold a counter back.</summary>
+    private readonly List<MapReward> owed = [];
+
     private readonly Queue<Delivery> deliveries = new();
     private Routine? work;
     private bool isShowWanted;
@@ -58,12 +61,8 @@ public sealed partial class MapHudRewardContainer : Component
     {
         QueueCollecting();
         taken += rewards.Length;
-        foreach (var reward in rewards)
-        {
-            reward.Transform.SetParent(RootTransform);
-            // What lies in the chest can be spent, so every counter tells of it.
-            MapUiController.instance?.Release(new RewardItem(reward.ProductId, reward.Amount));
-        }
+        owed.AddRange(rewards);
+        foreach (var reward in rewards) reward.Transform.SetParent(RootTransform);
         deliveries.Enqueue(new Delivery(rewards, onFinish, delayBeetwenRewards));
         GoOn();
     }
@@ -73,6 +72,16 @@ public sealed partial class MapHudRewardContainer : Component
     {
         isShowWanted = true;
         GoOn();
+    }
+
+    /// <summary>What can be spent counts, though its icons have yet to land.</summary>
+    public void Count(MapUiController.HudElementType element)
+    {
+        foreach (var reward in owed.FindAll(reward => reward.TargetType == element))
+        {
+            owed.Remove(reward);
+            MapUiController.instance?.Release(new RewardItem(reward.ProductId, reward.Amount));
+        }
     }
 
     public bool IsEmpty() => taken == 0;
@@ -89,7 +98,17 @@ public sealed partial class MapHudRewardContainer : Component
         MapUiController.instance?.AddHudContainer(this);
     }
 
-    protected override void OnDisable() => MapUiController.instance?.RemoveHudContainer();
+    /// <summary>What is still in the chest when the map goes counts at once, or the counters would stay too low for good.</summary>
+    protected override void OnDisable()
+    {
+        MapUiController.instance?.RemoveHudContainer();
+        if (!World.Current.IsEnding) Array.ForEach(owed.ToArray(), Count);
+    }
+
+    private void Count(MapReward reward)
+    {
+        if (owed.Remove(reward)) MapUiController.instance?.RemoveHudModiffier(reward.ProductId);
+    }
 
     private void QueueCollecting()
     {

@@ -40,7 +40,7 @@ public sealed partial class MapUiController
 
     public void HoldBack(RewardItem reward) => AddModifierFromProduct(reward.Item, -WorthOf(reward));
 
-    /// <summary>The player has taken it: what else is held back goes on waiting for its own show.</summary>
+    /// <summary>Just this reward: what else is held back goes on waiting for its own show.</summary>
     public void Release(RewardItem reward)
     {
         if (!IsHeldBack(reward.Item)) return;

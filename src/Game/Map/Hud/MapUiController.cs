@@ -2,7 +2,7 @@ namespace Noxa;
 
 /// <summary>
 /// Brings together what the map's counters show and the rewards that fly to them. Whoever grants a reward holds its counter back with a
-/// modifier; when the player takes it, the modifier goes and the counter counts on.
+/// modifier; when the icon lands, the modifier goes and the counter counts on.
 /// </summary>
 public sealed partial class MapUiController
 {
@@ -61,6 +61,9 @@ public sealed partial class MapUiController
     public bool ContainerAnimationIsDone() => Container?.IsDone() ?? true;
 
     public bool ContainerHasContent() => Container is { } container && !container.IsEmpty();
+
+    /// <summary>For whoever shows what can be spent: from now on, all that the chest holds of it counts.</summary>
+    public void CountGathered(HudElementType element) => Container?.Count(element);
 
     public void AnimateContainerContent()
     {

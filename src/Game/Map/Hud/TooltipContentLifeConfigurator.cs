@@ -19,7 +19,7 @@ public sealed class TooltipContentLifeConfigurator : Component
 
     protected override void OnEnable()
     {
-        if (Player.instance is { } player) (Lives, MaxLives) = (player.Lives, player.MaxLives);
+        if (Player.instance is { } player) (Lives, MaxLives) = (LifeModifiedValue.Shown, player.MaxLives);
         Header.Say(null, $"{Lives}", $"{MaxLives}");
         if (!HeartHolder.IsAlive() || Heart is null) return;
         SceneObjectUtil.DestroyAllChildren(HeartHolder.Transform);

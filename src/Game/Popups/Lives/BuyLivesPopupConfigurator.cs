@@ -46,7 +46,7 @@ public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
         if (BuyLivesButton.IsAlive()) BuyLivesButton.SceneObject.Active = BuyLivesButton.Interactable = !isFull;
         if (AllLives.IsAlive()) AllLives.Active = isFull;
         Header.Say(player.Lives > 0 ? BUY_LIVES_HEADER : NO_LIVES_HEADER);
-        if (Hearts.IsAlive()) Hearts.Show(player.Lives, player.MaxLives);
+        if (Hearts.IsAlive()) Hearts.Show(LifeModifiedValue.Shown, player.MaxLives);
         if (NextLife.IsAlive()) NextLife.Active = !isFull;
         Framer.Current = player.Lives > 0 ? SomeLives : AdButton.IsAlive() && popup.OfferAd(AD_PLACEMENT) ? NoLivesButAd : NoLives;
         Framer.UpdateVisibility();
@@ -62,9 +62,18 @@ public sealed partial class BuyLivesPopupConfigurator : PopupConfigurator
             counter.OnEnd += ConfigureAgain;
     }
 
-    protected override void OnEnable() => Player.OnUpdated += ConfigureAgain;
+    protected override void OnEnable()
+    {
+        MapUiController.instance?.CountGathered(MapUiController.HudElementType.Life);
+        Player.OnUpdated += ConfigureAgain;
+        MapUiController.OnModifiersUpdated += ConfigureAgain;
+    }
 
-    protected override void OnDisable() => Player.OnUpdated -= ConfigureAgain;
+    protected override void OnDisable()
+    {
+        Player.OnUpdated -= ConfigureAgain;
+        MapUiController.OnModifiersUpdated -= ConfigureAgain;
+    }
 
     private void ConfigureAgain()
     {

@@ -79,7 +79,6 @@ public sealed partial class SpecialSaleItemEntry
         var rewards = new List<MapHudRewardContainer.MapReward>();
         foreach (var (item, icon) in ItemController.Shown)
         {
-            // Until it flies, a moment later.
             hud.HoldBack(new RewardItem(item.Id, item.Amount));
             var product = Products.instance!.Get(item.Id)!;
             rewards.Add(MapHudGatherHelper.CreateMapReward(product, item.Amount, icon.SceneObject, Transform, IconScale));

@@ -59,10 +59,10 @@ public sealed partial class OrvioTeamManager
         if (news.WonNightmareLevelsListByPlayer is { Count: > 0 } nightmares)
             NewsUpdates.Add(new NewsUpdate(NewsUpdateType.NightmareLevels, nightmares));
         if (news.WonLevelsListByPlayer is { Count: > 0 } levels) NewsUpdates.Add(new NewsUpdate(NewsUpdateType.Levels, levels));
-        if (news.FinishedTournament is { Count: > 0 } results) TakeFinishedWeek(results);
+        if (news.FinishedTournament is { Count: > 0 } results) TakeFinishedWeek(results, news.IsHeldBack);
     }
 
-    private void TakeFinishedWeek(OrderedDictionary<PlayerId, TournamentResult> results)
+    private void TakeFinishedWeek(OrderedDictionary<PlayerId, TournamentResult> results, bool isHeldBack)
     {
         // Two weeks may well end alike, so only the very same records are the same week.
         if (LastFinishedTournament?.Values.SequenceEqual(results.Values, ReferenceEqualityComparer.Instance) != true)
@@ -73,7 +73,8 @@ public sealed partial class OrvioTeamManager
         (LastFinishedTournament, CanShowRewardPopup) = (results, true);
         if (results.GetValueOrDefault(player.Id)?.Reward is not { } reward || MapUiController.instance is not { } hud) return;
         ReleaseReward(willFly: false);
-        hud.HoldBack(heldBack = reward);
+        heldBack = reward;
+        if (!isHeldBack) hud.HoldBack(reward);
     }
 
     private void ReportNews(int count, OrvioTeamNewsType type)

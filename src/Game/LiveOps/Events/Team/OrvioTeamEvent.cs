@@ -31,6 +31,9 @@ public sealed class OrvioTeamEvent(EventId id, ShowOn show = ShowOn.Map) : ShowP
 
     public override bool IsSaidOnce => true;
 
+    protected override IEnumerable<RewardItem> Given =>
+        Player.instance is { } player && FinishedTournament.GetValueOrDefault(player.Id)?.Reward is { } prize ? [prize] : [];
+
     public void SetWeekEndsIn(decimal seconds) => WeekEndsIn = seconds;
 
     public void ChangeReward(PlayerId playerId, ProductId itemId, int amount)
