@@ -69,6 +69,16 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
     private static T Find<T>() where T : class =>
         World.Current.Scenes.Active.Roots.Select(root => root.SceneObject.GetComponentInChildren<T>()).First(found => found.IsAlive())!;
 
+    /// <summary>What a popup asks for its one offer in gold, which no key pays.</summary>
+    private static SceneObject? FindPrice(InteractivePopup popup)
+    {
+        // It sells on the side.
+        if (popup.SceneName == Ui.LevelStartPopup.Name) return null;
+        foreach (var price in World.Current.Track<BuyProductButton>())
+            if (price.Name == "Buy") return price.SceneObject;
+        return null;
+    }
+
     private static Move? LookAround(GameBoard board, IGameState state) =>
         new ScoringMoveFinder(new MatchFinder(), state).FindMove(board.GetBoardForLayer(GameBoard.BoardLayer.Pillows));
 
@@ -102,7 +112,9 @@ public sealed class Journey(Rehearsal game, Func<GameBoard, IReadOnlyList<Requir
         // What is still there after many a yes wants a no.
         bool isStubborn = popups.Count == PopupsToTell && popups.All(name => name == popup.SceneName);
         if (isStubborn) popups.Clear();
-        game.Host.PressKey(isStubborn ? KeyCode.Escape : KeyCode.Return);
+        if (isStubborn) game.Host.PressKey(KeyCode.Escape);
+        else if (FindPrice(popup) is { } price) game.Host.Click(price);
+        else game.Host.PressKey(KeyCode.Return);
     }
 
     /// <summary>Long enough for hearts to grow again and for a gate to open.</summary>

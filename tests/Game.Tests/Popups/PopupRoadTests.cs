@@ -118,6 +118,10 @@ public sealed class PopupRoadTests : IDisposable
         Assert.Equal(EpisodePopups.Completed, Open?.SceneName);
         game.Click("Continue");
         Assert.Equal(EpisodePopups.Locked, Open?.SceneName);
+        // That pays for nothing.
+        game.Host.PressKey(KeyCode.Return);
+        game.WaitForRest();
+        Assert.Equal((EpisodePopups.Locked, 40), (Open?.SceneName, Owner.Gold));
         if (pays) game.Host.Click("Panel/Buy");
         else game.Host.Clock.UtcNow += TimeSpan.FromHours(2);
         game.Host.WaitUntil(() => Open?.SceneName == EpisodePopups.Unlocked);

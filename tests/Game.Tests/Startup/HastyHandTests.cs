@@ -97,6 +97,42 @@ public sealed class HastyHandTests : IDisposable
         Assert.IsAssignableFrom<LevelPopup>(Flow.instance!.CurrentAction);
     }
 
+    /// <summary>The last press of the one who only wants to go on finds nothing but a price.</summary>
+    [Fact]
+    public void EnterPressedOnceMoreBuysNeitherMovesNorLives()
+    {
+        OpenLevelPopup();
+        var player = (IPlayerState)Player.instance!;
+        player.AddLives(1 - player.Lives, false);
+        EnterLevel();
+        game.Host.Find<GameBoardController>().DebugLoseGame(LevelEndReason.OutOfMoves);
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelOutOfMoves { IsOpen: true });
+        game.WaitForRest();
+        PressEnterAt(OutOfMovesPopup.Name);
+        game.Click("GiveUp");
+        game.Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { SceneName: LevelResultPopups.Failed, IsOpen: true });
+        for (int press = 0; press < 3 && !IsOpen(MoreLivesPopup.Name); press++)
+        {
+            game.WaitForRest();
+            game.Host.PressKey(KeyCode.Return);
+            game.WaitForRest();
+        }
+        PressEnterAt(MoreLivesPopup.Name);
+
+        void PressEnterAt(string seller)
+        {
+            for (int press = 0; press < 2; press++)
+            {
+                game.Host.PressKey(KeyCode.Return);
+                game.WaitForRest();
+                Assert.Equal((true, Purse), (IsOpen(seller), player.Gold));
+            }
+        }
+
+        static bool IsOpen(string scene) =>
+            Flow.instance!.CurrentAction is InteractivePopup { IsOpen: true } open && open.SceneName == scene;
+    }
+
     /// <summary>The popup's cross comes to lie there, and afterwards the button again.</summary>
     [Theory]
     [InlineData("Settings", 2)]

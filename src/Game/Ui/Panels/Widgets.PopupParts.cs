@@ -26,7 +26,7 @@ public static partial class Widgets
     /// <summary>Closes a popup that has something to celebrate.</summary>
     public static Button Onwards() => WayOut(MainButton("button.continue").Named("Continue").Size(448, 120));
 
-    /// <summary>A green button with a product's price in gold.</summary>
+    /// <summary>A green button with a product's price in gold. It has no key: who only wants to go on must not buy.</summary>
     /// <param name="purchase">What a click starts, an <see cref="IProductBuyPopup"/>.</param>
     /// <param name="button">What to configure.</param>
     /// <param name="label">What is bought, before the price.</param>
@@ -35,7 +35,7 @@ public static partial class Widgets
         var price = Write("", Lettering.OnGreen with { Size = 48 });
         button = new BuyProductButton { OnBuy = purchase, Price = price };
         return PriceButton(label, Picture(Pictures.Interface.GoldBar, 64), price)
-            .Named("Buy").Size(320, 112).Key(KeyCode.Return).With(button);
+            .Named("Buy").Size(320, 112).With(button);
     }
 
     private static Button WayOut(Button button)
