@@ -10,7 +10,7 @@ public sealed partial class SystemInitializer
     protected override void OnQuit()
     {
         if (!BaseSystemsInitialized || !ReferenceEquals(instance, this)) return;
-        SingleInstance.FindRunning<GameBoardController>()?.WinAtOnce();
+        SingleInstance.FindRunning<GameBoardController>()?.EndAtOnce();
         foreach (var end in Flow!.QueuedActions.OfType<LevelEnd>().ToArray()) end.Start();
         (GameSession as LocalSession)?.FinishOnDevice();
         SteadyTime.Note();

@@ -173,18 +173,28 @@ public sealed class CollectingRoundTests : EventGame
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoLeavesALevelKeepsItsCoinsAsIfTheyHadLostIt(bool closesWindow)
+    [InlineData("Close")]
+    [InlineData("Ask, Leave, Close")]
+    [InlineData("Escape, Leave, Close")]
+    [InlineData("Escape, Leave, Result, Close")]
+    [InlineData("Escape, Fall, Leave, Close")]
+    [InlineData("Lose, GiveUp, Close")]
+    public void WhoLeavesALevelKeepsItsCoinsAsIfTheyHadLostIt(string way)
     {
         Join(Rounds.Only("welcomeGold", "coins"), level: 25);
         EnterLevel().DebugAddCoins(3);
-        if (closesWindow) Assert.False(Host.Find<CloseGuard>().MayClose());
-        else Host.PressKey(KeyCode.Escape);
-        Sandbox.Game.WaitForRest();
-        Host.Click("Leave");
-        if (closesWindow) Restart();
-        else Host.WaitUntil(() => Flow.instance!.CurrentAction is LevelPopup { IsOpen: true }, 30);
+        foreach (string deed in way.Split(", "))
+        {
+            if (deed == "Lose") Lose();
+            else if (deed == "Ask") Assert.False(Host.Find<CloseGuard>().MayClose());
+            else if (deed == "Escape") Host.PressKey(KeyCode.Escape);
+            // The question has stopped pieces in their fall that would have met the goals.
+            else if (deed == "Fall") GameBoardController.GameState!.DebugWinGame(score: 0);
+            else if (deed == "Result") Host.WaitUntil(() => Open == LevelResultPopups.Failed, 30);
+            else if (deed == "Close") Restart();
+            else Host.Click(deed);
+            if (deed is "Ask" or "Escape") Sandbox.Game.WaitForRest();
+        }
         Assert.Equal(3, Coins.instance!.TotalAmount);
         AssertNoErrors();
     }

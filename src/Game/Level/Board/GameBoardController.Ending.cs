@@ -16,10 +16,16 @@ public sealed partial class GameBoardController
     private bool NoPossibleMovesShown;
     private int OutOfMovesCount;
 
+    /// <summary>None while the level is played.</summary>
+    private LevelEnd? LevelEndAction;
+
     /// <summary>Leaving the level is up to the player, but not when it is won and its last pieces still fall.</summary>
     public bool IsQuitAllowed() => CanBeLeft && Flow.instance is not { IsBusy: true };
 
     private bool CanBeLeft => !IsGameEnding && GameState?.IsWon() != true;
+
+    /// <summary>Gives the level up. Coins that were collected belong to the player, as in any lost level.</summary>
+    public void Leave() => EndLevel(LevelEndReason.UserQuit, score: 0, movesLeft: 0, canShowPopups: true);
 
     /// <returns>Whether the end has begun: nothing else happens in this frame.</returns>
     private bool CheckIfEnd()
@@ -99,7 +105,7 @@ public sealed partial class GameBoardController
         }
         if (!Game.IsLevelEditor) Flow.instance?.QueueAction(DataAsset.Copy(SwitchToMap));
         Flow.instance?.QueueAction(end);
-        return end;
+        return LevelEndAction = end;
     }
 
     /// <summary>A level that can't go on gives the player back to the map.</summary>

@@ -21,7 +21,6 @@ public sealed partial class GameBoardController
     private bool CanSkipWinning;
     private bool WinLogicIsPlaying;
     private bool WinLogicFinishedUpdating;
-    private LevelEnd? LevelEndAction;
 
     public void SetSkippingAllowed(bool allowed)
     {
@@ -29,14 +28,18 @@ public sealed partial class GameBoardController
         OnSkipAllowed?.Invoke(allowed);
     }
 
-    /// <summary>The program is about to end: a level whose goals are met is won as if its show were skipped.</summary>
-    public void WinAtOnce()
+    /// <summary>The program is about to end: a level whose goals are met is won as if its show were skipped, any other is left.</summary>
+    public void EndAtOnce()
     {
-        if (!isAfterInit || IsGameOver) return;
+        if (!isAfterInit || LevelEndAction is not null) return;
         LeaveViewsBehind();
         // The move under way may be the one that wins.
         for (int step = 0; step < MostSkippedSteps && stepper.Step() is not (BoardActivity.Settled or BoardActivity.Stuck); step++) { }
-        if (!GameState!.IsWon()) return;
+        if (!GameState!.IsWon())
+        {
+            Leave();
+            return;
+        }
         if (!GameBoard.PreEndState) SetOffAllBonuses();
         WinUnseen();
     }
@@ -132,9 +135,9 @@ public sealed partial class GameBoardController
         DumpGameData();
         InitialTutorialController.ReportLoading(Game.CurrentLevel, "Gathered requirements", step: 7);
         if (Options.instance is { } options) options.ShowPlayLevelOnMapEnter = true;
-        LevelEndAction = EndLevel(LevelEndReason.Success, score, GameState!.Moves, canShowPopups: skip);
+        var end = EndLevel(LevelEndReason.Success, score, GameState!.Moves, canShowPopups: skip);
         // The last show goes on while the level is being left.
-        if (!skip) RoutineHost.instance?.HostRoutine(ShowVictory(LevelEndAction));
+        if (!skip) RoutineHost.instance?.HostRoutine(ShowVictory(end));
     }
 
     private IEnumerator ShowVictory(LevelEnd end)

@@ -9,14 +9,8 @@ public sealed class LeaveLevelButton : Component
 
     private void Leave()
     {
-        if (Flow.instance is not { } flow || Game.instance is not { } game) return;
-        bool endsGame = GetComponentInParent<PopupIdentifier>()?.Popup is StateFlow.LeaveLevel { EndsGame: true };
-        if (!game.IsLevelEditor && !endsGame) flow.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
-        var end = DataAsset.Copy(ActionTemplates.EndLevel);
-        (end.Level, end.Reason) = (game.CurrentLevel, LevelEndReason.UserQuit);
-        // Coins that were collected belong to the player, as in any lost level.
-        if (GameBoardController.GameState is { } state) (end.CoinsCollected, end.CoinsOnLevelStart) = (state.Coins, state.CoinsOnStart);
-        flow.QueueAction(end);
-        if (endsGame) GameRun.Current?.End();
+        // With the game ends the level, too.
+        if (GetComponentInParent<PopupIdentifier>()?.Popup is StateFlow.LeaveLevel { EndsGame: true }) GameRun.Current?.End();
+        else SingleInstance.FindRunning<GameBoardController>()?.Leave();
     }
 }
