@@ -48,7 +48,12 @@ public sealed class GoldMineTests : EventGame
 
         Pass(250);
         Assert.Equal("3 / 5", OnMap);
+        // A gift that is still to be shown goes on waiting.
+        var gift = new RewardItem(ProductId.GoldBar, 1);
+        MapUiController.instance!.HoldBack(gift);
         Click("Collect", "Collect");
+        Host.WaitUntil(() => ShownGold == $"{AfterTheWagon + 3 - 1}", 5);
+        MapUiController.instance.Release(gift);
         AssertGold(AfterTheWagon + 3);
         Pass(9000);
         Restart();

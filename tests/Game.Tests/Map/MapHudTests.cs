@@ -46,7 +46,7 @@ public sealed class MapHudTests : MapRun
         Host.Wait(0.6);
         Assert.Equal("1,250", Gold);
 
-        // Two rewards wait; whichever lands first, the earlier one counts.
+        // Two rewards wait, and the earlier one counts first.
         Player.AddGold(60);
         Hud.AddModifierRemoveGold(50);
         Hud.AddModifierRemoveGold(10);
@@ -86,6 +86,19 @@ public sealed class MapHudTests : MapRun
         Host.Wait(1.5);
         Assert.Equal(("4", "30"), (Lives, Gold));
         Assert.All(icons, icon => Assert.False(icon.SceneObject.IsAlive()));
+    }
+
+    [Fact]
+    public void ARewardThatLandsCountsWhatItIsWorthWhileAnEarlierGiftStillWaitsForItsPopup()
+    {
+        ComeTo(12);
+        Player.AddGold(35);
+        foreach (int amount in (int[])[0, 30, 5]) Hud.HoldBack(new RewardItem(ProductId.GoldBar, amount));
+        var bar = Picture(Pictures.Interface.Gift, 100).At(360, 640).SceneObject.Enter();
+        MapHudGatherHelper.GetRewardByProductId(ProductId.GoldBar, 5, bar, Host.Find("Screen").Transform, null);
+        Host.WaitUntil(() => Host.Find<MapHudRewardContainer>().IsEmpty());
+        Host.Wait(1.5);
+        Assert.Equal("5", Gold);
     }
 
     /// <summary>They could be spent there, and no two counters may say different things.</summary>

@@ -79,7 +79,7 @@ public abstract partial class Collecting<TIcon>
     {
         ClearCounter();
         // Nobody will show them now, so the counters need not wait.
-        foreach (var reward in PendingRewards) MapUiController.instance?.RemoveHudModiffier(reward.Item);
+        foreach (var reward in PendingRewards) MapUiController.instance?.Release(reward);
         Rewards.Clear();
         (NextEvent, extraAmount) = (null, 0);
         TakeNext();

@@ -16,7 +16,7 @@ internal sealed class HeldRewards
 
     public void Release()
     {
-        foreach (var reward in held) MapUiController.instance?.RemoveHudModiffier(reward.Item);
+        foreach (var reward in held) MapUiController.instance?.Release(reward);
         held = [];
     }
 }

@@ -75,14 +75,8 @@ public sealed partial class MapHudRewardContainer : Component
     }
 
     /// <summary>What can be spent counts, though its icons have yet to land.</summary>
-    public void Count(MapUiController.HudElementType element)
-    {
-        foreach (var reward in owed.FindAll(reward => reward.TargetType == element))
-        {
-            owed.Remove(reward);
-            MapUiController.instance?.Release(new RewardItem(reward.ProductId, reward.Amount));
-        }
-    }
+    public void Count(MapUiController.HudElementType element) =>
+        owed.FindAll(reward => reward.TargetType == element).ForEach(Count);
 
     public bool IsEmpty() => taken == 0;
 
@@ -107,7 +101,7 @@ public sealed partial class MapHudRewardContainer : Component
 
     private void Count(MapReward reward)
     {
-        if (owed.Remove(reward)) MapUiController.instance?.RemoveHudModiffier(reward.ProductId);
+        if (owed.Remove(reward)) MapUiController.instance?.Release(new RewardItem(reward.ProductId, reward.Amount));
     }
 
     private void QueueCollecting()

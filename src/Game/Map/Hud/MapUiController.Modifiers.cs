@@ -57,7 +57,7 @@ public sealed partial class MapUiController
         RemoveHudModiffier(target, GetModiffierType(productId, target));
     }
 
-    /// <summary>The earliest modifier of the kind goes, whatever its amount: one for each icon that lands.</summary>
+    /// <summary>The earliest modifier of the kind goes, whatever its amount.</summary>
     public void RemoveHudModiffier(HudElementType target, int modifierId)
     {
         if (!Modifiers.TryGetValue(target, out var list)) return;

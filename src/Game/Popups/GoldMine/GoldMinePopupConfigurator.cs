@@ -105,7 +105,7 @@ public sealed class GoldMinePopupConfigurator : PopupConfigurator
         }
         finally
         {
-            MapUiController.instance?.RemoveModifierRemoveGold();
+            MapUiController.instance?.Release(new RewardItem(ProductId.GoldBar, gold));
         }
         Scene.RollOutWagon();
     }

@@ -27,7 +27,7 @@ public sealed class InviteFriendRewardPopupConfigurator : InviteRewardsConfigura
         // The map's counters wait for every reward to land, also for those that will never fly.
         var given = (action as StateFlow.ShowInvitePopup)?.Rewards ?? [];
         foreach (var reward in CanShowAll ? given.Skip(Rewards.Length) : given)
-            MapUiController.instance?.RemoveHudModiffier(reward.Item);
+            MapUiController.instance?.Release(reward);
     }
 
     private void ClosePopup(SceneObject? source)

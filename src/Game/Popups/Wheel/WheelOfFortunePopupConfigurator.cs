@@ -83,7 +83,7 @@ public sealed class WheelOfFortunePopupConfigurator : PopupConfigurator
 
     protected override void OnDestroy()
     {
-        if (heldBack is not null) MapUiController.instance?.RemoveHudModiffier(heldBack.Item);
+        if (heldBack is not null) MapUiController.instance?.Release(heldBack);
     }
 
     private bool TakeOffer()

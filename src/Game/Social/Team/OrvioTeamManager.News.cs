@@ -50,7 +50,7 @@ public sealed partial class OrvioTeamManager
 
     public void ReleaseReward(bool willFly)
     {
-        if (heldBack is not null && !willFly) MapUiController.instance?.RemoveHudModiffier(heldBack.Item);
+        if (heldBack is not null && !willFly) MapUiController.instance?.Release(heldBack);
         heldBack = null;
     }
 

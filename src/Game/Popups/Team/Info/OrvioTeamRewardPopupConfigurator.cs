@@ -29,7 +29,7 @@ public sealed class OrvioTeamRewardPopupConfigurator : PopupConfigurator
             Item.SceneObject.Active = false;
             return;
         }
-        MapUiController.instance?.RemoveHudModiffier(prize.Product);
+        MapUiController.instance?.Release(new RewardItem(prize.Product, prize.Amount));
         Actions.CloseThisPopup();
     }
 }
