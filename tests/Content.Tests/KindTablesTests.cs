@@ -10,13 +10,14 @@ public sealed class KindTablesTests
     [InlineData("""{"hit": {"hen": "*", "bird": "*"}}""", "'hit' of *")]
     [InlineData("""{"hit leave": {"hen": "Hen  Chicken Chiken"}}""", "''", "'Chiken'")]
     [InlineData("""{"hit left": {"hen": "Hen"}}""", "'left'")]
+    [InlineData("""{"hit": {"hen": "Hen"}, "Hit": {"bird": "Hen"}}""", "'hit' of Hen")]
     public void ASlipInWhatElementsSayIsNamed(string table, params string[] slips) =>
         AssertNamed(slips, KindTables.CheckVoices(JsonNode.Parse(table)));
 
     [Fact]
     public void ASlipInWhatElementsAreMadeOfIsNamed() =>
-        AssertNamed(["Nut", "'Bok'"], KindTables.CheckMaterials(JsonNode.Parse(
-            """{"wood": {"kinds": "Nut Log Bok"}, "metal": {"kinds": "Bell Nut"}}""")));
+        AssertNamed(["Nut", "'Bok'", "'*'"], KindTables.CheckMaterials(JsonNode.Parse(
+            """{"wood": {"kinds": "Nut Log Bok *"}, "metal": {"kinds": "Bell Nut"}}""")));
 
     private static void AssertNamed(string[] slips, IEnumerable<string> found) =>
         Assert.Equal(slips.Order(), found.Select(fault => slips.FirstOrDefault(fault.Contains) ?? fault).Order());

@@ -21,14 +21,14 @@ internal static class KindTables
             FindSlips(from block in table.Members
                       from sound in block.Value.Members
                       from kind in sound.Value.AsText.Split(' ')
-                      from moment in block.Key.Split(' ')
-                      select (kind, $"'{moment}' of {kind}", sound.Key)));
+                      from moment in block.Key.ToLowerInvariant().Split(' ')
+                      select (kind, $"'{moment}' of {kind}", sound.Key), AllOthers));
     }
 
-    private static IEnumerable<string> FindSlips(IEnumerable<(string Kind, string Entry, string Place)> entries)
+    private static IEnumerable<string> FindSlips(IEnumerable<(string Kind, string Entry, string Place)> entries, string? allOthers = null)
     {
         foreach (var entry in entries.DistinctBy(entry => (entry.Kind, entry.Place)))
-            if (entry.Kind != AllOthers && !Enum.TryParse<ElementType>(entry.Kind, out _))
+            if (entry.Kind != allOthers && !Enum.TryParse<ElementType>(entry.Kind, out _))
                 yield return $"'{entry.Place}' names '{entry.Kind}', which is no kind; mend or remove it";
         foreach (var entry in entries.GroupBy(entry => entry.Entry, entry => entry.Place).Where(entry => entry.Count() > 1))
             yield return $"{entry.Key} stands here twice, in '{string.Join("' and '", entry)}'; keep one";
