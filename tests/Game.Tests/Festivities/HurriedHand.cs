@@ -105,13 +105,13 @@ internal sealed class HurriedHand
 
     public void AssertAllIsWell(Func<string> showGold, Func<int> askServer)
     {
-        for (int seconds = 0; seconds < 5 && showGold() != $"{askServer()}"; seconds++) Host.Wait(1);
-        var (shownGold, serverGold) = (showGold(), askServer());
+        for (int seconds = 0; seconds < 5 && showGold() != WriteGold(); seconds++) Host.Wait(1);
+        var (shownGold, serverGold) = (showGold(), WriteGold());
         Check(Host.Find<MapHudRewardContainer>().IsEmpty(), "Rewards still wait for their show.");
-        int gold = Player.instance!.Gold;
-        foreach (var counter in (MapUiController.HudElementType[])[MapUiController.HudElementType.Gold, MapUiController.HudElementType.Life])
-            Check(MapUiController.instance!.GetModifiers(counter).Count == 0, $"{counter} is still held back.");
-        Check((gold, shownGold) == (serverGold, $"{serverGold}"), $"Gold: {shownGold} shown, {gold} owned, {serverGold} on the server.");
+        string gold = ScoreCounter.FormatScore(Player.instance!.Gold);
+        foreach (var purse in (MapUiController.HudElementType[])[MapUiController.HudElementType.Gold, MapUiController.HudElementType.Life])
+            Check(MapUiController.instance!.GetModifiers(purse).Count == 0, $"{purse} is still held back.");
+        Check((gold, shownGold) == (serverGold, serverGold), $"Gold: {shownGold} shown, {gold} owned, {serverGold} on the server.");
         Host.Click("Settings");
         sandbox.Game.WaitForRest();
         Check(OpenPopups.Any(popup => popup.SceneName == SettingsPopup.Name), "The gear does nothing.");
@@ -119,6 +119,8 @@ internal sealed class HurriedHand
         sandbox.Game.WaitForRest();
         Check(IsFree, "The settings don't close.");
         Check(sandbox.Game.Errors.TrueForAll(MonkeyTests.IsChosenByHand), string.Join('\n', sandbox.Game.Errors));
+
+        string WriteGold() => ScoreCounter.FormatScore(askServer());
     }
 
     private static bool IsOffLimits(Vector2 place) => EventSystem.Hit(place)?.GetComponentInParent<OffLimitsToMonkeys>() is not null;
