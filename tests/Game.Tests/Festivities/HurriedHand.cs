@@ -186,7 +186,7 @@ internal sealed class HurriedHand
         foreach (var counter in Host.World.Track<GoldCounter>()) gold.Add(counter.GetComponent<Text>()!.Value);
         foreach (var counter in Host.World.Track<LifeCounter>())
             if (counter.GetComponent<Text>()!.Value is { Length: > 0 } count) lives.Add(count);
-        if (OpenPopups.Any(popup => popup.SceneName == MoreLivesPopup.Name)) lives.Add($"{player.Lives}");
+        if (OpenPopups.Any(popup => popup.SceneName == MoreLivesPopup.Name)) lives.Add($"{LifeModifiedValue.Shown}");
         List<string> seen = [.. gold, "", .. lives];
         if (!seen.SequenceEqual(counters)) countedAt = Time.UnscaledNow;
         counters = seen;
