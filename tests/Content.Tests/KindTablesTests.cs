@@ -16,8 +16,8 @@ public sealed class KindTablesTests
 
     [Fact]
     public void ASlipInWhatElementsAreMadeOfIsNamed() =>
-        AssertNamed(["Nut", "'Bok'", "'*'"], KindTables.CheckMaterials(JsonNode.Parse(
-            """{"wood": {"kinds": "Nut Log Bok *"}, "metal": {"kinds": "Bell Nut"}}""")));
+        AssertNamed(["Nut", "'Bok'", "'*'", "colour of 'metal'"], KindTables.CheckMaterials(JsonNode.Parse(
+            """{"wood": {"colour": "#C88A4A", "kinds": "Nut Log Bok *"}, "metal": {"colour": "#C9D3E", "kinds": "Bell Nut"}}""")));
 
     private static void AssertNamed(string[] slips, IEnumerable<string> found) =>
         Assert.Equal(slips.Order(), found.Select(fault => slips.FirstOrDefault(fault.Contains) ?? fault).Order());

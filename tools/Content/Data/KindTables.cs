@@ -1,17 +1,21 @@
+using System.Text.RegularExpressions;
 using Noxa.Switcher;
 using Noxa.Switcher.View;
 
 namespace Noxa.Content;
 
 /// <summary>What elements are made of and what they say. The game reads each table whole: after one slip in it no level starts.</summary>
-internal static class KindTables
+internal static partial class KindTables
 {
     private const string AllOthers = "*";
 
     public static IEnumerable<string> CheckMaterials(JsonNode table) =>
         FindSlips(from material in table.Members
                   from kind in material.Value["kinds"].AsText.Split(' ')
-                  select (kind, kind, material.Key));
+                  select (kind, kind, material.Key)).Concat(
+            from material in table.Members
+            where !Colour().IsMatch(material.Value["colour"].AsText)
+            select $"the colour of '{material.Key}' can't be read; write it as #RRGGBB");
 
     public static IEnumerable<string> CheckVoices(JsonNode table)
     {
@@ -33,4 +37,7 @@ internal static class KindTables
         foreach (var entry in entries.GroupBy(entry => entry.Entry, entry => entry.Place).Where(entry => entry.Count() > 1))
             yield return $"{entry.Key} stands here twice, in '{string.Join("' and '", entry)}'; keep one";
     }
+
+    [GeneratedRegex("^#[0-9A-Fa-f]{6}([0-9A-Fa-f]{2})?$")]
+    private static partial Regex Colour();
 }
