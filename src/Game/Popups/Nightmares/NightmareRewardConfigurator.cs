@@ -9,7 +9,7 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
     private const int HatsShown = 10;
     private const float HatDelay = 0.5f;
     private const int Open = 1, Closed = 2, OpenWithCoins = 3;
-    private const string Take = "popup.nightmare_reward.button", Congratulation = "popup.nightmare_reward.congratulation";
+    private const string Congratulation = "popup.nightmare_reward.congratulation";
 
     /// <summary>One of the frames above.</summary>
     public Design.PopupFrameCustomizer Frames = null!;
@@ -67,7 +67,7 @@ public sealed class NightmareRewardConfigurator : PopupConfigurator
         if (GoldCounter.IsAlive()) GoldCounter.Value = $"x{mode.NextLevelRewardAmount}";
         LevelCounter.Say(null, $"{level}");
         if (PlayButton.IsAlive()) PlayButton.Interactable = mode.IsActive();
-        if (NMRewardAchieved) PlayButtonText.Say(Take);
+        if (NMRewardAchieved) PlayButtonText.Say("button.continue");
         if (ProgressBar.IsAlive()) (ProgressBar.MaxValue, ProgressBar.Value) = (mode.HatsPerLevel, shown);
         if (cachedAction is null && action is NightmareRewardPopup { JustGotHat: true }) AddHat(shown);
         cachedAction = action;
