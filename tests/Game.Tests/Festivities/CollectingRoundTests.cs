@@ -121,15 +121,48 @@ public sealed class CollectingRoundTests : EventGame
         Reachability.IsSwitchedOff = true;
         Host.WaitUntil(() => !Reachability.instance!.InternetReachable);
         Click("Play");
-        Assert.Equal((CoinsPopups.Journey, $"{FirstGold}"), (Open, ShownGold));
-        WaitFor("pointer");
-        Click("Balloon1", "Take");
-        ComeTo(FestivalPopup.Name);
-        Click("Take");
+        TakeBothGifts();
         Click("Take");
         AssertGold(ServerGold);
         Assert.Equal(shuffles + 2, Owned(ProductId.Shuffle));
         Assert.Equal((12, 25), (Coins.instance!.TotalAmount, SpecialItems.instance!.TotalAmount));
+        AssertNoErrors();
+    }
+
+    /// <summary>Two nights go by between the won level and the map.</summary>
+    /// <param name="isClosed">The game, in both.</param>
+    /// <param name="isOnline">After them.</param>
+    /// <param name="seconds">
+    /// That each takes on the device. Without any, what it has kept names an end to come when the server's word is out.
+    /// </param>
+    [Theory]
+    [InlineData(true, true, 90_000)]
+    [InlineData(true, false, 90_000)]
+    [InlineData(true, true, 0)]
+    [InlineData(false, true, 90_000)]
+    public void ARoundThatEndsBeforeTheMapIsSeenHandsItsGiftOutAndStaysOver(bool isClosed, bool isOnline, int seconds)
+    {
+        Join(Rounds, level: 30);
+        LeaveMap();
+        int shuffles = Owned(ProductId.Shuffle);
+        Sandbox.Server.Control("specialItems", "");
+        Assert.True(Sandbox.Play(Next, coins: 12, specialItems: 12));
+        for (int nights = 0; nights < 2; nights++)
+        {
+            Sandbox.Server.Control("clock", "seconds=90000");
+            Host.Clock.UtcNow += TimeSpan.FromSeconds(seconds);
+            if (isClosed) Sandbox.Game.Reopen();
+            Reachability.IsSwitchedOff = !isOnline;
+            if (isClosed) Sandbox.Game.WaitForRest();
+            else Sandbox.Synchronize();
+        }
+        Click("Play");
+        TakeBothGifts();
+        CloseAll();
+        AssertGold(ServerGold);
+        Assert.Equal(shuffles + 2, Owned(ProductId.Shuffle));
+        Assert.Equal((isOnline, false), (Sees("CoinBox"), Sees("ItemsBar")));
+        if (isOnline) Assert.Equal("0 / 10", CoinsOnMap);
         AssertNoErrors();
     }
 
@@ -315,5 +348,14 @@ public sealed class CollectingRoundTests : EventGame
             rest = flights == 0 ? 0 : rest + Time.UnscaledDeltaTime;
         }
         Assert.Equal((34, 1), (Next, flights));
+    }
+
+    private void TakeBothGifts()
+    {
+        Assert.Equal((CoinsPopups.Journey, $"{FirstGold}"), (Open, ShownGold));
+        WaitFor("pointer");
+        Click("Balloon1", "Take");
+        ComeTo(FestivalPopup.Name);
+        Click("Take");
     }
 }

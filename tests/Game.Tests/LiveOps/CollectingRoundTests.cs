@@ -77,6 +77,21 @@ public class CollectingRoundTests : SessionRun
         }
     }
 
+    /// <summary>The latest news comes first.</summary>
+    [Fact]
+    public void ARoundThatRunsIsNotHeldUpByOneThatHasBroughtMoreAndIsOver()
+    {
+        foreach (var feature in (ICollectingState[])[Coins, Services.SpecialItems])
+        {
+            var former = News(feature, 12);
+            Pass(101);
+            feature.AddStartEvent(News(feature, 0));
+            feature.AddStartEvent(former);
+            feature.Update();
+            Assert.Equal((0, 100), (feature.TotalAmount, feature.TimeLeftInSeconds));
+        }
+    }
+
     [Fact]
     public void ARoundGetsOneExtraMinuteAndOnlyNewLevelsCount()
     {

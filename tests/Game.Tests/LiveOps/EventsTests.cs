@@ -111,14 +111,33 @@ public class EventsTests : TestRun, IEventProcessor
     [Theory]
     [InlineData(151, """[[{"id":80,"amount":2},{"id":105,"amount":4}],[]]""", 2)]
     [InlineData(210, """[{"id":80,"amount":2},{"id":105,"amount":4}]""", 1)]
-    public void CollectingGoesOnWhileTheGameIsClosed(int id, string possible, int choices)
+    public void CollectingGoesOnWhileTheGameIsClosedAndStaysOver(int id, string possible, int choices)
     {
         var events = new Events(store);
-        events.AddEvent(Event.Create((EventId)id, JsonNode.Parse($$"""{"timeleft":100,"possibleRewards":{{possible}} }""")), true);
+        var news = JsonNode.Parse($$"""{"timeleft":100,"possibleRewards":{{possible}} }""");
+        events.AddEvent(Event.Create((EventId)id, news), true);
         UtcNow = UtcNow.AddSeconds(40);
-        var kept = (CollectingEvent)Event.LoadFromJson(JsonNode.Parse(store.Load(Events.CacheName)!)["EventsPending"].Items[0]);
-        Assert.Equal((60f, false, choices), (kept.TimeLeftInSeconds, kept.IsDone, kept.PossibleRewards[0].Count));
+        Assert.Equal((60f, false, choices), (Keep().TimeLeftInSeconds, Keep().IsDone, Keep().PossibleRewards[0].Count));
         UtcNow = UtcNow.AddSeconds(61);
-        Assert.True(((CollectingEvent)Event.LoadFromJson(JsonNode.Parse(store.Load(Events.CacheName)!)["EventsPending"].Items[0])).IsDone);
+        Assert.True(Keep().IsDone);
+        UtcNow = UtcNow.AddSeconds(10);
+        Assert.True(Keep().IsDone);
+        // The next round begins just like it.
+        Assert.False(new Events(store).HasEvent(Event.Create((EventId)id, news)));
+
+        // A run that never comes to the map.
+        CollectingEvent Keep()
+        {
+            new Events(store).Save();
+            return (CollectingEvent)Event.LoadFromJson(JsonNode.Parse(store.Load(Events.CacheName)!)["EventsPending"].Items[0]);
+        }
+    }
+
+    [Fact]
+    public void TheTeamsWeekGoesOnWhileItsNewsWaits()
+    {
+        var week = (OrvioTeamEvent)Event.Create(EventId.OrvioTeam, JsonNode.Parse("""{"weekEndsIn":1000}"""));
+        UtcNow = UtcNow.AddSeconds(600);
+        Assert.Equal((400, 400), (week.WeekEndsIn, ((OrvioTeamEvent)Event.LoadFromJson(week.SaveToJson())).WeekEndsIn));
     }
 }

@@ -37,8 +37,6 @@ public sealed class Coins(CollectingServices services)
 
     protected override CoinIcon IconOf(CollectingEvent news) => ((CoinsEvent)news).CoinIcon;
 
-    protected override float SecondsLeft(CollectingEvent news) => news.IsDone ? 0 : news.TimeLeftInSeconds;
-
     protected override void AddModifier(MapUiController hud, int amount) => hud.AddModifierGatheredCoins(amount);
 
     protected override void ClearModifiers(MapUiController hud) => hud.ClearCoinsModifiers();

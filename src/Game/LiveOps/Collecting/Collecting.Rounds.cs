@@ -35,8 +35,12 @@ public abstract partial class Collecting<TIcon>
 
     public void AddStartEvent(CollectingEvent news)
     {
-        var round = new CollectingRound(news, Now + (long)Math.Round(EndTime.Limit(SecondsLeft(news))));
-        if (round.RanksAheadOf(NextEvent)) NextEvent = round;
+        // The latest news comes first: this is the round that has ended, whatever time is kept with it.
+        if (news.IsKept && JustAddedEndEvent) return;
+        var round = new CollectingRound(news, FindEnd(news));
+        // One that is over keeps none waiting that runs, however much it has brought.
+        bool isOver = news.IsDone, isOtherOver = NextEvent?.News.IsDone ?? isOver;
+        if (isOver == isOtherOver ? round.RanksAheadOf(NextEvent) : isOtherOver) NextEvent = round;
         JustAddedStartEvent = true;
     }
 
@@ -88,7 +92,11 @@ public abstract partial class Collecting<TIcon>
 
     protected abstract TIcon IconOf(CollectingEvent news);
 
-    protected virtual float SecondsLeft(CollectingEvent news) => news.TimeLeftInSeconds;
+    private long FindEnd(CollectingEvent news)
+    {
+        if (!news.IsDone) return Now + (long)Math.Round(EndTime.Limit(news.TimeLeftInSeconds));
+        return ShowsItsEnd ? Now : CollectingRound.Ended;
+    }
 
     private bool GivesWay()
     {

@@ -22,6 +22,9 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
 
     public bool IsDone => isDone || (timeLeft > 0 && TimeLeftInSeconds <= 0);
 
+    /// <summary>An earlier run has left it.</summary>
+    public bool IsKept { get; private set; }
+
     public bool ShowRewards { get; private set; }
 
     /// <summary>For each requirement what it can bring.</summary>
@@ -101,7 +104,8 @@ public abstract class CollectingEvent(EventId id, string amountKey, string requi
 
     private void TakeEnd(TimeSpan left)
     {
-        isDone = IsEnd || left < TimeSpan.Zero;
-        if (!isDone) timeLeft = (float)Math.Truncate(left.TotalSeconds);
+        (IsKept, isDone) = (true, IsEnd || left < TimeSpan.Zero);
+        // What is over has no time left that could be kept as a new end.
+        timeLeft = isDone ? -1 : (float)Math.Truncate(left.TotalSeconds);
     }
 }

@@ -9,6 +9,9 @@ public sealed class OrvioTeamEvent(EventId id, ShowOn show = ShowOn.Map) : ShowP
     private const string LevelsKey = "since_login", NightmaresKey = "since_login_nm", TotalsKey = "this_week";
     private const string ResultsKey = "rewarded_players", RewardsKey = "tournament_rewards";
 
+    private decimal secondsTold;
+    private DateTime toldAt = Machine.Clock.UtcNow;
+
     /// <summary>Won since the player was here last.</summary>
     public OrderedDictionary<PlayerId, List<Level>> WonLevelsListByPlayer { get; private set; } = [];
 
@@ -23,8 +26,8 @@ public sealed class OrvioTeamEvent(EventId id, ShowOn show = ShowOn.Map) : ShowP
     /// <summary>What the first places bring.</summary>
     public List<RewardItem> TournamentRewards { get; private set; } = [];
 
-    /// <summary>Seconds, from when this was read.</summary>
-    public decimal WeekEndsIn { get; private set; }
+    /// <summary>Seconds. They go on counting while the news waits for the map.</summary>
+    public decimal WeekEndsIn => secondsTold - (decimal)Math.Floor((Machine.Clock.UtcNow - toldAt).TotalSeconds);
 
     /// <summary>The player has another place in the list.</summary>
     public bool ShowPositionChange { get; private set; }
@@ -34,7 +37,7 @@ public sealed class OrvioTeamEvent(EventId id, ShowOn show = ShowOn.Map) : ShowP
     protected override IEnumerable<RewardItem> Given =>
         Player.instance is { } player && FinishedTournament.GetValueOrDefault(player.Id)?.Reward is { } prize ? [prize] : [];
 
-    public void SetWeekEndsIn(decimal seconds) => WeekEndsIn = seconds;
+    public void SetWeekEndsIn(decimal seconds) => (secondsTold, toldAt) = (seconds, Machine.Clock.UtcNow);
 
     public void ChangeReward(PlayerId playerId, ProductId itemId, int amount)
     {
@@ -52,7 +55,7 @@ public sealed class OrvioTeamEvent(EventId id, ShowOn show = ShowOn.Map) : ShowP
         FinishedTournament = ReadResults(data);
         TournamentRewards = [.. data[RewardsKey].Items.Select(ReadReward).OfType<RewardItem>()];
         double seconds = EndTime.Read(data[EndKey]) is { } left ? Math.Truncate(left.TotalSeconds) : data[SecondsKey].AsDouble;
-        WeekEndsIn = (decimal)EndTime.Limit(seconds);
+        SetWeekEndsIn((decimal)EndTime.Limit(seconds));
     }
 
     public override JsonNode SaveDataToJson()
@@ -69,7 +72,7 @@ public sealed class OrvioTeamEvent(EventId id, ShowOn show = ShowOn.Map) : ShowP
         return data;
     }
 
-    public override bool IsEqualTo(Event rhs) => rhs is OrvioTeamEvent other && other.WeekEndsIn == WeekEndsIn;
+    public override bool IsEqualTo(Event rhs) => rhs is OrvioTeamEvent other && other.secondsTold == secondsTold;
 
     private static OrderedDictionary<PlayerId, T> ReadByPlayer<T>(JsonNode table, Predicate<JsonNode> counts, Func<JsonNode, T> read)
     {
