@@ -61,6 +61,16 @@ public class EventPassTests : MapRun
         Assert.True(HintManager.Instance!.TryGetTip(new Level(43), out _));
     }
 
+    /// <summary>The first visit of a run shows the hats by itself.</summary>
+    [Fact]
+    public void AHatThatTheLastRunHasWonIsShownOnce()
+    {
+        ComeTo(Levels);
+        Win(Levels);
+        Options.instance!.ShowNMRewardOnMapEnter = true;
+        Assert.Equal(nameof(NightmareRewardPopup), Pass(((int)EventId.JustGotAHat, "{}")));
+    }
+
     [Fact]
     public void FeaturesOfAServerAreShownInTheirOrderAndOnlyOnce()
     {

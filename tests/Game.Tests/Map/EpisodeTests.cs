@@ -1,5 +1,7 @@
 using System.Numerics;
 using Noxa.Backend.Events;
+using Noxa.StateFlow;
+using Noxa.Ui;
 
 namespace Noxa.Tests.Map;
 
@@ -110,11 +112,31 @@ public sealed class EpisodeTests : MapRun
         Host.Wait(2);
         Host.Clock.UtcNow += TimeSpan.FromSeconds(Progress.GetSecondsToUnlockNextLevel(new Level(last)) - secondsLeft);
         Host.Click(Host.Find<EpisodeLockController>().SceneObject);
-        Host.WaitUntil(() => StateFlow.Flow.instance!.CurrentAction is StateFlow.PopupBase { IsOpen: true });
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is PopupBase { IsOpen: true });
         Host.Step(2);
         var popup = Host.Find<EpisodeLockCountdownConfigurator>();
         Assert.Equal((time, percent),
             (popup.CountdownTime!.GetComponent<Text>()!.Value, popup.CountdownPerecent!.GetComponent<Text>()!.Value));
+    }
+
+    /// <summary>The first visit of a run looks for a closed gate, and the last run's win tells of it as well.</summary>
+    [Fact]
+    public void WhoClosesTheGameBeforeAGateHearsOfItOnce()
+    {
+        ComeTo(Level.LevelsPerEpisode);
+        Host.Click(FindPin(Level.LevelsPerEpisode));
+        Game.Click("Panel/Play");
+        Host.Find<GameBoardController>().DebugWinGame(90_000);
+        Host.WaitUntil(() => Flow.instance!.CurrentAction is InteractivePopup { SceneName: LevelResultPopups.Won }, 60);
+        Game.Reopen();
+        Game.Click("Play");
+        List<string> popups = [];
+        for (; Flow.instance!.CurrentAction is InteractivePopup popup; Game.WaitForRest())
+        {
+            popups.Add(popup.SceneName);
+            popup.Close();
+        }
+        Assert.Equal([EpisodePopups.Completed, EpisodePopups.Locked, LevelStartPopup.Name], popups);
     }
 
     [Fact]

@@ -117,6 +117,8 @@ public sealed partial class EventProcessor
     {
         var level = progress.CurrentLevel;
         if (progress.GetSecondsToUnlockNextLevel(level) <= 0) return;
+        // The news of the last run's win may have told of it already.
+        if (flow.QueuedActions.OfType<EpisodePopup>().Any(popup => popup.OnUnlocked is not null && popup.Level == level)) return;
         Queue<EpisodePopup>(EventId.LevelLocked, popup => popup.Level = level, toEnd: true);
         // Who buys the key there goes through the gate before the next level is offered.
         AddProgressAnimPause();
@@ -126,6 +128,8 @@ public sealed partial class EventProcessor
     {
         if (!progress.IsLevelWon(progress.LastLevel) || NightmareMode.instance is not { IsSupported: true } mode || !mode.IsActive())
             return;
-        if (Queue<NightmareRewardPopup>(EventId.JustGotAHat, toEnd: true)) options.ShowPlayLevelOnMapEnter = false;
+        // So may the news of a new hat.
+        if (flow.HasQueuedAction(typeof(NightmareRewardPopup)) || Queue<NightmareRewardPopup>(EventId.JustGotAHat, toEnd: true))
+            options.ShowPlayLevelOnMapEnter = false;
     }
 }
