@@ -9,7 +9,13 @@ public sealed partial class SystemInitializer
 
     protected override void OnQuit()
     {
-        if (!BaseSystemsInitialized || !ReferenceEquals(instance, this)) return;
+        if (!ReferenceEquals(instance, this)) return;
+        if (BaseSystemsInitialized) FinishPlay();
+        Outbox?.Close();
+    }
+
+    private void FinishPlay()
+    {
         SingleInstance.FindRunning<GameBoardController>()?.EndAtOnce();
         foreach (var end in Flow!.QueuedActions.OfType<LevelEnd>().ToArray()) end.Start();
         (GameSession as LocalSession)?.FinishOnDevice();

@@ -19,12 +19,7 @@ public sealed partial class SystemInitializer
         CreateCrashReporter(handler);
     }
 
-    private void InitFirebase()
-    {
-        var handler = FirebaseInstances.Handler!;
-        StartRoutine(FirebaseInitRoutine(handler));
-        StartRoutine(handler.ReportToTracking());
-    }
+    private void InitFirebase() => StartRoutine(FirebaseInitRoutine(FirebaseInstances.Handler!));
 
     private IEnumerator FirebaseInitRoutine(IRemoteApi handler)
     {
@@ -55,7 +50,11 @@ public sealed partial class SystemInitializer
         return new NotificationAndroidManager(service, schedule, push, TimeProvider);
     }
 
-    private void TrackNotifications() => NotificationController.Instance?.Tracking = Tracking;
+    private void TrackNotifications()
+    {
+        StartRoutine(FirebaseInstances.Handler!.ReportToTracking());
+        NotificationController.Instance?.Tracking = Tracking;
+    }
 
     private static void ScheduleNotifications() => NotificationController.Instance?.ScheduleAtLaunch();
 

@@ -55,7 +55,8 @@ public sealed partial class SystemInitializer
 
     private void TrackProgress()
     {
-        TrackLastAppRating(TimeProvider);
+        RemoteConfig.instance?.Activate();
+        TrackLastAppRating(SteadyTime);
         Tracking.SetUserPropertyPayer(Player!.IsPaying);
         SetProgressUserProperties();
         Tracking.UserPropertiesSet();

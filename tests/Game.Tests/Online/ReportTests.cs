@@ -84,6 +84,23 @@ public sealed class ReportTests
         }
     }
 
+    /// <summary>Three runs, the second without a way to the server.</summary>
+    [Fact]
+    public void WhatWaitsWhenTheGameIsClosedIsSentOnceByALaterRun()
+    {
+        using var sandbox = new SandboxGame(Scenario.Quiet.With("""{"remoteConfig":{"app_rating_multiple":true}}"""));
+        sandbox.Host.Wait(1);
+        CookieManager.instance!.Set(Cookie.RATING_SUGGEST_SHOWED, true, TimePeriod.Day);
+        foreach (string? server in (string?[])["http://127.0.0.1:1/", null])
+        {
+            TrackingEvents.instance!.GameSpeed(2);
+            sandbox.Open(server: server);
+        }
+        string[] names = [.. Arrived(sandbox).Select(record => record["name"].AsText)];
+        Assert.Equal([3, 2, 2], new[] { "remote_notification_ready", "last_app_rating", "game_speed" }.Select(
+            name => names.Count(name.Equals)));
+    }
+
     /// <summary>Earlier editions noted under the player's own keys who plays.</summary>
     [Fact]
     public void AnUpdateTakesNobodyForSomebodyNew()

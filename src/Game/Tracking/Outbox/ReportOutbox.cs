@@ -3,7 +3,7 @@ namespace Noxa.Tracking;
 /// <summary>
 /// Stands in place of all outside services that count and watch: what they would be told lies here as records, which go in batches to one
 /// address. Without an address nothing is kept and nothing sent. It never throws: a level's end is reported before it is saved.
-/// Until the player agrees nothing leaves the device. What waits for that outlives the run, as those who report only once do not ask again.
+/// Until the player agrees nothing leaves the device. What waits outlives the run, as those who report only once do not ask again.
 /// </summary>
 /// <param name="hasAgreed">The player has accepted the terms.</param>
 public sealed class ReportOutbox(Func<bool> hasAgreed)
@@ -40,7 +40,7 @@ public sealed class ReportOutbox(Func<bool> hasAgreed)
         hasNews = false;
     }
 
-    /// <summary>Takes up what an earlier run has left because the player had not agreed yet.</summary>
+    /// <summary>Takes up what an earlier run has left.</summary>
     public void KeepIn(IStatePersistence place)
     {
         persistence = place;
@@ -87,6 +87,17 @@ public sealed class ReportOutbox(Func<bool> hasAgreed)
         request.Send();
     }
 
+    /// <summary>Leaves to the next run what has no answer yet: nobody knows whether it has arrived.</summary>
+    public void Close()
+    {
+        if (request is { } last)
+        {
+            last.Abort();
+            TakeAnswer(last);
+        }
+        Keep();
+    }
+
     private void Keep()
     {
         if (!hasNews || persistence is null) return;
@@ -109,6 +120,7 @@ public sealed class ReportOutbox(Func<bool> hasAgreed)
         {
             waiting.RemoveRange(0, underWay);
             Forget();
+            hasNews = waiting.Count > 0;
         }
         if (waiting.Count >= MostInBatch) Hurry();
         done.Dispose();
