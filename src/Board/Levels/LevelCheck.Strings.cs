@@ -7,7 +7,7 @@ public static partial class LevelCheck
     {
         if (!preset.Elements.Exists(HasString) && !preset.Experiments.Exists(HasString) && !preset.Collectors.Exists(HasString))
             yield break;
-        var pieces = SetUp(preset, asItIs: true).GetBoardForLayer(GameBoard.BoardLayer.Pillows);
+        var pieces = SetUp(WithoutChance(preset), asItIs: true).GetBoardForLayer(GameBoard.BoardLayer.Pillows);
         foreach (var (list, entries) in EntriesOf(preset))
         {
             foreach (var entry in entries)
@@ -20,6 +20,17 @@ public static partial class LevelCheck
             }
         }
     }
+
+    /// <summary>
+    /// No level may be refused only now and then. Of several aquariums or bathtubs one gets its animal by chance, in the place of what it
+    /// held, be it a yoyo.
+    /// </summary>
+    private static Preset WithoutChance(Preset preset) => preset with
+    {
+        Seed = 0,
+        Cages = preset.Cages.FindAll(cage =>
+            Sample(cage) is not ICageFillableByRandom || preset.Cages.Count(other => other.Type == cage.Type) == 1),
+    };
 
     private static bool HasString(PresetElement entry) => entry.Type != ElementType.Pillow && Sample(entry) is YoyoBase or WoolBall;
 

@@ -1,7 +1,7 @@
 namespace Noxa.Switcher;
 
 /// <summary>A level as its file describes it.</summary>
-public sealed class Preset
+public sealed record Preset
 {
     /// <summary>Random pieces take the colour numbers from 1 up to this one.</summary>
     public int Colors { get; set; }
@@ -19,7 +19,7 @@ public sealed class Preset
 
     public List<PresetElement> Milks { get; } = [];
 
-    public List<PresetElement> Cages { get; } = [];
+    public List<PresetElement> Cages { get; init; } = [];
 
     public List<PresetElement> Switchers { get; } = [];
 

@@ -220,6 +220,20 @@ public class PresetTests
         }
     }
 
+    /// <summary>A fish takes one of the aquariums, and a yoyo that was in it is gone.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void ALevelIsRefusedWithEverySeedOrWithNone(int aquariums, bool isRefused)
+    {
+        var preset = Empty();
+        preset.Collectors.Add(new PresetElement(default, ElementType.Hamster, ElementColor.None));
+        preset.Elements.Add(new PresetElement(new(0, 2), ElementType.Yoyo, ElementColor.None));
+        for (int x = 0; x < aquariums; x++) preset.Cages.Add(new PresetElement(new(x, 2), ElementType.Aquarium, ElementColor.None));
+        for (preset.Seed = 0; preset.Seed < 10; preset.Seed++)
+            Assert.Equal(isRefused, LevelCheck.Problems(preset).Any(problem => problem.ToString().Contains("runs through this Hamster")));
+    }
+
     [Fact]
     public void CoversThatNobodyCanOpenAreNamed()
     {

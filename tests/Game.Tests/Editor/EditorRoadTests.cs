@@ -81,6 +81,24 @@ public sealed class EditorRoadTests
         Assert.Empty(designer.Run.Errors);
     }
 
+    /// <summary>The editor may have become stricter since.</summary>
+    [Fact]
+    public void TheLastRunsLevelBecomesADraftWhenItIsRefused()
+    {
+        using var designer = new Designer();
+        string empty = designer.Board.ShownLevel!;
+        designer.Enter("Moves", "17");
+        string refused = empty.Replace("\"gatherers\":[]", "\"gatherers\":[[7,1,0,7,20]]");
+        Machine.Preferences.SetString("Noxa.LevelEditor.LastPreset", refused);
+        designer.Run.Reopen();
+        designer.Run.WaitForRest();
+        designer.Host.WaitUntil(() => designer.Board.ShownLevel is not null);
+        Assert.Contains("waits under 'Drafts'", designer.Notice);
+        designer.Run.Click("Drafts");
+        designer.Host.Click(designer.Host.Find<LevelEditor.LevelEditorDraftList>().GetComponentInChildren<Engine.Button>()!.SceneObject);
+        Assert.Equal((empty, refused, 17), (designer.Board.ShownLevel, Clipboard.Text, designer.Board.Moves));
+    }
+
     [Fact]
     public void EveryShippedLevelComesOutAsItWentIn()
     {

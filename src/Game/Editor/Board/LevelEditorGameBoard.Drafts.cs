@@ -13,16 +13,23 @@ public sealed partial class LevelEditorGameBoard
 
     internal void TakeDraft(LevelDraft draft)
     {
-        if (Replace(draft.Level, draft.Moves, "opening", limitsColors: false)) BrokenWarning.Tell("Here is your draft.");
+        if (Replace(draft.Level, draft.Moves, "opening", limitsColors: false))
+        {
+            BrokenWarning.Tell("Here is your draft.");
+            return;
+        }
+        Clipboard.Text = draft.Level;
+        BrokenWarning.Warn($"The draft's text is on the clipboard. {BrokenWarning.Text.Value}");
     }
 
     /// <returns>False when the disk doesn't take it; then it had better stay on the board.</returns>
     private bool PutAside()
     {
-        if (ShownLevel is null || (ShownLevel, Moves) == arrived) return true;
+        // Until one is shown, the last run's level is the designer's.
+        if ((ShownLevel ?? Preferences.GetString(LastPresetKey)) is not { Length: > 0 } level || (level, Moves) == arrived) return true;
         try
         {
-            LevelDrafts.Keep(ShownLevel, Moves);
+            LevelDrafts.Keep(level, Moves);
             return true;
         }
         catch (Exception fault) when (Attempt.IsDiskFault(fault))

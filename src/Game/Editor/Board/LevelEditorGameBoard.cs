@@ -79,9 +79,9 @@ public sealed partial class LevelEditorGameBoard : Component
         {
             // A level that is refused is the designer's matter; anything else is a fault of the game.
             if (fault is not FormatException) Logger.LogException(fault, this);
+            if (ShownLevel is null) return false;
             Moves = Preferences.GetInt(MovesKey, Moves);
-            if (ShownLevel is null) ClearPreset();
-            else PutInPlace(Read(ShownLevel));
+            PutInPlace(Read(ShownLevel));
             Show(ExportLevelData());
             BrokenWarning.Warn($"That can't be set up, so nothing has changed. {fault.Message}");
             return false;
@@ -116,7 +116,7 @@ public sealed partial class LevelEditorGameBoard : Component
         }
         catch (FormatException)
         {
-            // An empty level takes its place.
+            // It becomes a draft, and an empty level takes its place.
         }
     }
 
@@ -136,17 +136,20 @@ public sealed partial class LevelEditorGameBoard : Component
         yield return LoadAllBundles();
         var options = Options.instance;
         (options.IgnoreFatalErrors, options.MusicEnabled, options.SoundEnabled) = (true, false, false);
-        if (LevelPreset is null)
-        {
-            ClearPreset();
-            arrived = (ExportLevelData(), Moves);
-        }
         previews = SceneObject.GetComponentsInChildren<GameBoardElementPreview>();
         foreach (var preview in previews) preview.Editor = this;
         EditorGrid.OnCellClicked += OnEditorCellClicked;
         EditorGrid.OnDynamicElementClicked += OnEditorDynamicElementClicked;
         EditorGrid.OnReleased += EndStrokes;
-        RefreshBoard(addUndoStep: true);
+        if (LevelPreset is not null) RefreshBoard(addUndoStep: true);
+        if (ShownLevel is not null) yield break;
+
+        bool isRefused = Preferences.HasKey(LastPresetKey);
+        arrived = null;
+        while (!PutAside()) yield return null;
+        ClearPreset();
+        Arrive();
+        if (isRefused) BrokenWarning.Warn("Your last level can't be set up any more, so it waits under 'Drafts'.");
     }
 
     private static IEnumerator LoadAllBundles()

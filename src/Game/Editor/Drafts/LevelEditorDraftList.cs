@@ -23,11 +23,24 @@ public sealed class LevelEditorDraftList : Component
 
     private static string Describe(LevelDraft draft)
     {
-        var goals = (RequirementsParser.Parse(draft.Level, 0, false) ?? []).Where(goal => goal.Amount > 0).ToArray();
+        var goals = ReadGoals(draft.Level).Where(goal => goal.Amount > 0).ToArray();
         string named = string.Join(", ", goals.Take(MostGoalsNamed).Select(goal =>
             $"{goal.Amount} {(goal.Color == ElementColor.None ? "" : $"{goal.Color} ")}{InWords($"{goal.Type}")}"));
         return $"{draft.PutAside.ToString("d MMM, HH:mm", CultureInfo.InvariantCulture)}: {draft.Moves} moves, "
             + (goals.Length == 0 ? "no goal" : goals.Length > MostGoalsNamed ? named + ", …" : named);
+    }
+
+    /// <summary>None of a level that the editor refuses.</summary>
+    private static Requirement[] ReadGoals(string level)
+    {
+        try
+        {
+            return RequirementsParser.Parse(level, 0, false) ?? [];
+        }
+        catch (FormatException)
+        {
+            return [];
+        }
     }
 
     private void Show()
