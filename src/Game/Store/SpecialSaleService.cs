@@ -8,6 +8,7 @@ public sealed class SpecialSaleService
 {
     private readonly IApi Session;
     private bool isFirstUpdate = true;
+    private ResponseDelegate? claimant;
 
     public SpecialSaleService(IApi session) => (Session, Instance) = (session, this);
 
@@ -46,6 +47,17 @@ public sealed class SpecialSaleService
         if (ProductsDefinitions.Count == 0) Events.instance?.RunningEvents.RemoveEvent(EventId.SpecialSaleEvent);
     }
 
-    public void Claim(Definition definition, ResponseDelegate responseDelegate) =>
-        Session.ClaimProduct(ProductsDefinitions.IndexOf(definition), responseDelegate);
+    /// <summary>Who asks again before the answer comes gets that answer: another call would take the next step.</summary>
+    public void Claim(Definition definition, ResponseDelegate responseDelegate)
+    {
+        bool isUnderWay = claimant is not null;
+        claimant = responseDelegate;
+        if (isUnderWay) return;
+        Session.ClaimProduct(ProductsDefinitions.IndexOf(definition), (id, result) =>
+        {
+            var last = claimant;
+            claimant = null;
+            last!(id, result);
+        });
+    }
 }

@@ -115,9 +115,7 @@ public sealed class LostAnswerTests : SessionRun
     [InlineData(Trouble.Refusal)]
     public void AGiftOfTheTeamIsTakenOnce(Trouble trouble)
     {
-        long friend = backend.Use(realm => realm.OpenAccount().Id);
-        backend.Control("ask", $"friend={Player.Id.Id}&item={Gift}");
-        backend.Control("help", $"player={Player.Id.Id}&friend={friend}");
+        HelpPlayer();
         Spoil("api/requestCenter", trouble);
         Assert.Equal(Result.NoResponse, Ask(TakeGift));
         Server.Answer = backend.Answer;
@@ -144,6 +142,29 @@ public sealed class LostAnswerTests : SessionRun
         else Synchronize();
         Assert.Equal((1, triesAgain ? 2 : 1), (Wands, sale.ProductsDefinitions.Count));
         Assert.Single(Server.Calls.Where(call => call.Path == "api/claim_reward").Select(call => call["hash"]).Distinct());
+    }
+
+    /// <summary>Its call goes out only once the disk has it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGiftWhoseCallTheDiskHoldsBackIsTakenLater(bool isOfTeam)
+    {
+        var disk = new MortalDisk();
+        Store = disk.Start();
+        Open();
+        foreach (var product in (ProductId[])[Wand, Gift])
+            Products.Set(product, ProductCategory.GameBooster, $"{product}", WandPrice, 1, Level.Invalid, true);
+        PlayerInventory.instance = new PlayerInventory(Session, Inventory);
+        new SpecialSaleService(Session).UpdateProductsDefinitions(2, [new(false, default, [new GoldProductItem(Wand, 1)])]);
+        if (isOfTeam) HelpPlayer();
+        disk.Held.UnionWith([.. disk.List(), "Together.dat"]);
+        Assert.Equal(Result.NoResponse, Ask(Take));
+        disk.Held.Clear();
+        Store.SaveAgain();
+        Assert.Equal((Result.Finished, 1), (Ask(Take), Inventory.GetItemAmount(isOfTeam ? Gift : Wand)));
+
+        long Take(ResponseDelegate answer) => isOfTeam ? TakeGift(answer) : Session.ClaimProduct(0, answer);
     }
 
     [Fact]
@@ -180,9 +201,7 @@ public sealed class LostAnswerTests : SessionRun
     [Fact]
     public void AnOutageCostsNothingHoweverLongItLasts()
     {
-        long friend = backend.Use(realm => realm.OpenAccount().Id);
-        backend.Control("ask", $"friend={Player.Id.Id}&item={Gift}");
-        backend.Control("help", $"player={Player.Id.Id}&friend={friend}");
+        HelpPlayer();
         Server.Answer = call => call.Path == "api/login" ? backend.Answer(call) : new Reply("", 503);
         Ask(TakeGift);
         Ask(answer => Session.Buy(Wand, 1, answer));
@@ -376,6 +395,14 @@ public sealed class LostAnswerTests : SessionRun
     }
 
     private IEnumerable<TestCall> Orders => Server.Calls.Where(call => call.Path == "api/buy");
+
+    /// <summary>A friend sends what the player has asked the team for.</summary>
+    private void HelpPlayer()
+    {
+        long friend = backend.Use(realm => realm.OpenAccount().Id);
+        backend.Control("ask", $"friend={Player.Id.Id}&item={Gift}");
+        backend.Control("help", $"player={Player.Id.Id}&friend={friend}");
+    }
 
     private long TakeGift(ResponseDelegate answer) => Session.RequestCenter(get: true, Gift, 1, (id, result, _, _) => answer(id, result));
 

@@ -2,6 +2,8 @@ using Noxa.Backend;
 using Noxa.Sandbox;
 using Noxa.Server;
 using Noxa.StateFlow;
+using Noxa.Tests.Backend;
+using Noxa.Tests.Online;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Shopping;
@@ -199,6 +201,37 @@ public sealed class PaidOfferTests : ShopGame
         Sandbox.Server.Control("logout");
         Click(Sale, "Entry0/Buttons/Claim");
         Assert.Equal((SpecialSalePopup.Name, 4), (Open, Left));
+    }
+
+    /// <param name="seconds">How long the server thinks.</param>
+    /// <param name="comesBack">The player has closed the sale meanwhile, and asks again.</param>
+    [Theory]
+    [InlineData(8, false)]
+    [InlineData(2, true)]
+    public void AFreeStepIsTakenOnceHoweverSlowTheAnswer(float seconds, bool comesBack)
+    {
+        Begin(Scenario.Quiet.With("""
+            {"sale":{"seconds":9000,"products":[{"productIds":[{"id":1,"amount":1}]},{"productIds":[{"id":3,"amount":1}]}]}}
+            """));
+        var thought = new TaskCompletionSource();
+        using var wire = new TestServer
+        {
+            Answer = call => Sandbox.Server.Answer(call) with { After = call.Path == "api/claim_reward" ? thought.Task : null },
+        };
+        Sandbox.Open(server: wire.Url);
+        EnterMap();
+        int wands = Owned(ProductId.GrabberHand);
+        Click(Sale);
+        Host.WebPatience = TimeSpan.Zero;
+        Host.Click("Entry0/Buttons/Claim");
+        Host.Wait(seconds);
+        if (comesBack) Click("Panel/Close", Sale, "Entry0/Buttons/Claim");
+        thought.SetResult();
+        Host.WebPatience = TimeSpan.FromSeconds(20);
+        Host.Wait(2);
+        Assert.Equal((1, wands + 1), (Left, Owned(ProductId.GrabberHand)));
+        Assert.Single(wire.Calls.Where(call => call.Path == "api/claim_reward").Select(call => call["hash"]).Distinct());
+        AssertNoErrors();
     }
 
     [Fact]

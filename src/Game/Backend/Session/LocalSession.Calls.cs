@@ -89,7 +89,7 @@ public sealed partial class LocalSession
         return EnqueueOnline(id =>
             // Whatever went wrong, the step is still there: without it the player would get the next one's goods for it.
             Ask(goods, answer => Api.ClaimProduct(position, answer), (result, _) =>
-                Report(responseDelegate, id, result == Result.Finished ? result : Result.NoResponse), canWait: () => false),
+                Report(responseDelegate, id, result == Result.Finished ? result : Result.NoResponse)),
             id => Report(responseDelegate, id, Result.Failed));
     }
 

@@ -61,6 +61,8 @@ public sealed partial class LocalSession
     private void Ask(
         Goods[] goods, Func<ResponseDelegate, long> send, Action<Result, OpenCall> conclude, Func<bool>? canWait = null)
     {
+        // What only the server can give is worth waiting for. But a disk that refuses may keep the call back for ever.
+        canWait ??= () => !Services.StatePersistence.HasUnsaved;
         if (Book.Own.FirstOrDefault(call =>
             call != underWay && call is { IsOwed: true, IsAwaited: false } && call.Goods.SequenceEqual(goods)) is { } asked)
         {

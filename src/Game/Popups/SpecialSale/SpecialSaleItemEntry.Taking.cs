@@ -55,7 +55,7 @@ public sealed partial class SpecialSaleItemEntry
                 return;
             }
             Track(result == Result.Failed ? "fail" : "timeout", Free);
-            SoundController.Say(Sounds.Error);
+            if (this.IsAlive()) SoundController.Say(Sounds.Error);
             if (result == Result.Failed) HandleRemove(list);
             else if (this.IsAlive()) SetInteractable(true);
         });
