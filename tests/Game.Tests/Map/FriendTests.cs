@@ -70,4 +70,24 @@ public sealed class FriendTests : MapRun
         Game.WaitForRest();
         Assert.False(friend.SendingBlocked);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatCouldNotBeSentIsToldOnTheMapButInterruptsNoLevel(bool plays)
+    {
+        Game.WaitForRest();
+        MeetFriends(8);
+        ComeTo(12);
+        Pretend(out Reachability.instance).Answers["InternetReachable"] = true;
+        var network = Pretend(out Facebook.instance);
+        network.Answers["IsValid"] = true;
+        var friend = Host.Find("Avatar101").GetComponent<MapAvatar>()!;
+        Avatars.SendLife(friend);
+        Game.WaitForRest();
+        if (plays) Game.Click("Map/Play", "Panel/Play");
+        network.Answer(FacebookResult.Failed);
+        Game.WaitForRest();
+        Assert.Equal(plays ? null : Ui.InboxPopup.NotSent, (Flow.instance!.CurrentAction as PopupBase)?.SceneName);
+    }
 }

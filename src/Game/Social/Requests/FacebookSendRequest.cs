@@ -36,6 +36,11 @@ public sealed class FacebookSendRequest : LoadingPopup
 
     public override string Description => $"(send Life to:{string.Join(", ", FriendIds)})";
 
+    /// <summary>
+    /// Nobody who plays by now is interrupted for it: the friend's heart and the request in the inbox are still there on the map.
+    /// </summary>
+    private bool CanTellOfFailure => MapController.IsShown || Flow.CurrentAction is PopupBase;
+
     /// <summary>A copy that goes to these friends.</summary>
     public FacebookSendRequest To(params IEnumerable<PlayerId> friends)
     {
@@ -89,7 +94,8 @@ public sealed class FacebookSendRequest : LoadingPopup
     {
         OnEnd?.Invoke(result == FacebookResult.Success);
         if (result == FacebookResult.Success) Session.instance?.Request(Player.instance!.Id, receivers, null);
-        var next = result == FacebookResult.Success ? OnSuccess : result == FacebookResult.Failed && newest == this ? OnFailure : null;
+        var next = result == FacebookResult.Success ? OnSuccess
+            : result == FacebookResult.Failed && newest == this && CanTellOfFailure ? OnFailure : null;
         if (next is not null) Flow.StartAction(Copy(next));
         Logger.Log("Send object request result: " + result);
     }
