@@ -16,8 +16,8 @@ public class JsonNodeTests
     [Fact]
     public void AYesMayComeAsAFlagANumberOrAText()
     {
-        var node = JsonNode.Parse("""[true,1,"true","1",false,0,"False","0","","no",null]""");
-        Assert.Equal([true, true, true, true, false, false, false, false, false, false, false], node.Items.Select(item => item.AsBool));
+        Assert.All(JsonNode.Parse("""[true,1,"true","1","ok"]""").Items, item => Assert.True(item.AsBool));
+        Assert.All(JsonNode.Parse("""[false,0,"False","0","",null]""").Items, item => Assert.False(item.AsBool));
     }
 
     [Fact]

@@ -76,11 +76,14 @@ public sealed class JsonNode : IEnumerable<JsonNode>
         _ => 0,
     };
 
+    /// <summary>A text that is neither a flag nor a whole number says yes by being there.</summary>
     public bool AsBool => Kind switch
     {
         JsonKind.Bool => integer != 0,
         JsonKind.Number => number != 0,
-        JsonKind.Text => bool.TryParse(text, out var value) ? value : AsDouble != 0,
+        JsonKind.Text => bool.TryParse(text, out bool value) ? value
+            : long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long exact) ? exact != 0
+            : text != "",
         _ => false,
     };
 
