@@ -33,6 +33,20 @@ public class HudTests
     }
 
     [Fact]
+    public void ABoosterThatFindsNothingToDoIsPutBack()
+    {
+        string meadow = string.Concat(Enumerable.Repeat("G G G G G G G G G\n", 9));
+        using var stage = LevelStage.Settled(LevelStage.Drawn(meadow + "\nG = Grass", "Grass"));
+        var button = stage.Host.Find("Tray/StarBall").GetComponent<InGameBoosterButton>()!;
+        button.Booster = new BoosterHolder { BoosterType = BoosterType.GoldMixture, Product = button.Product };
+        stage.Host.Click("Tray/Wand");
+        stage.Host.Wait(1);
+        button.OnClick();
+        Assert.Equal((null, BoosterType.None, false), (
+            InGameBoosterButton.CurrentlyActive, stage.Controller.BoosterUIController.CurrentActiveBooster, button.ActiveBackground!.Active));
+    }
+
+    [Fact]
     public void AnArmedStarBallWaitsInTheMiddleOfTheBoardAndAClickOnItSetsItOffOnce()
     {
         using var stage = new LevelStage(LevelStage.PlainLevel, number: 51);

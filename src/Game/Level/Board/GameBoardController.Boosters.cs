@@ -83,7 +83,7 @@ public sealed partial class GameBoardController
                 FireStarBall(booster);
                 break;
             case BoosterType.GoldMixture or BoosterType.StarBall:
-                ActiveBooster = null;
+                ResetBoosterSelection();
                 break;
             case BoosterType.Wand or BoosterType.MagicTornado:
                 BoosterUIController.BoosterUISelection(booster);
