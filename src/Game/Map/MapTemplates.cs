@@ -74,7 +74,8 @@ internal static partial class MapTemplates
             (it.Star1, it.Star2, it.Star3) =
                 (star1.GetComponent<SpriteRenderer>()!, star2.GetComponent<SpriteRenderer>()!, star3.GetComponent<SpriteRenderer>()!);
             (it.NightmareBackground, it.NightmareHatIcon) = (nightmare.GetComponent<Renderer>()!, hat.GetComponent<Renderer>()!);
-            (it.DimmedStar, it.HighlightedStar) = (Art.Find(Pictures.Interface.StarEmpty), Art.Find(Pictures.Interface.StarWon));
+            (it.DimmedStar, it.HighlightedStar) =
+                (Art.Find(Pictures.Interface.StarEmptySmall), Art.Find(Pictures.Interface.StarWonSmall));
             (it.LockedLevel, it.CurrentLevel) = (Art.Find(Pictures.Map.PinLocked), Art.Find(Pictures.Map.PinNow));
             (it.UnlockedLevel, it.NMCompletedLevel) = (Art.Find(Pictures.Map.PinDone), Art.Find(Pictures.Map.PinNightmare));
             (it.CurrentNumber, it.UnlockedNumber) = (PinNumbers.Current, PinNumbers.Open);
@@ -86,7 +87,7 @@ internal static partial class MapTemplates
     }
 
     private static SceneObject Star(string name, float x, float y) =>
-        Picture(name, Pictures.Interface.StarEmpty, StarSize, MapLayout.Pins + 2, x, y);
+        Picture(name, Pictures.Interface.StarEmptySmall, StarSize, MapLayout.Pins + 2, x, y);
 
     /// <summary>The big play sign. Its own code doubles it.</summary>
     public static SceneObject MakeBeacon()

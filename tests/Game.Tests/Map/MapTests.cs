@@ -125,6 +125,16 @@ public sealed class MapTests : MapRun
         }
     }
 
+    /// <summary>The card keeps copies down to a quarter of a picture; what is drawn much smaller still gets ragged edges.</summary>
+    [Fact]
+    public void NoPictureOfAPinIsFarTooLargeForIt()
+    {
+        ComeTo(12);
+        var pictures = FindPin(9).GetComponentsInChildren<SpriteRenderer>(includeInactive: true);
+        float unit = Map.MapCamera.WorldToScreen(Vector3.UnitX).X - Map.MapCamera.WorldToScreen(Vector3.Zero).X;
+        Assert.All(pictures, it => Assert.InRange(it.Sprite!.Texture.Width / (it.Bounds.Width * it.Sprite.Filled.Width * unit), 1, 4));
+    }
+
     [Fact]
     public void ThePlayerMovesOnWhenTheGateOpensAndTheCloudsAreGone()
     {

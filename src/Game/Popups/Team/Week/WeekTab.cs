@@ -54,7 +54,7 @@ internal static class WeekTab
             OnLifeSendSuccess = ActionTemplates.NoteSentLife,
             OnNoInternetAction = ActionTemplates.ShowNoInternet,
         };
-        var score = Row(6, Picture(Pictures.Interface.StarWon, 34), row.PlayerScore).Hug();
+        var score = Row(6, Picture(Pictures.Interface.StarWonSmall, 34), row.PlayerScore).Hug();
         TeamPopup.Member(row, NameWidth, score, row.RewardItem).Avatar.Containing(row.ButtonComponent.Does(row.OnClick));
         var place = Column(-8, row.CrownSwitcher, row.Position).Width(56);
         row.Avatar.Transform.Parent!.Containing(place);
