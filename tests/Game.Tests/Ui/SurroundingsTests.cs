@@ -32,10 +32,11 @@ public class SurroundingsTests
     }
 
     [Fact]
-    public void WhatStandsBesideABoardStandsOnItsOwnLowerEdge()
+    public void WhatStandsBesideABoardIsSeenFromTheSideAndStandsOnItsOwnLowerEdge()
     {
         using var host = new TestHost();
         var standing = Enumerable.Range(1, 10).SelectMany(LevelSights.Of).Where(sight => !sight.Floats).ToArray();
+        Assert.All(standing, sight => Assert.Equal(DrawingFacing.Right, Drawing.Get(sight.Picture.Value.Name).Data.Facing));
         Assert.All(standing, sight => Assert.InRange(LowestSolidRow(sight) - sight.Foot.Y, -3, 3));
 
         static float LowestSolidRow(Sight sight)
