@@ -226,6 +226,26 @@ public class OnlineSessionTests : SessionRun
         Assert.Equal((91, 1, false), (Player.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
     }
 
+    [Fact]
+    public void APurchaseWaitsForOneLessonOfManyAtMost()
+    {
+        string[] lessons = [.. Enumerable.Range(1, 8).Select(number => $"lesson{number}")];
+        foreach (string lesson in lessons) Tutorials.SetDone(lesson, true);
+        Player.AddGold(100);
+        IsOnline = true;
+        Synchronize(force: true);
+        Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Booster, 1, answer)));
+        Assert.InRange(FindTold().Length, 0, 1);
+        // Neither a new one nor another word with the server makes it tell any of them twice.
+        new Tutorials(Session, Tutorials).SetDone("new");
+        Synchronize(force: true);
+        WaitUntil(() => Account.Tutorials.Count > lessons.Length);
+        Synchronize(force: true);
+        Assert.Equal([.. lessons, "new"], FindTold().Order());
+
+        string[] FindTold() => [.. Server.Calls.Where(call => call.Path == "api/setTutorial").Select(call => call["tutorial"])];
+    }
+
     [Theory]
     [InlineData("api/login")]
     [InlineData("api/poll")]

@@ -19,6 +19,9 @@ public sealed partial class LocalSession
     /// <summary>Done here, but unknown to the server.</summary>
     private readonly HashSet<string> TutorialsDifference = [];
 
+    /// <summary>The server has been told of them and has not answered yet.</summary>
+    private readonly HashSet<string> tutorialsUnderWay = [];
+
     /// <summary>How the booster machine runs where no server says it.</summary>
     private SpecialBoostersEvent? ShippedMachine;
 
@@ -53,7 +56,8 @@ public sealed partial class LocalSession
 
     public void HandleTutorials(string[] tutorials)
     {
-        TutorialsDifference.UnionWith(Services.Tutorials.AllTutorials.Except(tutorials));
+        TutorialsDifference.Clear();
+        TutorialsDifference.UnionWith(Services.Tutorials.AllTutorials.Except(tutorials).Except(tutorialsUnderWay));
         foreach (string name in tutorials) Services.Tutorials.SetDone(name, true);
     }
 

@@ -31,8 +31,18 @@ public sealed partial class LocalSession
     public long SetTutorial(string tutorialName, ResponseDelegate? responseDelegate)
     {
         long id = NextRequestId--;
-        if (Services.Reachability.InternetReachable) Api.SetTutorial(tutorialName, responseDelegate);
-        else Report(responseDelegate, id, Result.Failed);
+        if (!Services.Reachability.InternetReachable)
+        {
+            Report(responseDelegate, id, Result.Failed);
+            return id;
+        }
+        tutorialsUnderWay.Add(tutorialName);
+        Api.SetTutorial(tutorialName, (callId, result) =>
+        {
+            tutorialsUnderWay.Remove(tutorialName);
+            TellNextTutorial();
+            Report(responseDelegate, callId, result);
+        });
         return id;
     }
 

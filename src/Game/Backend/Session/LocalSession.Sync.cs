@@ -52,7 +52,15 @@ public sealed partial class LocalSession
                 Services.SpecialBoosters.StopOnNextLoss();
         }
         HasNewPlayer &= !allEvents;
-        foreach (string name in TutorialsDifference) SetTutorial(name, null);
-        TutorialsDifference.Clear();
+        TellNextTutorial();
+    }
+
+    /// <summary>One at a time, so that whatever else is to be told waits for a single answer. Each answer leads to the next.</summary>
+    private void TellNextTutorial()
+    {
+        if (!CanAskServer || !IsLoggedIn || tutorialsUnderWay.Count > 0) return;
+        if (TutorialsDifference.FirstOrDefault(Services.Tutorials.IsDone) is not { } name) return;
+        TutorialsDifference.Remove(name);
+        SetTutorial(name, null);
     }
 }
