@@ -362,6 +362,36 @@ public sealed class LostAnswerTests : SessionRun
         Assert.Equal(Wealth - 3 * WandPrice, Account.Gold);
     }
 
+    /// <summary>An earlier call has to be repeated first.</summary>
+    [Fact]
+    public void CoinsOfALostLevelWhoseEndWaitsItsTurnOutlastAKill()
+    {
+        Spoil("api/poll", Trouble.Silence);
+        Ask(Session.Poll);
+        var hold = new TaskCompletionSource();
+        int before = Server.Calls.Length;
+        Server.Answer = call => backend.Answer(call) with { After = hold.Task };
+        Start(1);
+        Session.EndGame(new Level(1), Progress.LastLevel, false, LevelEndReason.OutOfMoves, 300, 4, 0, false, false, false, null);
+        WaitUntil(() => Server.Calls.Length > before);
+        Assert.Equal("api/poll", Server.Calls[^1].Path);
+        Server.Answer = backend.Answer;
+        Open();
+        Assert.Equal((4, 0, false), (CountedCoins, Services.Coins.LocalAmount, Progress.IsLevelWon(new Level(1))));
+        hold.SetResult();
+    }
+
+    [Fact]
+    public void AWinThatAnEarlierVersionHasNotedCounts()
+    {
+        Store.Save("Noxa.UnsettledCalls.dat", """
+            {"Calls":[],"RewardCodes":[],"Win":{"Number":1,"IsNightmare":false,"Reason":0,"Score":300,"Coins":4,"SpecialItems":0,
+             "WasImmortal":false,"WasExtraLife":false}}
+            """);
+        Open();
+        Assert.Equal((4, 300), (CountedCoins, Account.Scores[1]));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

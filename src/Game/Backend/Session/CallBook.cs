@@ -6,7 +6,10 @@ namespace Noxa;
 /// </summary>
 public sealed class CallBook
 {
-    private const string CacheName = "Noxa.UnsettledCalls.dat", ListKey = "Calls", CodesKey = "RewardCodes", WinKey = "Win";
+    private const string CacheName = "Noxa.UnsettledCalls.dat", ListKey = "Calls", CodesKey = "RewardCodes";
+
+    /// <summary>Earlier versions have kept only wins here.</summary>
+    private const string EndKey = "Win";
 
     private readonly StateDocument document;
     private readonly List<OpenCall> calls;
@@ -20,14 +23,14 @@ public sealed class CallBook
         var kept = document.Load("Failed to load the book of sent calls.");
         calls = [.. kept[ListKey].Items.Select(OpenCall.FromJson)];
         rewardCodes = [.. kept[CodesKey].Items.Select(code => code.AsText)];
-        if (kept[WinKey].IsObject) Win = LevelResult.FromJson(kept[WinKey]);
+        if (kept[EndKey].IsObject) End = LevelResult.FromJson(kept[EndKey]);
     }
 
     /// <summary>The server has taken the code of a reward.</summary>
     public event Action<string>? RewardTaken;
 
-    /// <summary>A level whose goals are met and whose end is booked nowhere yet.</summary>
-    public LevelResult? Win { get; private set; }
+    /// <summary>A level that is won or over, and whose end is booked nowhere yet.</summary>
+    public LevelResult? End { get; private set; }
 
     /// <summary>Who plays. What was written down before anybody had logged in is theirs, too.</summary>
     public PlayerId Player
@@ -76,10 +79,10 @@ public sealed class CallBook
         if (isTaken) RewardTaken?.Invoke(code);
     }
 
-    public void Note(LevelResult? win)
+    public void Note(LevelResult? end)
     {
-        if (win == Win) return;
-        Win = win;
+        if (end == End) return;
+        End = end;
         Save();
     }
 
@@ -89,7 +92,7 @@ public sealed class CallBook
         var kept = JsonNode.NewObject(
             (ListKey, JsonNode.NewArray(calls.Select(call => call.ToJson()))),
             (CodesKey, JsonNode.NewArray(rewardCodes.Select(code => (JsonNode)code))));
-        if (Win is not null) kept[WinKey] = Win.ToJson();
+        if (End is not null) kept[EndKey] = End.ToJson();
         document.Save(kept);
     }
 }

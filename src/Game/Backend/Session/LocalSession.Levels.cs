@@ -113,6 +113,8 @@ public sealed partial class LocalSession
     {
         var played = end.Result;
         OpenCall? told = null;
+        // It may have to wait for the answers to earlier calls.
+        if (!isBooked) Book.Note(played);
         Tell(respond =>
         {
             // The answer brings it again.
@@ -172,7 +174,7 @@ public sealed partial class LocalSession
         if (!hasLostEnds) return;
         hasLostEnds = false;
         foreach (var call in Book.Own.Where(call => call.Level is not null).ToArray()) BookLostEnd(call.Level!, call);
-        if (Book.Win is { } win) BookLostEnd(win, new OpenCall());
+        if (Book.End is { } end) BookLostEnd(end, new OpenCall());
     }
 
     private void BookLostEnd(LevelResult played, OpenCall told)

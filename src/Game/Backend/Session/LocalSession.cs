@@ -20,7 +20,7 @@ public sealed partial class LocalSession : Session, ISession, IResponseHandler
     public LocalSession(SessionServices services) : base(services)
     {
         Book.Player = services.Player.Id;
-        hasLostEnds = Book.Win is not null || Book.Own.Any(call => call.Level is not null);
+        hasLostEnds = Book.End is not null || Book.Own.Any(call => call.Level is not null);
         if (hasLostEnds) PendingRequests.Enqueue(BookLostEnds);
         services.Backend.SetResponseHandler(this);
         services.Backend.SetResponseManipulator(this);
