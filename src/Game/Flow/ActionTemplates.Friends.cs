@@ -54,7 +54,7 @@ public static partial class ActionTemplates
         new(EventId.MassInviteWithGift, ShowInvite),
         new(EventId.SendInviteMessage, ShowInvite),
         new(EventId.NativeSharePopup, ShowInvite),
-        new(EventId.InviteFriendReward, new ShowInvitePopup { Popup = InvitePopups.Reward }),
+        new(EventId.InviteFriendReward, new ShowInvitePopup { Popup = InvitePopups.Reward, IsToldOnce = true }),
         new(EventId.FanpageSuggestionControlEvent, SuggestFanpage),
         new(EventId.ShowSuggestLikeExternalPopup, new InteractivePopup { Popup = CommunityPopups.Like }),
         new(EventId.AddToGroupExternalPopup, new UrlImagePopup { Popup = CommunityPopups.Group }),

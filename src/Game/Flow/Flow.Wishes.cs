@@ -31,7 +31,12 @@ public sealed partial class Flow
     /// <summary>What belongs to a wish that comes true follows it like anything else.</summary>
     private void JudgeWishes(IAction started)
     {
-        if (wishes.Contains(started)) wishes.Clear();
+        if (wishes.Contains(started))
+        {
+            wishes.Clear();
+            // A level that was to follow the show is no longer what the player wants.
+            RemoveActionsOfType(typeof(LevelStart));
+        }
         else if (started is PopupBase || started.TriggersStateReset) DropWishes();
     }
 }

@@ -122,10 +122,10 @@ public sealed partial class Flow(IRoutineHost host) : IActionObserver
 
     private static bool IsOwed(IAction action) => action is IOwed { IsOwed: true };
 
-    /// <summary>What leaves everything behind comes after all that is owed to the player.</summary>
+    /// <summary>What leaves everything behind, or takes a life for that, comes after all that is owed to the player.</summary>
     private LinkedListNode<IAction>? FindNext()
     {
-        if (ActionQueue.Last is not { Value.TriggersStateReset: true } next) return ActionQueue.Last;
+        if (ActionQueue.Last is not { Value: LevelStart or { TriggersStateReset: true } } next) return ActionQueue.Last;
         for (var node = next; node is not null; node = node.Previous)
             if (IsOwed(node.Value)) return node;
         return next;

@@ -6,6 +6,9 @@ public abstract class EventPopup : InteractivePopup
     /// <summary>Takes this popup's place without a connection. An event that is over by now has nothing more to say.</summary>
     public Action? OnNoInternet;
 
+    /// <summary>The map's counters wait for each reward.</summary>
+    public override bool IsOwed => Event is { HasCurrentEvent: true } round && round.PendingRewards.Any();
+
     protected abstract ICollecting? Event { get; }
 
     private static bool IsOnline => Reachability.instance?.InternetReachable == true;

@@ -1,4 +1,6 @@
 using Noxa.Assets;
+using Noxa.Backend.Events;
+using Noxa.Gallery;
 using Noxa.Server;
 using Noxa.StateFlow;
 using Noxa.Ui;
@@ -104,6 +106,93 @@ public sealed class NewsTests : EventGame
         Host.WaitUntil(() => Open == LevelStartPopup.Name);
         Host.Wait(1);
         Assert.Equal($"{gold + 60}", ShownGold);
+    }
+
+    /// <summary>The run's first answer comes when the player is about to leave the map.</summary>
+    [Theory]
+    [InlineData(LevelStartPopup.Name)]
+    [InlineData(NightmarePopups.Reward)]
+    public void WhatWaitsBehindPlayIsToldOnceAndBeforeTheLevelTakesItsLife(string open)
+    {
+        Join(Scenario.Shipped.Only("coins"), level: 25);
+        Teammates.Join(Sandbox.Game, "Anna");
+        Options.instance!.HasEarlyNightmares = true;
+        Sandbox.Server.Control("trouble", "path=api/sync&seconds=9999");
+        Sandbox.Open();
+        Learn();
+        Click("Play");
+        CloseAll();
+        Flow.instance!.QueueAction(DataAsset.Copy<FlowAction>(
+            open == LevelStartPopup.Name ? ActionTemplates.PlayLevel : ActionTemplates.ShowHats));
+        Sandbox.Game.WaitForRest();
+        Assert.Equal((open, 0), (Open, Gold));
+
+        foreach (var (id, data) in ((EventId, string)[])
+            [
+                (EventId.MessageToTheUser, "{}"), (EventId.ContentSuggest, "{}"), (EventId.MobilePromo, """{"show":"popup"}"""),
+                (EventId.FanpageRewardAlreadyReceived, """{"ids":[1],"amount":1}"""),
+                (EventId.InviteFriendReward, """{"rewards":[{"id":80,"amount":10}]}"""),
+                (EventId.CoinsReward, """{"rewards":[{"id":80,"amount":5}]}"""),
+                (EventId.OrvioTeam, $$"""
+                    {"show":"all","rewarded_players":[{"playerId":{{Player.instance!.Id}},"place":1,"reward":[80,7]}]}
+                    """),
+            ])
+            Sandbox.Server.Control("event", $"id={(int)id}&data={data}");
+        Sandbox.Account(account => account.Gold += 22);
+        Sandbox.Server.Control("trouble", "seconds=0");
+        int lives = Player.instance.Lives;
+        List<string> told = [];
+        Flow.instance.OnActionStarted += action =>
+        {
+            if (action is InteractivePopup popup and not LevelPopup) told.Add(popup.Popup.SceneName!);
+            if (action is not LevelStart) return;
+            Assert.Equal((lives, 22), (Player.instance.Lives, Gold));
+            Assert.Empty(MapUiController.instance!.GetModifiers(MapUiController.HudElementType.Gold));
+            told.Add("Level");
+        };
+        Sandbox.Synchronize();
+        for (Sandbox.Game.WaitForRest(); Sandbox.Game.Screen == SceneNames.Map; Sandbox.Game.WaitForRest())
+            Host.PressKey(Open is LevelStartPopup.Name or NightmarePopups.Reward ? KeyCode.Return : KeyCode.Escape);
+        string[] expected =
+        [
+            TeamPopup.Name, TeamInfoPopups.Reward, CoinsPopups.Journey, NoticePopups.Message, NoticePopups.Proposal, GiftPopups.Gift,
+            InvitePopups.Reward, "Level",
+        ];
+        Assert.Equal(expected, told);
+        AssertNoErrors();
+    }
+
+    /// <summary>The map acts on its news a moment after it stands. By then the player may have pressed "Play".</summary>
+    [Fact]
+    public void NoNewsComesBetweenALifeAndItsLevel()
+    {
+        Join(Scenario.Quiet, level: 12);
+        List<string> told = [];
+        Flow.instance!.OnActionStarted += action =>
+        {
+            if (action is MessageToUserPopup or LevelStart or SwitchToGame or SwitchToMap) told.Add(action.GetType().Name);
+        };
+        for (int frames = 28; frames < 40; frames += 3)
+        {
+            LeaveMap();
+            told.Clear();
+            Host.Click("Play");
+            Host.WaitUntil(() => MapController.IsShown && !Flow.instance.IsBusy);
+            Flow.instance.QueueAction(DataAsset.Copy(ActionTemplates.PlayLevel));
+            Events.instance!.AddEvent(new MessageToTheUserEvent(EventId.MessageToTheUser), saveImmediately: true);
+            Host.Step(frames);
+            Host.Click("Panel/Play");
+            Sandbox.Game.WaitForRest();
+            CloseAll();
+            Assert.Equal(SceneNames.InGame, Sandbox.Game.Screen);
+            Flow.instance.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
+            Sandbox.Game.WaitForRest();
+            CloseAll();
+            Assert.Contains(string.Join(' ', told[1..]), (string[])
+            [
+                "MessageToUserPopup LevelStart SwitchToGame SwitchToMap", "LevelStart SwitchToGame SwitchToMap MessageToUserPopup",
+            ]);
+        }
     }
 
     [Fact]

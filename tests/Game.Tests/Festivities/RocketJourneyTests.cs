@@ -40,4 +40,31 @@ public sealed class RocketJourneyTests : EventGame
         Restart();
         Assert.Equal(target, Next);
     }
+
+    /// <summary>The run's first answer comes when the player is about to play where they stood.</summary>
+    [Fact]
+    public void ARocketThatComesBehindPlayLeadsToItsOwnLevel()
+    {
+        Join(Scenario.Quiet, level: 5);
+        Sandbox.Server.Control("trouble", "path=api/sync&seconds=9999");
+        Sandbox.Open();
+        Click("Play");
+        Assert.Equal((LevelStartPopup.Name, 5), (Open, Next));
+        int target = PlayerProgress.instance!.LastLevel.ToInt() - 19;
+        Sandbox.Account(account => Enumerable.Range(5, target - 5).All(level => account.Scores.TryAdd(level, 1)));
+        Sandbox.Server.Control("event", $$"""id={{(int)EventId.RocketJourney}}&data={"begin":5}""");
+        Sandbox.Server.Control("trouble", "seconds=0");
+        Sandbox.Synchronize();
+
+        int lives = Player.instance!.Lives;
+        Click("Panel/Play");
+        Assert.Equal(RocketJourneyPopup.Name, Open);
+        Host.Click("Start");
+        Host.Wait(7);
+        Click("Continue");
+        ComeTo(LevelStartPopup.Name);
+        Assert.Equal((target, lives), (((LevelPopup)Flow.instance!.CurrentAction!).Level.ToInt(), Player.instance.Lives));
+        CloseAll();
+        Assert.Equal(SceneNames.Map, Sandbox.Game.Screen);
+    }
 }

@@ -75,6 +75,18 @@ public class FlowTests : GameTest
     }
 
     [Fact]
+    public void WhoClicksSomethingElseBeforeALevelStartsStaysOnTheScreen()
+    {
+        Flow.StartAction(Step("show", frames: 3));
+        Flow.QueueAction(new LevelStart());
+        Flow.QueueWish(Step("settings"));
+        Frames(8);
+        Assert.Contains("start settings", calls);
+        Assert.False(Flow.IsBusy);
+        Assert.DoesNotContain(Flow.PastActions, action => action is LevelStart);
+    }
+
+    [Fact]
     public void WhatIsOwedToThePlayerComesBeforeAResetOrSurvivesIt()
     {
         var reset = Step("reset");

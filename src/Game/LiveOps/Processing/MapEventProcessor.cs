@@ -19,10 +19,11 @@ public abstract class MapEventProcessor : Component
         if (!ProcessingQueued) StartRoutine(WaitAndProcess());
     }
 
-    /// <summary>All events that wait have their turn.</summary>
+    /// <summary>All events that wait have their turn. Who is on the way out hears of them at the next visit.</summary>
     protected void Process(Events.When moment, bool expireRunning)
     {
         if (Events.instance is not { } events || Flow.instance is not { } flow) return;
+        if (flow.ActiveActions.Concat(flow.QueuedActions).Any(LeadsAway)) return;
         if (expireRunning) events.RunningEvents.UpdateLongRunningEvents(Machine.Clock.UtcNow);
         events.ProcessAt(moment, Processor ??= new EventProcessor(flow, Map), onlyForPlace: false);
     }
@@ -33,6 +34,8 @@ public abstract class MapEventProcessor : Component
     }
 
     protected override void OnDisable() => (ProcessingQueued, Processor) = (false, null);
+
+    private static bool LeadsAway(IAction action) => action is LevelStart or (FullSceneSwitch and not SwitchToMap);
 
     private IEnumerator WaitAndProcess()
     {

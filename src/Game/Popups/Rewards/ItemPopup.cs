@@ -1,7 +1,7 @@
 namespace Noxa.StateFlow;
 
 /// <summary>Shows something that the player gets, or can get for watching an ad.</summary>
-public sealed class ItemPopup : InteractivePopup, IOwed
+public sealed class ItemPopup : InteractivePopup
 {
     public ProductId Product;
     public int Amount;
@@ -26,7 +26,8 @@ public sealed class ItemPopup : InteractivePopup, IOwed
     /// <summary>The player has it, whatever becomes of an ad.</summary>
     public bool IsGranted => RewardState == Reward.State.Received && (AdPlace == "" || IsFirstGold);
 
-    bool IOwed.IsOwed => IsGranted;
+    /// <summary>A code that brings nothing is answered only once, too.</summary>
+    public override bool IsOwed => IsGranted || RewardState != Reward.State.Received;
 
     public override void Start()
     {

@@ -114,6 +114,8 @@ public sealed class RocketJourneyConfigurator : PopupConfigurator
         var (episode, level) = (DataAsset.Copy(EpisodeUnlocked), DataAsset.Copy(LevelStart));
         episode.Level = level.Level = NextLevel;
         Actions.RemoveActionsOfType(typeof(LevelPopup));
+        // Nor does the player want to play where they stood before.
+        Actions.RemoveActionsOfType(typeof(LevelStart));
         Flow.instance!.QueueAction(episode);
         Flow.instance.QueueAction(level, toEnd: true);
         MoveClouds(closing: false);

@@ -16,6 +16,9 @@ public sealed class ShowOrvioTeamPopup : InteractivePopup
     /// <summary>Follows the question for a name. Whoever gives none does not get in.</summary>
     public bool NeedsProfile;
 
+    /// <summary>The map's counter waits for the week's reward.</summary>
+    public override bool IsOwed => OrvioTeamManager.instance?.HoldsBackReward == true;
+
     public override void Start()
     {
         if (NeedsProfile && MyProfile.Instance?.IsSetup() != true) State = ActionState.Ended;

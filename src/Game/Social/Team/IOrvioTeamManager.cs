@@ -101,6 +101,9 @@ public interface IOrvioTeamManager
 
     void ClearNews();
 
+    /// <summary>The map's counter waits for the week's reward.</summary>
+    bool HoldsBackReward { get; }
+
     /// <summary>The map's counter waits for the week's reward no longer on the team's account.</summary>
     /// <param name="willFly">A popup is going to bring it there; otherwise the counter shows it at once.</param>
     void ReleaseReward(bool willFly);

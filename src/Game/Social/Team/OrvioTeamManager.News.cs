@@ -20,6 +20,8 @@ public sealed partial class OrvioTeamManager
 
     public bool CanShowRewardPopup { get; set; }
 
+    public bool HoldsBackReward => heldBack is not null;
+
     public IReadOnlyList<NewsIndex> GetNewsIndexesSortedByNews() =>
         [.. NewsUpdates.Index().Reverse().SelectMany(entry => Sorted(entry.Item).Select(id => new NewsIndex(entry.Index, id)))];
 
