@@ -92,6 +92,21 @@ public class CollectingRoundTests : SessionRun
         }
     }
 
+    /// <summary>Its first news has waited until it was over. Another round in its place would have its end shown twice.</summary>
+    [Fact]
+    public void ARoundOfWhichTheMapHearsOnlyWhenItIsOverIsNotItsOwnNextOne()
+    {
+        foreach (var feature in (ICollectingState[])[Coins, Services.SpecialItems])
+        {
+            var first = News(feature, 12);
+            Pass(101);
+            feature.AddEndEvent(News(feature, 12));
+            feature.AddStartEvent(first);
+            feature.Update();
+            Assert.Equal((true, false), (feature.IsEndForced, feature.HasNext));
+        }
+    }
+
     [Fact]
     public void ARoundGetsOneExtraMinuteAndOnlyNewLevelsCount()
     {

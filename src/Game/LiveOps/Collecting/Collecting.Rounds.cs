@@ -36,7 +36,7 @@ public abstract partial class Collecting<TIcon>
     public void AddStartEvent(CollectingEvent news)
     {
         // The latest news comes first: this is the round that has ended, whatever time is kept with it.
-        if (news.IsKept && JustAddedEndEvent) return;
+        if ((news.IsKept || news.IsDone) && JustAddedEndEvent) return;
         var round = new CollectingRound(news, FindEnd(news));
         // One that is over keeps none waiting that runs, however much it has brought.
         bool isOver = news.IsDone, isOtherOver = NextEvent?.News.IsDone ?? isOver;
