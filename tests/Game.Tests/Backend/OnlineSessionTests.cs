@@ -23,6 +23,8 @@ public class OnlineSessionTests : SessionRun
 
     private (int, int)[] Scores => [.. Account.Scores.Select(score => (score.Key, score.Value))];
 
+    private string[] ToldLessons => [.. Server.Calls.Where(call => call.Path == "api/setTutorial").Select(call => call["tutorial"])];
+
     protected override void Close() => backend.Dispose();
 
     [Fact]
@@ -235,15 +237,26 @@ public class OnlineSessionTests : SessionRun
         IsOnline = true;
         Synchronize(force: true);
         Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Booster, 1, answer)));
-        Assert.InRange(FindTold().Length, 0, 1);
+        Assert.InRange(ToldLessons.Length, 0, 1);
         // Neither a new one nor another word with the server makes it tell any of them twice.
         new Tutorials(Session, Tutorials).SetDone("new");
         Synchronize(force: true);
         WaitUntil(() => Account.Tutorials.Count > lessons.Length);
         Synchronize(force: true);
-        Assert.Equal([.. lessons, "new"], FindTold().Order());
+        Assert.Equal([.. lessons, "new"], ToldLessons.Order());
+    }
 
-        string[] FindTold() => [.. Server.Calls.Where(call => call.Path == "api/setTutorial").Select(call => call["tutorial"])];
+    [Fact]
+    public void AServerThatKeepsNoLessonHearsOfEachOnce()
+    {
+        string[] lessons = ["first", "second"];
+        foreach (string lesson in lessons) Tutorials.SetDone(lesson, true);
+        IsOnline = true;
+        Server.Answer = call => call.Path == "api/setTutorial" ? new Reply("""{"tutorials":{}}""") : backend.Answer(call);
+        Synchronize(force: true);
+        WaitUntil(() => ToldLessons.Length == lessons.Length);
+        for (int i = 0; i < 2; i++) Ask(Session.Avatars);
+        Assert.Equal(lessons, ToldLessons.Order());
     }
 
     [Theory]

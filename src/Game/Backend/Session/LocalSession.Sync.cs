@@ -10,6 +10,9 @@ public sealed partial class LocalSession
 
     private int syncsHeldBack;
 
+    /// <summary>Settled with each synchronization: the answers to what is told may name them again, as unknown still.</summary>
+    private readonly Queue<string> untoldTutorials = [];
+
     public long Sync(
         bool allEvents, Level[] nightmareLevels, IReadOnlyDictionary<Level, int> progress, Level lastLevel, Level currentLevel,
         PlayerId playerId, int goldAmount, int coinsAmount, int specialItemsAmount, int secondsToUnlockNextLevel, string? reward,
@@ -52,15 +55,15 @@ public sealed partial class LocalSession
                 Services.SpecialBoosters.StopOnNextLoss();
         }
         HasNewPlayer &= !allEvents;
+        foreach (string name in TutorialsDifference.Except(untoldTutorials).ToArray()) untoldTutorials.Enqueue(name);
+        TutorialsDifference.Clear();
         TellNextTutorial();
     }
 
     /// <summary>One at a time, so that whatever else is to be told waits for a single answer. Each answer leads to the next.</summary>
     private void TellNextTutorial()
     {
-        if (!CanAskServer || !IsLoggedIn || tutorialsUnderWay.Count > 0) return;
-        if (TutorialsDifference.FirstOrDefault(Services.Tutorials.IsDone) is not { } name) return;
-        TutorialsDifference.Remove(name);
-        SetTutorial(name, null);
+        while (CanAskServer && IsLoggedIn && tutorialsUnderWay.Count == 0 && untoldTutorials.TryDequeue(out string? name))
+            if (Services.Tutorials.IsDone(name)) SetTutorial(name, null);
     }
 }
