@@ -96,7 +96,10 @@ public sealed class EditorRoadTests
         Assert.Contains("waits under 'Drafts'", designer.Notice);
         designer.Run.Click("Drafts");
         designer.Host.Click(designer.Host.Find<LevelEditor.LevelEditorDraftList>().GetComponentInChildren<Engine.Button>()!.SceneObject);
-        Assert.Equal((empty, refused, 17), (designer.Board.ShownLevel, Clipboard.Text, designer.Board.Moves));
+        Assert.Contains("nothing has changed", designer.Notice);
+        string draft = File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(Machine.Folders.PersistentData, "Drafts"))));
+        Assert.Equal(
+            (empty, refused, 17), (designer.Board.ShownLevel, JsonNode.Parse(draft)["data"].AsText, JsonNode.Parse(draft)["moves"].AsInt));
     }
 
     [Fact]

@@ -13,13 +13,7 @@ public sealed partial class LevelEditorGameBoard
 
     internal void TakeDraft(LevelDraft draft)
     {
-        if (Replace(draft.Level, draft.Moves, "opening", limitsColors: false))
-        {
-            BrokenWarning.Tell("Here is your draft.");
-            return;
-        }
-        Clipboard.Text = draft.Level;
-        BrokenWarning.Warn($"The draft's text is on the clipboard. {BrokenWarning.Text.Value}");
+        if (Replace(draft.Level, draft.Moves, "opening", limitsColors: false)) BrokenWarning.Tell("Here is your draft.");
     }
 
     /// <returns>False when the disk doesn't take it; then it had better stay on the board.</returns>

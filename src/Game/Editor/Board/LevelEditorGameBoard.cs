@@ -149,7 +149,8 @@ public sealed partial class LevelEditorGameBoard : Component
         while (!PutAside()) yield return null;
         ClearPreset();
         Arrive();
-        if (isRefused) BrokenWarning.Warn("Your last level can't be set up any more, so it waits under 'Drafts'.");
+        if (isRefused)
+            BrokenWarning.Warn($"Your last level can't be set up any more. It waits under 'Drafts', and as a file in {LevelDrafts.Folder}");
     }
 
     private static IEnumerator LoadAllBundles()
