@@ -37,9 +37,9 @@ public sealed partial class LevelEnd
 
     private void CountGains()
     {
-        // A level that is left has not counted its coins, and that must not take one away.
+        // A level that can't be set up has counted nothing, and that must not take one away.
         if (CoinsCollected < 0 || !Game.CanCollectCoins(Reason)) CoinsCollected = 0;
-        if (!Game.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
+        if (SpecialItemsCollected < 0 || !Game.CanCollectSpecialItems(Reason)) SpecialItemsCollected = 0;
         (countedCoins, countedItems) = (CountCoins(), CountSpecialItems());
     }
 

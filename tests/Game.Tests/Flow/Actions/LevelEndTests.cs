@@ -110,10 +110,11 @@ public class LevelEndTests : ActionRun, ILevelWinAdLogic
     }
 
     [Fact]
-    public void AFailedEndSaysSo()
+    public void AFailedEndSaysSoAndTakesNothingAway()
     {
         place = null;
-        End();
+        End(coins: -1);
+        Assert.DoesNotContain("-1", Assert.Single(Ends));
         Server.Answer(0L, Result.Failed, false);
         Assert.IsType<IgnoreEventAction>(Assert.Single(Queued));
     }
