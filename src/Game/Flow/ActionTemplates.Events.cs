@@ -32,7 +32,7 @@ public static partial class ActionTemplates
 
     public static readonly InteractivePopup ShowMiniMap = new() { Popup = MiniMapPopup.Name };
 
-    public static readonly ShowAppUpdatePopup ShowAppUpdate = new() { Popup = NoticePopups.Update };
+    public static readonly ShowAppUpdatePopup ShowAppUpdate = new() { Popup = NoticePopups.Update, IsToldOnce = true };
 
     public static readonly InteractivePopup ShowHelp = new() { Popup = HelpPopups.Help };
 

@@ -92,6 +92,19 @@ public sealed class NewsTests : EventGame
         AssertNoErrors();
     }
 
+    /// <summary>No popup can show it, so the counter must not wait for one.</summary>
+    [Theory]
+    [InlineData(EventId.CoinsReward)]
+    [InlineData(EventId.SpecialItemsReward)]
+    public void ARewardWhoseRoundNobodyKnowsCountsAtOnce(EventId id)
+    {
+        Join(Scenario.Quiet, level: 45);
+        Sandbox.Account(account => account.Gold += 5);
+        Sandbox.Send((int)id, """{"rewards":[{"id":80,"amount":5}]}""");
+        AssertGold(5);
+        AssertNoErrors();
+    }
+
     /// <summary>As the one that the nightcaps' popup leads to does.</summary>
     [Fact]
     public void ALevelsPopupThatEmptiesTheQueueLeavesTheGiftsInIt()
@@ -160,6 +173,23 @@ public sealed class NewsTests : EventGame
         ];
         Assert.Equal(expected, told);
         AssertNoErrors();
+    }
+
+    [Fact]
+    public void ANewVersionThatTheServerTellsOfLateIsNotLostWithPlay()
+    {
+        Begin(Scenario.Quiet.With("""{"update":true}"""));
+        Sandbox.Server.Control("trouble", "path=api/appUpdate&seconds=9999");
+        Sandbox.Open();
+        Click("Play");
+        CloseAll();
+        Flow.instance!.QueueAction(DataAsset.Copy(ActionTemplates.PlayLevel));
+        Sandbox.Game.WaitForRest();
+        Sandbox.Server.Control("trouble", "seconds=0");
+        Sandbox.Synchronize();
+        Host.WaitUntil(() => Flow.instance.HasQueuedAction(typeof(ShowAppUpdatePopup)));
+        Click("Panel/Play");
+        Assert.Equal(NoticePopups.Update, Open);
     }
 
     /// <summary>The map acts on its news a moment after it stands. By then the player may have pressed "Play".</summary>

@@ -52,6 +52,13 @@ public abstract partial class Collecting<TIcon>
 
     protected abstract void ClearModifiers(MapUiController hud);
 
+    /// <summary>Without their round nobody will show them, so the counters need not wait.</summary>
+    private void ReleaseRewards()
+    {
+        foreach (var reward in PendingRewards) MapUiController.instance?.Release(reward);
+        Rewards.Clear();
+    }
+
     private void ClearCounter()
     {
         if (MapUiController.instance is { } hud) ClearModifiers(hud);

@@ -56,6 +56,7 @@ public abstract partial class Collecting<TIcon>
         if (IsExtended) CurrentEvent!.EndTimestamp = CollectingRound.Ended;
         if (HasNext && GivesWay()) TakeNext();
         JustAddedStartEvent = JustAddedEndEvent = false;
+        if (!HasCurrentEvent) ReleaseRewards();
         HoldBackCounter();
         if (EventChanged is null) return;
         OnUpdated?.Invoke();
@@ -82,9 +83,7 @@ public abstract partial class Collecting<TIcon>
     public void Leave()
     {
         ClearCounter();
-        // Nobody will show them now, so the counters need not wait.
-        foreach (var reward in PendingRewards) MapUiController.instance?.Release(reward);
-        Rewards.Clear();
+        ReleaseRewards();
         (NextEvent, extraAmount) = (null, 0);
         TakeNext();
         EventChanged?.Invoke();
