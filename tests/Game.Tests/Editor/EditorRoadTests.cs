@@ -103,6 +103,24 @@ public sealed class EditorRoadTests
     }
 
     [Fact]
+    public void AFullDiskLeavesTheLevelOnTheBoardAndNoRemainsOfDrafts()
+    {
+        using var designer = new Designer();
+        designer.Take("Moon");
+        designer.Paint((4, 4));
+        string drawn = designer.Board.ShownLevel!;
+        var disk = Machine.Disk;
+        Machine.Disk = new FullDisk(disk);
+        designer.Run.Click("Clear");
+        Assert.Contains("stays here", designer.Notice);
+        Assert.Equal(drawn, designer.Board.ShownLevel);
+        Assert.Empty(Directory.GetFiles(Path.Combine(Machine.Folders.PersistentData, "Drafts")));
+        Machine.Disk = disk;
+        designer.Run.Click("Clear");
+        Assert.Single(Directory.GetFiles(Path.Combine(Machine.Folders.PersistentData, "Drafts")));
+    }
+
+    [Fact]
     public void EveryShippedLevelComesOutAsItWentIn()
     {
         using var designer = new Designer();
@@ -301,5 +319,29 @@ public sealed class EditorRoadTests
     {
         int calm = 0;
         host.WaitUntil(() => !game.IsAlive() || Flow.instance!.IsBusy || (calm = game.IsBusy ? 0 : calm + 1) > 60, 300);
+    }
+
+    /// <summary>Takes names, but no content.</summary>
+    private sealed class FullDisk(IDisk disk) : IDisk
+    {
+        public bool Exists(string path) => disk.Exists(path);
+
+        public byte[] Read(string path) => disk.Read(path);
+
+        public long Write(string path, ReadOnlySpan<byte> content, bool toDisk)
+        {
+            disk.Write(path, [], toDisk);
+            throw new IOException("No space left on device");
+        }
+
+        public void Move(string path, string newPath) => disk.Move(path, newPath);
+
+        public void Delete(string path) => disk.Delete(path);
+
+        public DateTime TimeOf(string path) => disk.TimeOf(path);
+
+        public IEnumerable<string> List(string folder) => disk.List(folder);
+
+        public void DeleteFolder(string folder) => disk.DeleteFolder(folder);
     }
 }

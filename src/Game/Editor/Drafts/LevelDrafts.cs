@@ -28,10 +28,20 @@ internal static class LevelDrafts
         string? former = Files.FirstOrDefault(path => File.ReadAllText(path) == text);
         string name = Machine.Clock.UtcNow.ToString(TimeFormat, CultureInfo.InvariantCulture) + Ending;
         byte[] content = Encoding.UTF8.GetBytes(text);
-        if (Machine.Disk.Replace(Path.Combine(Folder, name), content, toDisk: true) != content.Length)
-            throw new IOException("The disk is full.");
+        string path = Path.Combine(Folder, name);
+        try
+        {
+            if (Machine.Disk.Replace(path, content, toDisk: true) != content.Length) throw new IOException("The disk is full.");
+        }
+        catch (Exception fault) when (Attempt.IsDiskFault(fault))
+        {
+            // The next try has another name, and the editor may try in each frame.
+            string unfinished = path + SafeFile.UnfinishedEnding;
+            if (Machine.Disk.Exists(unfinished)) Attempt.Disk(() => Machine.Disk.Delete(unfinished));
+            throw;
+        }
         if (former is not null && Path.GetFileName(former) != name) File.Delete(former);
-        foreach (string path in Files.Skip(MostKept).ToArray()) File.Delete(path);
+        foreach (string old in Files.Skip(MostKept).ToArray()) File.Delete(old);
     }
 
     private static LevelDraft? Read(string path)
