@@ -280,7 +280,8 @@ public class OnlineSessionTests : SessionRun
         awake.SetResult();
         Synchronize(force: true);
         Assert.Equal(ErrorCause.NoError, Synchronize(force: true));
-        Assert.Equal((91, 91, 1, false), (Player.Gold, Account.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
+        Assert.Equal(
+            (91, 91, 1, false), (Player.Gold, Account.Gold, Inventory.GetItemAmount(Booster), OfflineStore.HasPendingBuyForGold()));
     }
 
     [Fact]

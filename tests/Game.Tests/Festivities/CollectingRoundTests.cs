@@ -343,7 +343,8 @@ public sealed class CollectingRoundTests : EventGame
             if (Open is not null && Time.FrameCount % 30 == 0) Host.PressKey(KeyCode.Escape);
             bool isBusy = SpecialItemsProgressConfigurator.instance is { IsBusy: true };
             if (isBusy && !wasBusy && flights++ == 0)
-                Session.instance!.InitWithOfflineData(JsonNode.Parse("""{"progress":[{"levelId":13,"episodeId":2,"score":300,"stars":1}]}"""), false);
+                Session.instance!.InitWithOfflineData(
+                    JsonNode.Parse("""{"progress":[{"levelId":13,"episodeId":2,"score":300,"stars":1}]}"""), false);
             wasBusy = isBusy;
             rest = flights == 0 ? 0 : rest + Time.UnscaledDeltaTime;
         }

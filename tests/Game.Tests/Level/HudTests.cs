@@ -42,8 +42,8 @@ public class HudTests
         stage.Host.Click("Tray/Wand");
         stage.Host.Wait(1);
         button.OnClick();
-        Assert.Equal((null, BoosterType.None, false), (
-            InGameBoosterButton.CurrentlyActive, stage.Controller.BoosterUIController.CurrentActiveBooster, button.ActiveBackground!.Active));
+        var chosen = stage.Controller.BoosterUIController.CurrentActiveBooster;
+        Assert.Equal((null, BoosterType.None, false), (InGameBoosterButton.CurrentlyActive, chosen, button.ActiveBackground!.Active));
     }
 
     [Fact]
