@@ -45,6 +45,8 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
 
     protected virtual IFacebook Network => Recorder.Of<IFacebook>();
 
+    protected virtual IOrvioTeamManager Team => Recorder.Of<IOrvioTeamManager>();
+
     protected virtual IPendingPurchases Payments => new NothingOwed();
 
     protected Synchronization Synchronization { get; private set; } = null!;
@@ -105,7 +107,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         var collecting = new CollectingServices(Config, Store, Progress, Time, network, amulets, tracking, Inventory, Products);
         var services = Services = new SessionServices
         {
-            Team = Recorder.Of<IOrvioTeamManager>(),
+            Team = Team,
             Backend = Api,
             Reachability = network,
             Facebook = Network,

@@ -5,7 +5,7 @@ namespace Noxa.Backend;
 /// <summary>Friends, the team, and the player's own profile.</summary>
 public sealed partial class ApiSession
 {
-    private const string RequestPath = "api/request";
+    private const string RequestPath = "api/request", CenterPath = "api/requestCenter";
 
     /// <summary>What a request between players is about.</summary>
     private enum RequestCode
@@ -28,18 +28,20 @@ public sealed partial class ApiSession
         new Call(responseDelegate));
 
     public long AskForItem(ProductId itemId, ResponseDelegate? responseDelegate) =>
-        Send(RequestPath, [("itemId", itemId.ToString()), Code(RequestCode.AskForItem)], new Call(responseDelegate) { IsBlocking = false });
+        Send(RequestPath, [("itemId", itemId.ToString()), Code(RequestCode.AskForItem)],
+            new Call(responseDelegate) { IsBlocking = false, Subject = CenterPath });
 
     public long HelpFriend(ProductId itemId, PlayerId friendId, ResponseDelegate? responseDelegate) => Send(
         RequestPath, [("userId", friendId.ToString()), ("itemId", itemId.ToString()), Code(RequestCode.Help)],
-        new Call(responseDelegate) { IsBlocking = false, IsBooked = true });
+        new Call(responseDelegate) { IsBlocking = false, IsBooked = true, Subject = CenterPath });
 
     public long RequestCenter(bool get, ProductId itemId, int itemAmount, RequestCenterResponseDelegate? responseDelegate) => Send(
-        "api/requestCenter", get ? [("itemId", itemId.ToString()), ("get", "1")] : [],
+        CenterPath, get ? [("itemId", itemId.ToString()), ("get", "1")] : [],
         new Call(responseDelegate, (id, result) => responseDelegate!(id, result, itemId, itemAmount))
         {
             IsBlocking = false,
             IsBooked = get,
+            Subject = CenterPath,
             OnAnswer = answer =>
             {
                 if (DtoParser.ReadArray(answer, "next_requests", NextRequestDto.FromJson) is { } requests)

@@ -66,6 +66,8 @@ public sealed partial class ApiSession
             IsBlocking = false,
             IsBooked = collect,
             HasCommonSections = false,
+            Subject = MinePath,
+            BringsGoods = collect,
             OnAnswer = answer =>
             {
                 // Only the server's own answer can say that there is no mine, not the page of a hotel's network.

@@ -5,8 +5,9 @@ namespace Noxa.Backend;
 /// <summary>The sections that any answer may bring, in the order in which they build on each other.</summary>
 public sealed partial class ApiSession
 {
+    /// <param name="isOvertaken">What it tells of the team is no news.</param>
     /// <returns>Whether all of them could be taken over.</returns>
-    private bool ProcessCommonResponses(string endpoint, JsonNode answer)
+    private bool ProcessCommonResponses(string endpoint, JsonNode answer, bool isOvertaken = false)
     {
         if (!answer.IsObject) return true;
         bool isWhole = true;
@@ -22,7 +23,7 @@ public sealed partial class ApiSession
         Section("user", () => answer["user"].IsObject ? UserDto.FromJson(answer["user"]) : null, Handler.HandleUser);
         Section("events", () => DtoParser.ReadEvents(answer), Handler.HandleEvents);
         if (answer["speed"].AsFloat > 0) Handler.HandleSpeed(answer["speed"].AsFloat);
-        Section("requests", () => DtoParser.ReadArray(answer, "requests", RequestDto.FromJson), Handler.HandleRequests);
+        if (!isOvertaken) Section("requests", () => DtoParser.ReadArray(answer, "requests", RequestDto.FromJson), Handler.HandleRequests);
         if (abTests is { Count: > 0 })
         {
             Tracking.ABTestRawData(answer);

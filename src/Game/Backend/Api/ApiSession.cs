@@ -83,7 +83,7 @@ public sealed partial class ApiSession : IApiSession
     private void HandOver(Call call)
     {
         if (!ActiveRequests.ContainsKey(call.Id)) return;
-        (call.IsHandedOver, call.Session) = (true, session);
+        (call.IsHandedOver, call.Session, call.Turn) = (true, session, ++turn);
         isAccountGone = !call.IsLogin && (isAccountGone || call.EndsAccount);
         Sender.Send(call.Id, call.Path, call.HasForm ? call.Hash : null, call.Form, call.IsBlocking, call.IsImmediate, Complete);
     }
@@ -129,17 +129,18 @@ public sealed partial class ApiSession : IApiSession
             return call.Fail();
         }
         var result = Result.Finished;
+        bool isOvertaken = answer.IsObject && IsOvertaken(call);
         try
         {
             if (call.IsLogin) TakeSession(responseHeaders);
-            if (call.OnAnswer is not null) result = call.OnAnswer(answer);
+            if (call.OnAnswer is not null && !isOvertaken) result = call.OnAnswer(answer);
         }
         catch (Exception error)
         {
             Logger.LogException(error);
             result = Result.Failed;
         }
-        bool isWhole = !call.HasCommonSections || ProcessCommonResponses(call.Endpoint, answer);
+        bool isWhole = !call.HasCommonSections || ProcessCommonResponses(call.Endpoint, answer, isOvertaken);
         return isWhole || call.IsBooked ? result : Result.Failed;
     }
 
@@ -159,6 +160,9 @@ public sealed partial class ApiSession : IApiSession
 
         /// <summary>In which it went out.</summary>
         public int Session { get; set; }
+
+        /// <summary>The higher, the later it went out.</summary>
+        public long Turn { get; set; }
 
         public string Path { get; set; } = "";
 
@@ -205,6 +209,12 @@ public sealed partial class ApiSession : IApiSession
         public bool IsSentAgain { get; set; }
 
         public bool HasCommonSections { get; init; } = true;
+
+        /// <summary>Of calls whose answers tell how one thing stands as a whole.</summary>
+        public string? Subject { get; init; }
+
+        /// <summary>The answer's own members also tell what the player has got by it, and nobody says that again.</summary>
+        public bool BringsGoods { get; init; }
 
         /// <summary>Reads the call's own members and decides how it went.</summary>
         public Func<JsonNode, Result>? OnAnswer { get; init; }

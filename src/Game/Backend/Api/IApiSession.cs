@@ -31,5 +31,10 @@ public interface IApiSession : IApi
     /// <summary>Sends a call once more, to the letter.</summary>
     long Repeat(SentCall sent, LateAnswerDelegate responseDelegate);
 
+    /// <summary>
+    /// The player has just changed what calls to this path tell of: answers to those that went out before are no news any more.
+    /// </summary>
+    void Outdate(string path);
+
     void OnFBLoggedIn();
 }

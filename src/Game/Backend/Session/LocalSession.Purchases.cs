@@ -78,7 +78,11 @@ public sealed partial class LocalSession
     protected override void ProcessProduct(Product product, int customAmount, int boughtAmount, ProductSource source)
     {
         AddProductLocallyInternal(product, customAmount, boughtAmount);
-        if (product.Id == Services.GoldMine.WagonProductId) Services.GoldMine.TakeWagon();
+        if (product.Id == Services.GoldMine.WagonProductId)
+        {
+            Services.GoldMine.TakeWagon();
+            Api.Outdate(ApiSession.MinePath);
+        }
         if (product.Id == ProductId.FreeSpin && source == ProductSource.GoldProductPurchase && OrvioFortune.instance is { } wheel)
             wheel.BoughtFreeSpin = true;
     }

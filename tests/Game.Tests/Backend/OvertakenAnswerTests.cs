@@ -1,0 +1,121 @@
+using Noxa.Backend;
+using Noxa.Backend.Events;
+using Noxa.GoldMineFeature;
+using Noxa.Server;
+using Noxa.Tests.Online;
+
+namespace Noxa.Tests.Backend;
+
+/// <summary>An answer that comes last was written before what the player has done since, and undoes none of it.</summary>
+public sealed class OvertakenAnswerTests : SessionRun
+{
+    private static readonly ProductId Gift = new(3);
+
+    private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Parse("""
+        {"requests":{"items":[{"id":3,"amount":1,"required":1,"waitSeconds":900}]},
+         "goldMine":{"dynamiteAfter":[0],"mostGold":5,"secondsPerGold":120,"goldAtStart":1}}
+        """)));
+
+    private readonly Caller friend;
+    private readonly IOrvioTeamManager team;
+
+    public OvertakenAnswerTests()
+    {
+        FillUniverse(20);
+        (IsOnline, Server.Answer) = (true, backend.Answer);
+        Player.AddGold(100);
+        Products.Set(Gift, ProductCategory.GameBooster, "gift", 9, 1, Level.Invalid, true);
+        team = Services.Team;
+        friend = new Caller(backend.Url, 'b');
+        friend.Ask("api/profile", "name=Ben");
+        Synchronize(force: true);
+        // It goes on to ask for the mine.
+        WaitUntil(() => Server.Calls.Length == 3);
+    }
+
+    protected override bool HasMine => true;
+
+    protected override IOrvioTeamManager Team => OrvioTeamManager.Create(
+        new TrackingEvents(), Progress, Time, Profiles, new Config("""{"orvio_team":{"enabled":1,"min_level":1}}"""), Player, Products,
+        new PlayerPrefsWrapper());
+
+    protected override void Close() => backend.Dispose();
+
+    [Fact]
+    public void AWagonIsSoldAndItsGoldFetchedOnce()
+    {
+        var mine = Services.GoldMine;
+        Products.Set(mine.WagonProductId, ProductCategory.GameBooster, "wagon", 19, 1, Level.Invalid, true);
+        Play(1);
+        Ask(AskForMine);
+        Assert.Equal(GoldMineState.Uncovered, mine.CurrentState);
+        var (first, second) = (Delay(AskForMine), Delay(AskForMine));
+        Ask(answer => Session.Buy(mine.WagonProductId, 1, answer));
+        first();
+        Assert.Equal(GoldMineState.Producing, mine.CurrentState);
+        Ask(AskForMine);
+        second();
+        Assert.Equal((GoldMineState.Producing, 1), (mine.CurrentState, mine.GoldAvailable));
+
+        var last = Delay(AskForMine);
+        var fetching = Delay(answer => Session.GoldMine(true, answer));
+        Ask(AskForMine);
+        fetching();
+        Assert.Equal((1, 0), (mine.GoldCollected, mine.GoldAvailable));
+        last();
+        Assert.Equal(0, mine.GoldAvailable);
+    }
+
+    [Fact]
+    public void WhoWasHelpedAsksNoMore()
+    {
+        friend.Ask("api/request", $"code=3&itemId={Gift}");
+        Ask(AskForList);
+        Assert.Single(team.GetAllFriendsRequests());
+        var late = Delay(AskForList);
+        team.FriendRequestSent(new PlayerId(friend.Id), new RewardItem(Gift, 1));
+        Ask(answer => Session.HelpFriend(Gift, new PlayerId(friend.Id), answer));
+        late();
+        Assert.Empty(team.GetAllFriendsRequests());
+    }
+
+    [Fact]
+    public void WhatWasAskedForIsAwaitedAndWhatWasTakenIsGone()
+    {
+        var late = Delay(AskForList);
+        Ask(answer => Session.AskForItem(Gift, answer));
+        late();
+        Assert.NotNull(team.GetPlayerRequest(Gift));
+
+        friend.Ask("api/request", $"code=4&itemId={Gift}&userId={Player.Id}");
+        Ask(AskForList);
+        Assert.Equal(1, team.GetReadyPlayerRequests());
+        late = Delay(AskForList);
+        Assert.Equal(Result.Finished, Ask(answer => Session.RequestCenter(true, Gift, 1, (id, result, _, _) => answer(id, result))));
+        late();
+        Assert.Equal((1, 0), (Inventory.GetItemAmount(Gift), team.GetReadyPlayerRequests()));
+    }
+
+    private long AskForMine(ResponseDelegate answer) => Session.GoldMine(false, answer);
+
+    private long AskForList(ResponseDelegate answer) =>
+        Session.RequestCenter(false, ProductId.Invalid, 0, (id, result, _, _) => answer(id, result));
+
+    /// <summary>Makes a call that the server answers at once, but its answer is long under way.</summary>
+    /// <returns>Lets it arrive.</returns>
+    private Action Delay(Func<ResponseDelegate, long> call)
+    {
+        var (way, calls) = (new TaskCompletionSource(), Server.Calls.Length);
+        Server.Answer = sent => backend.Answer(sent) with { After = way.Task };
+        Result? heard = null;
+        call((_, result) => heard = result);
+        WaitUntil(() => Server.Calls.Length > calls);
+        Server.Answer = backend.Answer;
+        return () =>
+        {
+            way.SetResult();
+            WaitUntil(() => heard is not null);
+            Assert.Equal(Result.Finished, heard);
+        };
+    }
+}
