@@ -43,6 +43,26 @@ public class TutorialOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
+    /// <summary>Beginners drag too short at first.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWantedMoveIsMadeAtTheSecondTry(bool byDrag)
+    {
+        using var stage = Play(1, Scripts.Load<string>("Tutorial1"));
+        stage.Host.WaitUntil(() => stage.Controller.Tutorial!.HasWantedMove);
+        var wanted = stage.Controller.Tutorial!.GetWantedMove()!;
+        int moves = GameBoardController.GameState!.Moves;
+        var place = stage.PlaceOf(wanted.From);
+        stage.Host.Drag(place, place + new Vector2(20, 0));
+        stage.Host.MoveTo(byDrag ? place : stage.PlaceOf(wanted.To));
+        stage.Host.Press();
+        stage.Host.Step();
+        stage.Host.MoveTo(stage.PlaceOf(wanted.To));
+        stage.Host.Step();
+        Assert.Equal(moves - 1, GameBoardController.GameState.Moves);
+    }
+
     [Fact]
     public void ABrightBoardLeavesWhatLiesAroundItInTheShadow()
     {

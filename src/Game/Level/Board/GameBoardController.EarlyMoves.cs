@@ -18,6 +18,7 @@ public sealed partial class GameBoardController
         if (Input.GetMouseButtonDown(0))
         {
             earlyMove = null;
+            startDragPosition = null;
             if (IsGameEnding || ActiveBooster is not null || Tutorial is { IsActive: true } || Input.IsPointerOverUI()) return;
             if (GameBoard.GetPillowAtPosition(CellAt(Input.mousePosition)) is not { } piece || !Element.CanSwap(piece)) return;
             earlyMove = new EarlyMove(piece, Input.mousePosition);

@@ -27,7 +27,7 @@ public sealed partial class GameBoardController
     public void ResetSelection()
     {
         SetActiveSelection(isTile: false, null);
-        previousPillowClicked = null;
+        previousPillowClicked = firstTapped = null;
     }
 
     private void SetActiveSelection(bool isTile, SceneObject? selected)
@@ -122,7 +122,8 @@ public sealed partial class GameBoardController
     {
         if (!GameTipsController.IsAlive() || ActiveBooster is not null || Tutorial is { IsActive: true }) return;
         if (GameTipsController.AutoTipEnabled()) UpdateTip(auto: true);
-        if (Input.GetMouseButtonUp(0)) UpdateTip(auto: false);
+        // A second tap answers the first one, and asks nothing.
+        if (Input.GetMouseButtonUp(0) && firstTapped is null) UpdateTip(auto: false);
     }
 
     private void UpdateTip(bool auto)

@@ -17,8 +17,14 @@ public sealed partial class GameBoardController
 
     private float MinimalMovementDrag;
     private int lastInputFrame;
-    private Vector2 startDragPosition;
+
+    /// <summary>Where the press took hold of a piece; none when it began elsewhere.</summary>
+    private Vector2? startDragPosition;
+
     private SceneObject? previousPillowClicked;
+
+    /// <summary>Chosen until its neighbour, or it itself, was pressed: let go without a drag, that is the second tap.</summary>
+    private SceneObject? firstTapped;
 
     /// <summary>The two pieces that a tutorial wants to be swapped.</summary>
     private List<SceneObject>? MoveWanted;
@@ -42,15 +48,42 @@ public sealed partial class GameBoardController
             if (UseArmedBooster() || boosterOnly) return;
             if (lastHovered.CanSwap)
             {
-                SetActiveSelection(isTile: false, lastHovered.SceneObject);
                 startDragPosition = pointer;
-                OnPillowClicked(lastHovered.SceneObject);
+                TakeHold(lastHovered.SceneObject);
             }
         }
         // A flick may come to its end within the frame in which it gets far enough.
         if (boosterOnly || !previousPillowClicked.IsAlive() || !(Input.GetMouseButton(0) || Input.GetMouseButtonUp(0))) return;
         if (pressed && !lastHovered.CanSwap) ResetSelection();
-        else Drag(pointer - startDragPosition);
+        else if (startDragPosition is { } start) Follow(pointer - start);
+    }
+
+    /// <summary>What is pressed beside the chosen piece, or is that itself, may yet be dragged anywhere.</summary>
+    private void TakeHold(SceneObject pillow)
+    {
+        SetActiveSelection(isTile: false, pillow);
+        if (previousPillowClicked.IsAlive() && MayBeDragged(previousPillowClicked, pillow))
+            (firstTapped, previousPillowClicked) = (previousPillowClicked, pillow);
+        else
+            OnPillowClicked(pillow);
+    }
+
+    /// <summary>A wanted move leaves the second piece no other way.</summary>
+    private bool MayBeDragged(SceneObject chosen, SceneObject pillow) => ReferenceEquals(chosen, pillow)
+        || MoveWanted is null && Position.Distance(CellOf(chosen), CellOf(pillow)) <= FarthestSwap;
+
+    /// <summary>The pressed piece is held, or let go just now.</summary>
+    private void Follow(Vector2 way)
+    {
+        bool isTap = Input.GetMouseButtonUp(0) && Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) <= MinimalMovementDrag;
+        if (!isTap || !firstTapped.IsAlive())
+        {
+            Drag(way);
+            return;
+        }
+        var second = previousPillowClicked;
+        previousPillowClicked = firstTapped;
+        OnPillowClicked(second);
     }
 
     /// <summary>A tap on a piece; drags and replays come here as well.</summary>
@@ -169,6 +202,7 @@ public sealed partial class GameBoardController
         SoundController.Say(Sounds.PieceSelect);
         SetActiveSelection(isTile: false, pillow);
         previousPillowClicked = pillow;
+        firstTapped = null;
     }
 
     private Position CellOf(SceneObject pillow) => GameBoard.GetPillowPosition(Elements.GetPillowId(pillow));
