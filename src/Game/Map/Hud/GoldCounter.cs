@@ -13,7 +13,12 @@ public sealed class GoldCounter : MapHudCounter
     protected override void OnEnable()
     {
         Player.OnUpdated += UpdateText;
-        UntilDisabled(() => Player.OnUpdated -= UpdateText);
+        Texts.Changed += WriteAnew;
+        UntilDisabled(() =>
+        {
+            Player.OnUpdated -= UpdateText;
+            Texts.Changed -= WriteAnew;
+        });
         base.OnEnable();
         // Only now, so that it counts up side by side with the map's.
         if (IsForSpending) MapUiController.instance?.CountGathered(ElementType);
@@ -33,5 +38,12 @@ public sealed class GoldCounter : MapHudCounter
     protected override void UpdateText()
     {
         if (Player.instance is not null) base.UpdateText();
+    }
+
+    /// <summary>Another language parts the thousands in another way.</summary>
+    private void WriteAnew()
+    {
+        ShownValue = null;
+        ValueToTextField(AnimValue.Actual);
     }
 }

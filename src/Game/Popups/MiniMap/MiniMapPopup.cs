@@ -48,7 +48,7 @@ public static class MiniMapPopup
         var number = Write("", Lettering.OnViolet with { Size = 64 });
         var (stars, hats) = (Write("", Lettering.Plain), Write("", Lettering.Plain));
         var hat = Row(4, Picture(Pictures.Interface.Nightcap, 40), hats).Hug();
-        var won = Row(20, Row(4, Picture(Pictures.Interface.StarWon, 40), stars).Hug(), hat).Align(Align.Center);
+        var won = Row(20, Row(4, Picture(Pictures.Interface.StarWonSmall, 40), stars).Hug(), hat).Align(Align.Center);
         var band = Area(Palette.Veil).Size(392 - 2 * FrameWidth, 48).At(Corner.Bottom, 0, -24).Containing(won.Fill());
         var closed = Clouded();
         var frame = Area(Art.Find(Pictures.Interface.Rounded), Color.White).Named("BackgroundFrame").Size(392, 176).At(Corner.Middle);
