@@ -3,6 +3,7 @@ using Noxa.Backend;
 using Noxa.Backend.Internal;
 using Noxa.Sandbox;
 using Noxa.Server;
+using Noxa.StateFlow;
 
 namespace Noxa.Tests.Online;
 
@@ -89,6 +90,19 @@ internal sealed class SandboxGame : IDisposable
         return !Await<bool>(done => session.EndGame(
             new Level(level), PlayerProgress.instance!.LastLevel, nightmare, wins ? LevelEndReason.Success : LevelEndReason.OutOfMoves,
             score, coins, specialItems, watchedAd: false, skipLocal: false, forceOnline: false, (_, _, isLocal) => done(isLocal)));
+    }
+
+    /// <summary>Shows a level's board, by day or as a nightmare, whichever would come next on the map.</summary>
+    public void Enter(Level level, bool isNightmare)
+    {
+        Tutorials.instance!.SetDone("gameNightmare");
+        NightmareMode.instance!.DebugSetActive(isNightmare);
+        NightmareMode.instance.PlayInNightmareMode = isNightmare;
+        var start = DataAsset.Copy(ActionTemplates.StartLevel);
+        (start.Level, start.FullReload) = (level, true);
+        Flow.instance!.StartAction(start);
+        Host.WaitUntil(() => start.IsDone && !Flow.instance.IsBusy);
+        Assert.Equal(isNightmare ? SceneNames.InGameNightmare : SceneNames.InGame, Game.Screen);
     }
 
     /// <summary>Makes a call of the session and waits for its answer.</summary>

@@ -20,9 +20,17 @@ public sealed class LevelOutOfMoves : LevelPopup
     /// <summary>Number of the offer.</summary>
     public int EndSwipe;
 
+    private static bool IsTaken => Game.instance?.IsEndSwipeBought() == true;
+
     public override void Start()
     {
-        if (Game.instance?.IsEndSwipeBought() == true) State = ActionState.Ended;
+        if (IsTaken) State = ActionState.Ended;
         else base.Start();
+    }
+
+    /// <summary>The offer stands until the moves are there: a purchase that comes to nothing must not end the level.</summary>
+    public override void GotFocus()
+    {
+        if (IsTaken) Close();
     }
 }

@@ -27,9 +27,14 @@ public sealed class ProductBuyForGold : LoadingPopup, IProductBuyPopup
 
     public BuyMode BuyMode { get; set; }
 
+    /// <summary>What the player has read. Nothing is bought when it costs more by now: the offer says so first.</summary>
+    public int AgreedCost { get; set; } = int.MaxValue;
+
     public bool PaysAtOnce => true;
 
-    private bool HasEnoughGold => Products.instance?.Get(Product) is not { } product || Player.instance!.Gold >= product.Price * Amount;
+    private int Cost => Products.instance?.Get(Product) is { } product ? product.Price * Amount : 0;
+
+    private bool HasEnoughGold => Player.instance!.Gold >= Cost;
 
     public override void Start()
     {
@@ -44,7 +49,7 @@ public sealed class ProductBuyForGold : LoadingPopup, IProductBuyPopup
 
     protected override void LoadingStart()
     {
-        if (!TryToBuyGold && !HasEnoughGold)
+        if (Cost > AgreedCost || !TryToBuyGold && !HasEnoughGold)
         {
             Close();
             return;

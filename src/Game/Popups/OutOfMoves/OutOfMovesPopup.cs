@@ -62,7 +62,7 @@ public static class OutOfMovesPopup
         // The more there is, the smaller it gets.
         ProductIconHolderFrameConfigurator[] things = [Things(1, 84), Things(2, 56), Things(3, 40)];
         var name = Say("popup.out_of_moves.moves", Lettering.Plain with { Size = 28 });
-        var buy = BuyButton(ActionTemplates.BuyForGold, out var button).Size(232, 80).ClosesPopup();
+        var buy = BuyButton(ActionTemplates.BuyForGold, out var button).Size(232, 80);
         // The margin keeps it easy to hit on a narrow card.
         (button.RunImmediately, buy.TouchMargin) = (true, 14);
         var moves = Write($"+{GameBoardController.EndSwipeExtraMoves}", Lettering.OnViolet with { Size = 96, Color = Palette.Gold });

@@ -22,6 +22,9 @@ public class BuyProductButton : BaseButton
     /// <summary>Stays as it is until somebody calls <see cref="Configure"/>.</summary>
     public bool IsExplicitlyConfigured;
 
+    /// <summary>What it says now; nothing before it is configured.</summary>
+    private int? shownCost;
+
     private int Cost => Products.instance?.Get(Product) is { } product ? product.Price * ProductAmount : 0;
 
     /// <param name="external">Not the button itself calls.</param>
@@ -29,7 +32,7 @@ public class BuyProductButton : BaseButton
     {
         if (!external && IsExplicitlyConfigured) return;
         if (ProductIcon.IsAlive()) ProductIcon.SetIcon(Product, 0);
-        if (Price.IsAlive() && Products.instance?.Get(Product) is not null) Price.Value = $"{Cost}";
+        ShowCost();
     }
 
     public override void OnClick() => BuyProduct();
@@ -64,8 +67,21 @@ public class BuyProductButton : BaseButton
             popup.TryToBuyGold = tryToBuyGold;
             popup.RunImmediately = RunImmediately;
         }
+        if (action is StateFlow.ProductBuyForGold purchase) purchase.AgreedCost = Cost;
         Run(action);
     }
 
     protected override void Start() => Configure(external: false);
+
+    /// <summary>A server that is reached late brings its prices while the offer stands.</summary>
+    protected override void Update()
+    {
+        if (shownCost is { } shown && shown != Cost) ShowCost();
+    }
+
+    private void ShowCost()
+    {
+        shownCost = Cost;
+        if (Price.IsAlive() && Products.instance?.Get(Product) is not null) Price.Value = $"{shownCost}";
+    }
 }
