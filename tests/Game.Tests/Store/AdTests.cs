@@ -284,6 +284,33 @@ public sealed class AdTests : ShopGame
         Assert.Equal((ProductId.Invalid, false), (awaited, Options.instance!.IsMuted));
     }
 
+    /// <summary>It was loaded, and then its network falls silent.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAnAdThatNeverBeginsIsGivenUpAndItDoesntComeLater(bool hasBegun)
+    {
+        Begin(Places("""{"name":"endSwipe1"}"""));
+        EnterMap();
+        var network = (DevelopmentAdNetwork)Noxa.AdNetwork.instance!;
+        RunOutOfMoves();
+        network.IsSlow = !hasBegun;
+        Host.Click("Video");
+        Host.Wait(9);
+        Assert.True(IsWaiting());
+        Host.Wait(2);
+        Assert.Equal((hasBegun, hasBegun), (IsWaiting(), Options.instance!.IsMuted));
+        network.IsSlow = false;
+        Host.Wait(1);
+        Assert.Equal(hasBegun, Sees("AdSheet"));
+        if (hasBegun) Answer(null, "Finish");
+        else Click("GiveUp");
+        Assert.Equal(hasBegun ? GameBoardController.EndSwipeExtraMoves : 0, GameBoardController.GameState!.Moves);
+        AssertNoErrors();
+
+        static bool IsWaiting() => Flow.instance!.HasCurrentAction(typeof(WatchAd), ignoreSubType: true);
+    }
+
     [Fact]
     public void NobodyWhoHasRefusedIsAskedByAnAdThatComesByItself()
     {

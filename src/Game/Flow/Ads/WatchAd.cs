@@ -12,6 +12,9 @@ public sealed partial class WatchAd : Action, IWatchAd
     /// <summary>An ad that has not ended so many seconds after the game came back never will.</summary>
     private const float HANG_TIME = 5;
 
+    /// <summary>An ad that is ready and has not begun after so many seconds never will.</summary>
+    private const float SecondsToBegin = 10;
+
     private static readonly TimeProvider TimeProvider = new();
 
     private float StartedWatching;
@@ -62,6 +65,7 @@ public sealed partial class WatchAd : Action, IWatchAd
         ApplicationPauseNotifier.OnAppResumed += OnAppResumed;
         Options.instance?.IsMuted = true;
         displayer.PlayAd(Ad, OnAdResult);
+        RoutineHost.instance?.HostRoutine(DetectSilence());
     }
 
     private void OnAdResult(AdResult result)
@@ -110,11 +114,22 @@ public sealed partial class WatchAd : Action, IWatchAd
         // A result that came in the same frame counts.
         yield return null;
         if (Done) yield break;
+        GiveUp();
+        displayer?.Withdraw(Ad);
+    }
+
+    private IEnumerator DetectSilence()
+    {
+        yield return Wait.RealSeconds(SecondsToBegin);
+        if (!Done && displayer!.Withdraw(Ad)) GiveUp();
+    }
+
+    private void GiveUp()
+    {
         Logger.LogWarning($"Hanging ad detected: {Ad}");
         TrackingEvents.instance?.AdHanging(Ad, GetLimits());
         StopWaiting();
         Close();
-        displayer?.Withdraw(Ad);
     }
 
     private AdLimits GetLimits()

@@ -42,9 +42,8 @@ public interface IAdDisplayer
     /// <summary>
     /// Nobody waits any more for the ad that was to be played. One that has not begun shall not come over whatever the player does next.
     /// </summary>
-    void Withdraw(string place)
-    {
-    }
+    /// <returns>Whether it is gone unseen; never where that can't be told.</returns>
+    bool Withdraw(string place) => false;
 
     AdType GetAdType(string place);
 

@@ -127,7 +127,7 @@ public abstract class AdWrapper(IAdNetwork source, string adUnit, string placeId
         Ad.Closed -= OnClosed;
         Ad.Paid -= OnPaid;
         Ad.Destroy();
-        Ad = null;
+        (Ad, hasOpened) = (null, false);
     }
 
     private void OnOpened()

@@ -68,11 +68,12 @@ public sealed class GoogleMobileAdDisplayer(IAdNetwork network, AdUnits units, I
         }));
     }
 
-    public void Withdraw(string place)
+    public bool Withdraw(string place)
     {
-        if (Find(place) is not { } wrapper || !wrapper.Withdraw()) return;
+        if (Find(place) is not { } wrapper || !wrapper.Withdraw()) return false;
         AdsMap.Remove(place);
         RecreateAd(place, wrapper.GetAdType());
+        return true;
     }
 
     private IAdWrapper? Find(string place) => AdsMap.GetValueOrDefault(place);

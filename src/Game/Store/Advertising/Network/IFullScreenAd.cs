@@ -20,6 +20,7 @@ public readonly record struct AdReward(double Amount, string Type);
 /// <summary>A loaded ad, which can be shown once.</summary>
 public interface IFullScreenAd
 {
+    /// <summary>The player sees it. One that doesn't say so is taken back after a while.</summary>
     event Action? Opened;
 
     event Action<string?>? FailedToShow;
