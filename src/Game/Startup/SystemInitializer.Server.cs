@@ -48,7 +48,7 @@ public sealed partial class SystemInitializer
     private IEnumerator QueueAppUpdateAction(bool forceUpdate)
     {
         // A network that comes late must not interrupt a level.
-        while (PopupHost.instance is null || SceneUtils.HasScene(SceneNames.InGame)) yield return null;
+        while (PopupHost.instance is null || World.Current.Scenes.Active.Name.Contains(SceneNames.InGame)) yield return null;
         var news = DataAsset.Copy(OnAppUpdateAction!);
         news.forceUpdate = forceUpdate;
         Flow!.QueueAction(news, toEnd: false);

@@ -111,6 +111,23 @@ public class SandboxTests
         IEnumerable<string> NewCalls() => sandbox.Calls.Skip(before).Where(call => call.Contains("/api/", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NewsOfAnUpdateWaitsUntilTheLevelIsOver(bool isNightmare)
+    {
+        using var sandbox = new SandboxGame(
+            Scenario.Quiet.With("""{"update":true}"""), level: 61, new RunSetup { Furnish = () => Reachability.IsSwitchedOff = true });
+        sandbox.Enter(new Level(5), isNightmare);
+        Reachability.IsSwitchedOff = false;
+        sandbox.Host.WaitUntil(() => sandbox.Calls.Contains("200 POST /api/appUpdate"), 30);
+        sandbox.Host.Wait(5);
+        Assert.False(Flow.instance!.IsBusy);
+        Flow.instance.QueueAction(DataAsset.Copy(ActionTemplates.ToMap));
+        sandbox.Host.WaitUntil(() => Flow.instance.CurrentAction is ShowAppUpdatePopup, 30);
+        Assert.Equal(SceneNames.Map, sandbox.Game.Screen);
+    }
+
     /// <summary>With an account that is there already, the purchase arrives before the win that paid for it.</summary>
     [Theory]
     [InlineData(false)]
