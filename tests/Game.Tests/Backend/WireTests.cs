@@ -98,6 +98,57 @@ public class WireTests : SessionRun
         Assert.Single(Server.Calls.Where(call => call.Path == "api/request").Select(call => call.Body).Distinct());
     }
 
+    /// <summary>It waits for a login, or for its answer, while somebody else signs in.</summary>
+    [Theory]
+    [InlineData(403)]
+    [InlineData(200)]
+    public void WhatAPlayerCallsThemselvesIsNeverSaidForTheNext(int code)
+    {
+        var (again, next, profile) = (new TaskCompletionSource(), new TaskCompletionSource(), new TaskCompletionSource());
+        OpenSessions(_ => new Reply("{}", code) { After = code == 200 ? profile.Task : null });
+        LogIn();
+        var answer = Server.Answer;
+        Server.Answer = call => call.Path == "api/login" ? answer(call) with { After = (person == 5 ? again : next).Task } : answer(call);
+        long? heard = null;
+        Api.Profile("Mia", null, (_, _, status, _) => heard = status);
+        int before = code == 200 ? 2 : 3;
+        WaitUntil(() => Server.Calls.Length == before);
+        person = 6;
+        Result? login = null;
+        Api.Login(new FacebookLoginData("", ""), null, false, (_, result) => login = result, null);
+        WaitUntil(() => Server.Calls.Length == before + 1);
+        again.SetResult();
+        for (int i = 0; i < 50; i++) Breathe();
+        next.SetResult();
+        WaitUntil(() => login is not null);
+        RealtimeSinceStartup += 10;
+        for (int i = 0; i < 50; i++) Breathe();
+        profile.SetResult();
+        WaitUntil(() => heard is not null);
+        Assert.Equal((6, 0), (Player.Id.Id, heard));
+        Assert.Equal("sessionid=s1", Assert.Single(Server.Calls, call => call.Path == "api/profile").Cookie);
+    }
+
+    /// <summary>The server has ended a session. While the game logs in anew, somebody else signs in.</summary>
+    [Fact]
+    public void AnEarlierLoginDoesNotBringTheFormerPlayerBack()
+    {
+        var late = new TaskCompletionSource();
+        OpenSessions(_ => new Reply("{}"));
+        LogIn();
+        var answer = Server.Answer;
+        Server.Answer = call => answer(call) with { After = person == 5 ? late.Task : null };
+        Result? heard = null;
+        Api.Login(default, null, true, (_, result) => heard = result, null);
+        WaitUntil(() => Server.Calls.Length == 2);
+        person = 6;
+        LogIn();
+        late.SetResult();
+        WaitUntil(() => heard is not null);
+        Ask(Api.Avatars);
+        Assert.Equal((Result.Finished, 6, "sessionid=s3"), (heard, Player.Id.Id, Server.Calls[^1].Cookie));
+    }
+
     /// <summary>It would open a new one.</summary>
     [Theory]
     [InlineData("api/avatars")]

@@ -133,6 +133,30 @@ public sealed class RequestsTests : NetworkRun
         Assert.Equal((true, isSent), ((bool)CookieManager.instance!.Get("sendLife1"), (bool)CookieManager.instance.Get("sendLife2")));
     }
 
+    /// <summary>The heart stays lit until the network has answered.</summary>
+    [Fact]
+    public void AFriendToWhomALifeIsOnItsWayGetsNoSecondOneUnlessThatIsLost()
+    {
+        List<bool> ends = [];
+        Assert.Equal([1, 1, 2], (int[])[Send(1), Send(1), Send(1, 2)]);
+        Assert.Equal([false], ends);
+        Run(ActionTemplates.AskForLife.To(new PlayerId(1)));
+        Assert.Equal(3, Sdk.Requests.Count);
+
+        Sdk.Answer("", "HTTP 500");
+        Assert.Equal([4, 4], (int[])[Send(1), Send(2)]);
+        Clock.Advance(100);
+        Assert.Equal(5, Send(2));
+
+        int Send(params long[] friends)
+        {
+            var request = ActionTemplates.SendLife.To(friends.Select(id => new PlayerId(id)));
+            request.OnEnd = ends.Add;
+            Run(request);
+            return Sdk.Requests.Count;
+        }
+    }
+
     [Fact]
     public void AnInvitationIsReportedUntilTheServerHasIt()
     {

@@ -34,6 +34,7 @@ public sealed partial class ApiSession
             IsImmediate = immediately,
             Info = requestInfoDelegate,
             IsLogin = true,
+            Subject = LoginPath,
             OnAnswer = GreetPlayer,
             OnFailure = KeepNextLoginShort,
         });
@@ -55,8 +56,19 @@ public sealed partial class ApiSession
         Sender.ClearOverride(LoginPath);
         if (!answer.IsObject) return Result.Finished;
         player = new PlayerId(answer["id"].AsLong);
+        EndCallsOfFormerPlayer();
         Handler.HandleLogin(player);
         return Result.Finished;
+    }
+
+    /// <summary>
+    /// What somebody else has asked for is not this player's, neither the answer nor a call that would only now go out, or once more. What
+    /// the server books has a book of its own.
+    /// </summary>
+    private void EndCallsOfFormerPlayer()
+    {
+        foreach (var call in ActiveRequests.Values.Where(call => call.Player.IsValid && call.Player != player).ToArray())
+            if (!call.IsBooked && !call.IsLogin) GiveUp(call.Id);
     }
 
     /// <summary>While the server is away, nobody shall wait long for the next try.</summary>

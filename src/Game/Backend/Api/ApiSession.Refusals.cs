@@ -26,13 +26,17 @@ public sealed partial class ApiSession
         if (call.IsLogin || call.IsSentAgain || isAccountGone) return false;
         (call.IsSentAgain, call.IsHandedOver, call.IsHeldBack) = (true, false, true);
         if (!IsLoggedIn && !IsLoggingIn) Handler.LogInAgain();
-        if (!IsLoggingIn) SendHeldBack();
+        SendHeldBack();
         return true;
     }
 
-    /// <summary>The login that they have waited for is over. Whoever else it may have brought can't speak for the former player.</summary>
+    /// <summary>
+    /// The login that they have waited for is over. Whoever else it may have brought can't speak for the former player, nor can whom another
+    /// login may still bring: it would be over before they go out.
+    /// </summary>
     private void SendHeldBack()
     {
+        if (IsLoggingIn) return;
         foreach (var call in ActiveRequests.Values.Where(call => call.IsHeldBack).OrderBy(call => call.Id).ToArray())
         {
             call.IsHeldBack = false;

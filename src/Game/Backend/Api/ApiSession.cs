@@ -109,9 +109,7 @@ public sealed partial class ApiSession : IApiSession
 
         void Take()
         {
-            // What somebody else has asked for is not this player's. A login says itself whose it is.
-            bool isOwn = call.IsBooked || call.IsLogin || !call.Player.IsValid || call.Player == player;
-            result = result == Result.Finished && isOwn ? Read(call, response, responseHeaders) : call.Fail();
+            result = result == Result.Finished ? Read(call, response, responseHeaders) : call.Fail();
             if (call.IsLogin) SendHeldBack();
             else if (call.EndsAccount) isAccountGone = result == Result.Finished;
             call.Info.Guarded(() => call.Info!(call.Hash, sentData, responseCode, id));
@@ -130,6 +128,8 @@ public sealed partial class ApiSession : IApiSession
         }
         var result = Result.Finished;
         bool isOvertaken = answer.IsObject && IsOvertaken(call);
+        // Who has signed in since stays.
+        if (isOvertaken && call.IsLogin) return result;
         try
         {
             if (call.IsLogin) TakeSession(responseHeaders);

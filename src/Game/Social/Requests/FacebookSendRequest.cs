@@ -13,8 +13,14 @@ public sealed class FacebookSendRequest : LoadingPopup
     public const int MAX_FRIENDS_LIMIT = 50;
     private const int MAX_TITLE_LENGTH = 50;
 
+    /// <summary>An answer that has not come after so long never will.</summary>
+    private const double LongestWaitSeconds = 60;
+
     /// <summary>The newest one. Only its failure is worth a popup: whoever has sent another one meanwhile has gone on.</summary>
     [PerRun] private static FacebookSendRequest? newest;
+
+    /// <summary>Who is being sent a life, and since when. Until the answer comes, the heart can be pressed again on another screen.</summary>
+    [PerRun] private static readonly Dictionary<(PlayerId, FacebookId), double> awaiting = [];
 
     private static readonly string[] DataTypeFromType = [RequestData.Gift, RequestData.Ask, RequestData.GiftBack];
 
@@ -65,9 +71,14 @@ public sealed class FacebookSendRequest : LoadingPopup
     protected override void LoadingStart()
     {
         var (network, profiles) = (Facebook.instance!, PlayerProfiles.instance!);
-        var friends = FriendIds.Select(profiles.GetFacebookIdForId).Where(network.IsValid);
-        FacebookId[] receivers = [.. friends.Concat(Strangers).Take(MAX_FRIENDS_LIMIT)];
+        (PlayerId, FacebookId Account)[] friends =
+        [
+            .. FriendIds.Select(id => (id, Account: profiles.GetFacebookIdForId(id))).Where(friend => network.IsValid(friend.Account)),
+            .. Strangers.Select(account => (PlayerId.Invalid, account)),
+        ];
+        var receivers = friends.Where(friend => ActionType == Type.Ask || !IsAwaiting(friend)).Take(MAX_FRIENDS_LIMIT).ToArray();
         if (receivers.Length > 0) Send(network, receivers, profiles.GetNameForId(Player.instance!.Id) ?? "");
+        else if (friends.Length > 0) OnEnd?.Invoke(false);
         else
         {
             Logger.LogWarning("Friends FacebookId list is empty. Not sending anything!");
@@ -76,7 +87,10 @@ public sealed class FacebookSendRequest : LoadingPopup
         Close();
     }
 
-    private void Send(IFacebook network, FacebookId[] receivers, string ownName)
+    private static bool IsAwaiting((PlayerId, FacebookId) friend) =>
+        awaiting.TryGetValue(friend, out double since) && Machine.Clock.RealtimeSinceStartup - since < LongestWaitSeconds;
+
+    private void Send(IFacebook network, (PlayerId, FacebookId Account)[] friends, string ownName)
     {
         string data = RequestData.Write(DataTypeFromType[(int)ActionType], ItemId, FriendIdsForBack.FindAll(friend => friend.IsValid));
         Logger.Log("Sending data: " + data);
@@ -86,8 +100,14 @@ public sealed class FacebookSendRequest : LoadingPopup
         string title = StringUtil.ShortenWithSuffix(Texts.instance!.Get(titleKey).Replace("{0}", ownName), MAX_TITLE_LENGTH, "")!;
         newest = this;
         var type = ActionType == Type.Ask ? FacebookRequestType.AskFor : FacebookRequestType.Send;
-        network.SendObjectRequest(
-            receivers, title, Texts.instance.Get(messageKey), data, type, ObjectType, result => OnAnswer(result, receivers));
+        var awaited = type == FacebookRequestType.Send ? friends : [];
+        foreach (var friend in awaited) awaiting[friend] = Machine.Clock.RealtimeSinceStartup;
+        FacebookId[] receivers = [.. friends.Select(friend => friend.Account)];
+        network.SendObjectRequest(receivers, title, Texts.instance.Get(messageKey), data, type, ObjectType, result =>
+        {
+            foreach (var friend in awaited) awaiting.Remove(friend);
+            OnAnswer(result, receivers);
+        });
     }
 
     private void OnAnswer(FacebookResult result, FacebookId[] receivers)
