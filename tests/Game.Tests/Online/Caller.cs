@@ -21,11 +21,13 @@ internal sealed class Caller
     }
 
     /// <summary>Somebody who has an account at the social network, too.</summary>
-    public static Caller Connected(string server, char device, int person)
-    {
-        var login = Relay.Send(server, "social/login", $"account={person}&permissions=email");
-        return new Caller(server, device, "access_token=" + JsonNode.Parse(login.Body)["access_token"].AsText);
-    }
+    public static Caller Connected(string server, char device, int person) => new(server, device, NetworkToken(server, person));
+
+    public static string NetworkToken(string server, int person) =>
+        "access_token=" + Vouch(server, "social/login", person)["access_token"].AsText;
+
+    public static string SignInToken(string server, int person) =>
+        "apple_id_token=" + Vouch(server, "social/signin", person)["token"].AsText;
 
     public string Server { get; set; }
 
@@ -59,6 +61,9 @@ internal sealed class Caller
     public JsonNode Pay(int product, string receipt) => Ask("api/buyItem", $"itemId={product}&code={receipt}");
 
     public int Gold => Ask("api/poll")["user"]["gold"].AsInt;
+
+    private static JsonNode Vouch(string server, string path, int person) =>
+        JsonNode.Parse(Relay.Send(server, path, $"account={person}&permissions=email").Body);
 }
 
 internal static class Answers

@@ -48,6 +48,26 @@ public sealed class ServerWorldTests : IDisposable
         Caller Connect(char device, int person) => Caller.Connected(server.Url, device, person);
     }
 
+    /// <summary>From then on the device vouches for both of them.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void WhoConnectsWhereSomebodyElseHasSignedInKeepsAnAccountOfTheirOwn(bool isOtherConnected, bool isKnown)
+    {
+        Begin(Scenario.Quiet);
+        string signIn = Caller.SignInToken(server.Url, 7001);
+        new Caller(server.Url, 'a', isOtherConnected ? $"{signIn}&{Network(7001)}" : signIn).Sync(5);
+        var known = isKnown ? new Caller(server.Url, 'b', $"{Caller.SignInToken(server.Url, 7002)}&{Network(7002)}") : null;
+
+        var guest = Start();
+        guest.Sync(9);
+        Assert.Equal((known?.Id ?? guest.Id, 8), (Start().Id, Start().Sync()["progress"].Count));
+        Assert.Equal(4, new Caller(server.Url, 'c', signIn).Sync()["progress"].Count);
+
+        string Network(int person) => Caller.NetworkToken(server.Url, person);
+        Caller Start() => new(server.Url, 'a', $"{signIn}&{Network(7002)}");
+    }
+
     [Fact]
     public void PlayersStayInTheirGroupsOfEachTest()
     {

@@ -59,7 +59,7 @@ public sealed class Logins : Feature
     private Account Follow(Identity identity, Account own, string device)
     {
         var owner = Realm.Accounts.FirstOrDefault(account => account.Links.GetValueOrDefault(identity.Service) == identity.Id);
-        bool belongsToAnother = own != owner && own.Links.ContainsKey(identity.Service);
+        bool belongsToAnother = owner is null ? own.Links.ContainsKey(identity.Service) : AreTwoPeoples(own, owner);
         if (belongsToAnother)
         {
             own.Devices.Remove(device);
@@ -76,6 +76,10 @@ public sealed class Logins : Feature
         owner.Name ??= identity.Name;
         return owner;
     }
+
+    /// <summary>A service knows each as somebody else.</summary>
+    private static bool AreTwoPeoples(Account one, Account other) =>
+        one.Links.Any(link => other.Links.TryGetValue(link.Key, out string? id) && id != link.Value);
 
     /// <summary>Two accounts turn out to be one player's: the second takes over the devices, and the best of both.</summary>
     private void Link(Account guest, Account owner)
