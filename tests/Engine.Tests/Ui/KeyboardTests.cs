@@ -40,6 +40,51 @@ public sealed class KeyboardTests : UiTest
         Assert.Equal(["map", "popup", "close"], pressed);
     }
 
+    [Theory]
+    [InlineData(0.3, false, "close")]
+    [InlineData(0.5, false, "close, give up")]
+    [InlineData(0.5, true, "")]
+    public void Escape_gives_nothing_up_unless_it_went_down_on_it_after_a_rest(double rest, bool isHeld, string expected)
+    {
+        var lower = AddButton("give up", 100, 400);
+        (lower.Shortcut, lower.IsFinal) = (KeyCode.Escape, true);
+        var sheet = Add<Image>(0, 0, 720, 1280);
+        sheet.RaycastTarget = true;
+        var close = AddButton("close", 600, 900);
+        close.Shortcut = KeyCode.Escape;
+        close.OnClick += CloseSheet;
+
+        Host.Send(InputEvent.KeyPress(KeyCode.Escape));
+        if (isHeld) CloseSheet();
+        Host.Wait(0.1);
+        Host.Send(InputEvent.KeyRelease(KeyCode.Escape));
+        if (!isHeld)
+        {
+            Host.Wait(rest);
+            Host.PressKey(KeyCode.Escape);
+        }
+        Assert.Equal(expected, string.Join(", ", pressed));
+
+        void CloseSheet()
+        {
+            sheet.SceneObject.Destroy();
+            close.SceneObject.Destroy();
+        }
+    }
+
+    /// <summary>The desktop lets go of all keys before it tells that the focus is lost.</summary>
+    [Fact]
+    public void Another_window_that_comes_up_presses_no_Escape()
+    {
+        var (devices, queue) = (new InputState(), new InputQueue());
+        queue.Add(InputEvent.KeyPress(KeyCode.Escape));
+        devices.Advance(queue);
+        queue.Add(InputEvent.KeyRelease(KeyCode.Escape));
+        queue.Add(new InputEvent(InputKind.FocusLost));
+        devices.Advance(queue);
+        Assert.Equal((false, false), (devices.IsHeld(KeyCode.Escape), devices.WasReleased(KeyCode.Escape)));
+    }
+
     [Fact]
     public void A_field_takes_typing_until_Enter()
     {

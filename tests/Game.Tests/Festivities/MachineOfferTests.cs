@@ -84,6 +84,19 @@ public sealed class MachineOfferTests : EventGame
         Assert.Equal((150 - price, 150 - price), (Gold, ServerGold));
     }
 
+    /// <summary>The offer comes once, as soon as the popup of the lost level is closed.</summary>
+    [Fact]
+    public void WhoHammersOnEscapeAfterALossStillHearsWhatTheMachineHasLost()
+    {
+        Join(WithAds, level: 25);
+        Boosters.Collect(Boosters.TargetAmount, resetNextRecharge: true);
+        for (int won = 0; won < 2; won++) Boosters.LevelEnd(LevelEndReason.Success);
+        RunOutOfMoves();
+        while (Open != LevelResultPopups.Failed) Click("GiveUp");
+        Host.HammerOnEscape(16);
+        Assert.Equal(BoosterMachinePopups.Restore, Open);
+    }
+
     [Theory]
     [InlineData("Panel/Buy", 3)]
     [InlineData("Decline", 1)]

@@ -1,4 +1,5 @@
 using Noxa.StateFlow;
+using Noxa.Ui;
 
 namespace Noxa.Tests;
 
@@ -60,6 +61,27 @@ public sealed class StakesTests : IDisposable
         Assert.Equal("You would lose\npumpkins", reminders.Reminders[1].CloudText!.GetComponent<Text>()!.Value);
         game.Host.Click("GiveUp");
         game.Host.WaitUntil(() => !Flow.instance.IsBusy);
+    }
+
+    /// <summary>First through the sad show, and then out of the shop that lies above.</summary>
+    [Fact]
+    public void WhoHammersOnEscapeGivesNothingUpButWhoRestsDoes()
+    {
+        game.WaitForRest();
+        game.Click("Play");
+        game.SkipTutorial();
+        game.Host.Find<GameBoardController>().DebugLoseGame(LevelEndReason.OutOfMoves);
+        while (Flow.instance!.CurrentAction is not LevelOutOfMoves { Stands: true }) game.Host.HammerOnEscape(1);
+        game.Host.HammerOnEscape();
+        game.Click("Gold/Plus");
+        Assert.Equal(GoldShopPopups.Closed, (Flow.instance.CurrentAction as InteractivePopup)?.SceneName);
+        game.Host.HammerOnEscape();
+        Assert.IsType<LevelOutOfMoves>(Flow.instance.CurrentAction);
+
+        game.WaitForRest();
+        game.Host.PressKey(KeyCode.Escape);
+        game.WaitForRest();
+        Assert.IsNotType<LevelOutOfMoves>(Flow.instance.CurrentAction);
     }
 
     [Fact]

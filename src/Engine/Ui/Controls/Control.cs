@@ -29,6 +29,9 @@ public abstract class Control : Component, IPointerArea, IPointerEnterHandler, I
     /// <summary>Escape presses it too, where no other control has that key.</summary>
     public bool IsWayOut;
 
+    /// <summary>What it gives up is lost: Escape has to go down on it, and not while the player hammers on that key.</summary>
+    public bool IsFinal;
+
     public RectTransform RectTransform => (RectTransform)Transform;
 
     [NotCopied]

@@ -6,10 +6,18 @@ namespace Noxa.Engine;
 /// </summary>
 internal sealed class KeyboardInput
 {
+    /// <summary>Whoever presses Escape again within these seconds hasn't seen yet what the last press has uncovered.</summary>
+    private const double RestTime = 0.4;
+
     private readonly List<(float Row, float X, Control Control)> reachable = [];
 
     /// <summary>Escape has ended the writing: its release, a moment later, must not leave the screen, too.</summary>
     private bool isEscapeSpent;
+
+    /// <summary>What Escape has gone down on, after a rest.</summary>
+    private Control? wayOut;
+
+    private double escapeReleasedAt = double.NegativeInfinity;
 
     public void Process(EventSystem system, InputSource source)
     {
@@ -20,13 +28,24 @@ internal sealed class KeyboardInput
         for (int i = 0; i < typed.Count; i++)
         {
             if (typed[i].Kind != InputKind.KeyPressed) continue;
-            if (typed[i] is { Key: KeyCode.Escape, IsRepeat: false }) isEscapeSpent = writing is not null;
+            if (typed[i] is { Key: KeyCode.Escape, IsRepeat: false })
+            {
+                isEscapeSpent = writing is not null;
+                wayOut = Time.UnscaledNow - escapeReleasedAt < RestTime ? null : FindShortcut(KeyCode.Escape);
+            }
             if (typed[i].Key == KeyCode.Tab) Walk(system, (typed[i].Modifiers & KeyModifiers.Shift) != 0 ? -1 : 1);
             else if (writing is null && !typed[i].IsRepeat && typed[i].Key is KeyCode.Return or KeyCode.Space) Submit(system, typed[i].Key);
         }
 
         // On release, so that whoever looks for the key in the same frame still finds the screen that it closes.
-        if (!isEscapeSpent && source.GetKeyUp(KeyCode.Escape)) PressShortcut(KeyCode.Escape);
+        if (source.GetKeyUp(KeyCode.Escape)) Escape();
+    }
+
+    private void Escape()
+    {
+        escapeReleasedAt = Time.UnscaledNow;
+        if (isEscapeSpent || FindShortcut(KeyCode.Escape) is not { } found) return;
+        if (!found.IsFinal || ReferenceEquals(found, wayOut)) Press(found.SceneObject);
     }
 
     private void Walk(EventSystem system, int step)
@@ -43,23 +62,21 @@ internal sealed class KeyboardInput
     private static void Submit(EventSystem system, KeyCode key)
     {
         if (system.ShowsSelection && system.Selected.IsAlive() && system.Selected.GetComponent<Control>() is not { IsReachable: false })
-            Events.Send(system.Selected, static (ISubmitHandler handler) => handler.OnSubmit());
-        else if (key == KeyCode.Return) PressShortcut(key);
+            Press(system.Selected);
+        else if (key == KeyCode.Return) Press(FindShortcut(key)?.SceneObject);
     }
 
-    private static void PressShortcut(KeyCode key)
+    private static void Press(SceneObject? pressed) => Events.Send(pressed, static (ISubmitHandler handler) => handler.OnSubmit());
+
+    private static Control? FindShortcut(KeyCode key)
     {
-        Control? pressed = null;
+        Control? way = null;
         foreach (var control in World.Current.Track<Control>())
         {
-            if (control.Shortcut == key && control.IsReachable)
-            {
-                pressed = control;
-                break;
-            }
-            if (key == KeyCode.Escape && control.IsWayOut && control.IsReachable) pressed ??= control;
+            if (control.Shortcut == key && control.IsReachable) return control;
+            if (key == KeyCode.Escape && control.IsWayOut && control.IsReachable) way ??= control;
         }
-        if (pressed is not null) Events.Send(pressed.SceneObject, static (ISubmitHandler handler) => handler.OnSubmit());
+        return way;
     }
 
     private void FindReachable()

@@ -26,7 +26,8 @@ public static class BoosterMachinePopups
                 .Containing(Figure(Pictures.Interface.CloudSad, 170).At(Corner.Top, 0, 56), machine),
             description, buy, video,
             PlainButton("popup.machine_restore.decline", 32).Named("Decline").Size(360, 80).With(new CloseButtonConfigurator()));
-        return panel.Closable().Beside(GoldCounter()).FilledBy(new RestoreSBMConfigurator
+        panel.Closable().Close!.IsFinal = true;
+        return panel.Beside(GoldCounter()).FilledBy(new RestoreSBMConfigurator
         {
             MachineConfigurator = machine,
             Header = panel.Title,

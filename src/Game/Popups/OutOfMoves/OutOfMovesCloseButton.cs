@@ -27,5 +27,10 @@ public sealed class OutOfMovesCloseButton : Component
             if (thing.Active) Scaler.Assign(thing).Setup(thing, 0, Scaler.Present).Time(MakeWayTime).StartAnimation();
     }
 
-    protected override void Awake() => GetComponent<Button>()?.OnClick += Close;
+    protected override void Awake()
+    {
+        if (GetComponent<Button>() is not { } button) return;
+        button.IsFinal = true;
+        button.OnClick += Close;
+    }
 }
