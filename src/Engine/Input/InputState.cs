@@ -103,9 +103,15 @@ public sealed class InputState
                 typed.Add(happened);
                 return true;
             case InputKind.FocusLost:
-                // The desktop tells nobody of what is released outside.
-                buttons.ReleaseAll();
-                keys.ReleaseAll();
+                if (buttons.Changed) return false;
+                // The desktop tells nobody of what is released outside. Held keys it releases itself, just before.
+                buttons.Forget();
+                keys.Forget();
+                return true;
+            case InputKind.Resized:
+                if (buttons.Changed) return false;
+                // The same place of the screen is another one in the game now, so a drag would leap.
+                buttons.Forget();
                 return true;
             default:
                 return true;

@@ -37,9 +37,10 @@ internal sealed class Switches<T> where T : notnull
         (down ? pressed : released).Add(which);
     }
 
-    public void ReleaseAll()
+    /// <summary>All are up, and none of them was released: nobody has meant to.</summary>
+    public void Forget()
     {
-        foreach (var which in held) released.Add(which);
         held.Clear();
+        released.Clear();
     }
 }

@@ -99,11 +99,8 @@ public sealed partial class MapController
 
         bool glides = !Input.GetMouseButton(0);
         float distance = glides ? Velocity : FollowPointer();
-        if (Input.GetMouseButtonUp(0))
-        {
-            if (IsTracking) ClickOnMap();
-            ResetTracking();
-        }
+        if (Input.GetMouseButtonUp(0) && IsTracking) ClickOnMap();
+        if (glides) ResetTracking();
         if (Input.mouseScrollDelta.Y is var notches && notches != 0)
         {
             FollowWheel(notches, distance);

@@ -35,6 +35,41 @@ public sealed class PointerTests : UiTest
         Assert.Equal(1, clicks);
     }
 
+    /// <summary>Another window has come up, or the stage has another place on the screen.</summary>
+    [Theory]
+    [InlineData(InputKind.FocusLost)]
+    [InlineData(InputKind.Resized)]
+    public void What_the_window_takes_out_of_the_hand_is_neither_clicked_nor_dragged_on(InputKind kind)
+    {
+        var button = AddButton(100, 100, 200, 80);
+        var slider = Add<Slider>(100, 400, 400, 80);
+        var place = new Vector2(150, 140);
+        Host.Click(place);
+        Host.Send(new InputEvent(kind));
+        Assert.Equal(1, clicks);
+
+        Host.Wait(1);
+        Host.Press();
+        Host.Step();
+        Host.Send(new InputEvent(kind));
+        Assert.Equal((1, false, 0), (clicks, button.IsPressed, InputState.Current.TouchCount));
+        Host.Release();
+        Host.Step();
+        Assert.Equal(1, clicks);
+
+        Host.MoveTo(new Vector2(300, 440));
+        Host.Press();
+        Host.Step();
+        float before = slider.Value;
+        Host.Send(new InputEvent(kind));
+        Host.MoveTo(new Vector2(450, 440));
+        Host.Step();
+        Assert.Equal(before, slider.Value);
+        Host.Release();
+        Host.Click(place);
+        Assert.Equal(2, clicks);
+    }
+
     /// <summary>A popup may open under the hand, or leave something else there.</summary>
     [Theory]
     [InlineData(2, 0)]

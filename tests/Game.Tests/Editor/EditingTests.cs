@@ -124,6 +124,11 @@ public sealed class EditingTests : IDisposable
         designer.Take("Snail");
         designer.Paint((0, 0));
         Assert.Equal(Direction.Left, Level.Elements.Single().Direction);
+        // A click would turn it.
+        designer.Host.Press();
+        designer.Host.Step(3);
+        designer.Host.Send(new InputEvent(InputKind.FocusLost));
+        Assert.Equal((Direction.Left, false), (Level.Elements.Single().Direction, designer.Board.EditorGrid.IsPressed));
         var snail = designer.Host.Find("Board/Elements/Snail");
         designer.Take("StellarField");
         designer.Paint((1, 1));

@@ -37,6 +37,27 @@ public sealed class MapTests : MapRun
         Assert.False(Map.IsBusy);
     }
 
+    [Theory]
+    [InlineData(InputKind.FocusLost)]
+    [InlineData(InputKind.Resized)]
+    public void AWindowThatTakesTheMapOutOfTheHandOpensNothingAndTheNextDragDoesntLeap(InputKind kind)
+    {
+        ComeTo(30);
+        float home = BottomEdge;
+        Host.MoveTo(OnStage(FindPin(30).Transform));
+        Host.Press();
+        Host.Step();
+        Host.Send(new InputEvent(kind));
+        Host.Release();
+        Host.Wait(1);
+        Assert.Equal((home, false), (BottomEdge, Flow.instance!.IsBusy));
+
+        Host.MoveTo(Beside);
+        Host.Press();
+        Host.Step(3);
+        Assert.Equal(home, BottomEdge);
+    }
+
     /// <summary>A new land begins with a single level.</summary>
     [Theory]
     [InlineData(41)]

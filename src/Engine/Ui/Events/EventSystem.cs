@@ -72,12 +72,6 @@ public class EventSystem : Component
         Select(null);
     }
 
-    /// <summary>What is pressed while the window loses the focus is let go without a click.</summary>
-    protected override void OnFocus(bool focused)
-    {
-        if (!focused) pointer.Cancel();
-    }
-
     private InputSource FindSource()
     {
         if (!Source.IsAlive()) Source = GetComponent<InputSource>() ?? SceneObject.Add<InputSource>();

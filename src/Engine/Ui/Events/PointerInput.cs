@@ -41,6 +41,7 @@ internal sealed class PointerInput
             if (source.GetMouseButtonDown(data.Button)) Press(system, data);
             if (source.GetMouseButton(data.Button)) Drag(data);
             if (source.GetMouseButtonUp(data.Button)) Release(data);
+            else if (!source.GetMouseButton(data.Button)) Drop(data);
         }
         if (source.MouseScrollDelta != Vector2.Zero)
             Events.Send(Events.FindHandler<IScrollHandler>(Target), buttons[0],
@@ -53,9 +54,8 @@ internal sealed class PointerInput
         Target = null;
         foreach (var data in buttons)
         {
-            data.EligibleForClick = false;
             data.Target = null;
-            Release(data);
+            Drop(data);
         }
         Hover(buttons[0]);
     }
@@ -125,6 +125,13 @@ internal sealed class PointerInput
         if (data.IsDragging)
             Events.Send(data.Dragged, data, static (IEndDragHandler handler, PointerEventData data) => handler.OnEndDrag(data));
         (data.EligibleForClick, data.IsDragging, data.Dragged) = (false, false, null);
+    }
+
+    /// <summary>Nobody has released it, but it is held no more: nothing is clicked.</summary>
+    private static void Drop(PointerEventData data)
+    {
+        data.EligibleForClick = false;
+        Release(data);
     }
 
     private static void LetGo(PointerEventData data)

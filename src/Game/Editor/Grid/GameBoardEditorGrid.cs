@@ -67,8 +67,9 @@ public sealed class GameBoardEditorGrid : Component
         if (Input.GetMouseButton(held.Button)) return;
 
         press = null;
-        if (held.Mark == EditorCell.Mark.None && isOnBoard) OnCellClicked?.Invoke(p, held.Meaning, false);
-        else if (isOnBoard && (held.Mark, held.Cell) == (mark, p)) Use(mark, p);
+        bool isMeant = isOnBoard && Input.GetMouseButtonUp(held.Button);
+        if (isMeant && held.Mark == EditorCell.Mark.None) OnCellClicked?.Invoke(p, held.Meaning, false);
+        else if (isMeant && (held.Mark, held.Cell) == (mark, p)) Use(mark, p);
         OnReleased?.Invoke();
     }
 
