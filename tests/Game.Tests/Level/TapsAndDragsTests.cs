@@ -95,6 +95,26 @@ public sealed class TapsAndDragsTests : IDisposable
         Assert.Equal("[]", Done);
     }
 
+    /// <summary>In a window of another size the resting pointer is elsewhere on the stage.</summary>
+    [Theory]
+    [InlineData(InputKind.Resized, false)]
+    [InlineData(InputKind.Resized, true)]
+    [InlineData(InputKind.FocusLost, false)]
+    [InlineData(InputKind.FocusLost, true)]
+    public void AWindowThatTakesThePieceOutOfTheHandSwapsNothing(InputKind kind, bool moves)
+    {
+        Host.Click(stage.PlaceOf(Orange));
+        Host.MoveTo(stage.PlaceOf(Purple));
+        Host.Press();
+        Host.Step();
+        Host.Send(new InputEvent(kind));
+        if (moves) Host.MoveTo(stage.PlaceOf(Orange));
+        Host.Step();
+        Host.Release();
+        Host.Wait(1);
+        Assert.Equal("[]", Done);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
