@@ -119,6 +119,22 @@ public sealed class InputTests : IDisposable, IFolders, IRecordedLevel
         Assert.InRange(presses, 3, 40);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AButtonThatResizesTheWindowSoundsLikeAllOthers(bool resizes)
+    {
+        var heard = new List<ControlSound>();
+        void Listen(Control control, ControlSound sound) => heard.Add(sound);
+        ControlSounds.Heard += Listen;
+        stage.Host.PressOn(stage.Host.Find<FullScreenOptionButton>().SceneObject);
+        if (resizes) stage.Host.Send(new InputEvent(InputKind.Resized));
+        stage.Host.Release();
+        stage.Host.Step();
+        ControlSounds.Heard -= Listen;
+        Assert.Equal([ControlSound.Pressed, ControlSound.Released], heard);
+    }
+
     [Fact]
     public void OnlyAFingerIsOverTheInterface()
     {

@@ -8,4 +8,16 @@ public sealed class FullScreenOptionButton : Button
         base.OnPointerDown(eventData);
         if (IsPressed && GameRun.Current?.Window is { } window) window.IsFullScreen = !window.IsFullScreen;
     }
+
+    /// <summary>Sounds as if it were clicked: the window's new size mostly takes it out of the hand before.</summary>
+    public override void OnPointerUp(PointerEventData eventData)
+    {
+        bool wasPressed = IsPressed;
+        base.OnPointerUp(eventData);
+        if (wasPressed) Click();
+    }
+
+    public override void OnPointerClick(PointerEventData eventData)
+    {
+    }
 }
