@@ -44,7 +44,10 @@ public sealed class SpecialSaleService
     {
         ProductsDefinitions.Remove(def);
         OnUpdate?.Invoke(ProductsDefinitions);
-        if (ProductsDefinitions.Count == 0) Events.instance?.RunningEvents.RemoveEvent(EventId.SpecialSaleEvent);
+        if (Events.instance is not { RunningEvents: var running } events) return;
+        // News that waits for the map was told before and would bring the step back. Only what has begun a sale tells of the next one.
+        events.RemoveEvents(e => e.Id == EventId.SpecialSaleEvent && !ReferenceEquals(e, running.GetEvent(e.Id)?.Event));
+        if (ProductsDefinitions.Count == 0 && !events.HasEvent(EventId.SpecialSaleEvent)) running.RemoveEvent(EventId.SpecialSaleEvent);
     }
 
     /// <summary>Who asks again before the answer comes gets that answer: another call would take the next step.</summary>

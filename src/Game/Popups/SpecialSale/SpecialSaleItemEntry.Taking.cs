@@ -1,7 +1,6 @@
 using Noxa.Assets;
 using Noxa.Backend;
 using Noxa.StateFlow;
-using Definition = Noxa.Backend.Events.SpecialSaleEvent.SpecialSaleProductDefinition;
 
 namespace Noxa;
 
@@ -13,8 +12,8 @@ public sealed partial class SpecialSaleItemEntry
     private const string Paid = "paid", Free = "free";
     private const float IconScale = 2, SecondsBetweenIcons = 0.12f;
 
-    /// <summary>The list that it is taken from. A newer one from the server has done without it already.</summary>
-    private List<Definition>? takenFrom;
+    /// <summary>Its place in the sale, from 1, once it is taken.</summary>
+    private int? takenPosition;
 
     private static SpecialSaleService Sale => SpecialSaleService.Instance!;
 
@@ -26,10 +25,10 @@ public sealed partial class SpecialSaleItemEntry
         var purchase = DataAsset.Copy((Purchase)BuyButton.OnBuy!);
         purchase.RunInsteadOfQueue = true;
         (BuyButton.OnBuy, BuyButton.RunImmediately) = (purchase, true);
-        var (list, position) = (Sale.ProductsDefinitions, Position);
+        int position = Position;
         BuyButton.OnEnd = result =>
         {
-            if (result == Store.BuyResult.Success) Succeed(Paid, list, position);
+            if (result == Store.BuyResult.Success) Succeed(Paid, position);
             else Track("fail", Paid);
         };
         BuyButton.OnClick();
@@ -45,18 +44,18 @@ public sealed partial class SpecialSaleItemEntry
         }
         SetInteractable(false);
         Track("attempt", Free);
-        var (list, position) = (Sale.ProductsDefinitions, Position);
+        int position = Position;
         Sale.Claim(definition, (_, result) =>
         {
             if (result == Result.Finished)
             {
                 if (this.IsAlive()) SendToCounters();
-                Succeed(Free, list, position);
+                Succeed(Free, position);
                 return;
             }
             Track(result == Result.Failed ? "fail" : "timeout", Free);
             if (this.IsAlive()) SoundController.Say(Sounds.Error);
-            if (result == Result.Failed) HandleRemove(list);
+            if (result == Result.Failed) HandleRemove(position);
             else if (this.IsAlive()) SetInteractable(true);
         });
     }
@@ -65,11 +64,11 @@ public sealed partial class SpecialSaleItemEntry
 
     private static void Track(string status, string type) => TrackingEvents.instance?.SpecialSaleClaim(status, type, Position);
 
-    private void Succeed(string type, List<Definition> list, int position)
+    private void Succeed(string type, int position)
     {
         TrackingEvents.instance?.SpecialSaleClaim("done", type, position);
         TrackingEvents.instance?.SpecialSaleProgress(position, Sale.GetTotal());
-        HandleRemove(list);
+        HandleRemove(position);
     }
 
     private void SendToCounters()
@@ -86,9 +85,9 @@ public sealed partial class SpecialSaleItemEntry
         MapHudGatherHelper.GetRewards([.. rewards], SceneObject, null, SecondsBetweenIcons);
     }
 
-    private void HandleRemove(List<Definition> list)
+    private void HandleRemove(int position)
     {
-        takenFrom = list;
+        takenPosition = position;
         if (!this.IsAlive() || !IsRunning)
         {
             LeaveSale();
@@ -100,8 +99,9 @@ public sealed partial class SpecialSaleItemEntry
 
     private void LeaveSale()
     {
-        var list = takenFrom;
-        takenFrom = null;
-        if (list is not null && list == SpecialSaleService.Instance?.ProductsDefinitions) Sale.Remove(definition);
+        int? position = takenPosition;
+        takenPosition = null;
+        // News may have replaced the list meanwhile. Only what was told before the step was taken still has it.
+        if (position is not null && position == Position && Sale.ProductsDefinitions is [var step, ..]) Sale.Remove(step);
     }
 }
