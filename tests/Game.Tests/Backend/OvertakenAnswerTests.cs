@@ -66,6 +66,24 @@ public sealed class OvertakenAnswerTests : SessionRun
         Assert.Equal(0, mine.GoldAvailable);
     }
 
+    /// <summary>The server gives every copy of a call the same answer, also the one that had to wait for a login.</summary>
+    [Fact]
+    public void AnAnswerThatWasLostIsNoNewerWhenItComesAtLast()
+    {
+        friend.Ask("api/request", $"code=3&itemId={Gift}");
+        int before = Server.Calls.Length;
+        Server.Answer = call => backend.Answer(call) with { BreaksOff = true };
+        bool isAnswered = false;
+        AskForList((_, _) => isAnswered = true);
+        WaitUntil(() => Server.Calls.Length > before);
+        Server.Answer = backend.Answer;
+        Ask(answer => Session.HelpFriend(Gift, new PlayerId(friend.Id), answer));
+        backend.Control("logout");
+        RealtimeSinceStartup += 10;
+        WaitUntil(() => isAnswered);
+        Assert.Empty(team.GetAllFriendsRequests());
+    }
+
     [Fact]
     public void WhoWasHelpedAsksNoMore()
     {

@@ -83,7 +83,9 @@ public sealed partial class ApiSession : IApiSession
     private void HandOver(Call call)
     {
         if (!ActiveRequests.ContainsKey(call.Id)) return;
-        (call.IsHandedOver, call.Session, call.Turn) = (true, session, ++turn);
+        (call.IsHandedOver, call.Session) = (true, session);
+        // What goes out again after a login may get the answer that was written the first time.
+        if (call.Turn == 0) call.Turn = ++turn;
         isAccountGone = !call.IsLogin && (isAccountGone || call.EndsAccount);
         Sender.Send(call.Id, call.Path, call.HasForm ? call.Hash : null, call.Form, call.IsBlocking, call.IsImmediate, Complete);
     }
@@ -161,7 +163,7 @@ public sealed partial class ApiSession : IApiSession
         /// <summary>In which it went out.</summary>
         public int Session { get; set; }
 
-        /// <summary>The higher, the later it went out.</summary>
+        /// <summary>The higher, the later it first went out.</summary>
         public long Turn { get; set; }
 
         public string Path { get; set; } = "";
