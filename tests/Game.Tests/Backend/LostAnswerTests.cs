@@ -86,6 +86,7 @@ public sealed class LostAnswerTests : SessionRun
     {
         backend.Control("event", $$"""id={{(int)EventId.FanpageRewardReceived}}&data={"ids":[{{Wand}}],"amount":1}""");
         backend.Control("event", $$"""id={{(int)EventId.MessageToTheUser}}&data={"description":"Sorry for the silence."}""");
+        backend.Control("event", $$"""id={{(int)EventId.SpecialModeUnlock}}&data={"fromLevel":1,"toLevel":3}""");
         Spoil(path, trouble);
         if (path == "api/sync") Assert.Equal(ErrorCause.SyncFailure, Synchronize(force: true));
         else if (path == "api/poll") Assert.Equal(Result.NoResponse, Ask(Session.Poll));
@@ -94,7 +95,8 @@ public sealed class LostAnswerTests : SessionRun
         Server.Answer = backend.Answer;
         Assert.Equal(ErrorCause.NoError, Synchronize());
         Synchronize(force: true);
-        Assert.Equal((1, true), (Wands, Events.HasEvent(EventId.MessageToTheUser)));
+        Assert.Equal((1, true, true),
+            (Wands, Events.HasEvent(EventId.MessageToTheUser), Events.HasEvent(EventId.SpecialModeUnlock)));
     }
 
     [Fact]
@@ -337,6 +339,27 @@ public sealed class LostAnswerTests : SessionRun
         for (int i = 0; i < 30 && Session.HasLostCalls; i++) Synchronize(force: true);
         Synchronize(force: true);
         Assert.Equal((4, 0, false), (CountedCoins, Services.Coins.LocalAmount, Session.HasLostCalls));
+    }
+
+    /// <summary>The answer was written before it was won.</summary>
+    [Fact]
+    public void ANightcapOutlastsAnAnswerThatDoesNotKnowOfIt()
+    {
+        WinLevels(1, 2);
+        Play(1, nightmare: true);
+        Synchronize(force: true);
+        var slow = new TaskCompletionSource();
+        Server.Answer = call => backend.Answer(call) with { After = call.Path == "api/sync" ? slow.Task : null };
+        int before = Server.Calls.Length;
+        Synchronization.Synchronize(false, force: true);
+        WaitUntil(() => Server.Calls.Length > before);
+        Assert.True(Play(2, nightmare: true));
+        Assert.Equal(2, Nightmare.GetUserHats());
+        slow.SetResult();
+        WaitUntil(() => !Synchronization.IsPending());
+        Assert.Equal((2, 1), (Nightmare.GetUserHats(), Account.Hats.Count));
+        Synchronize(force: true);
+        Assert.Equal((2, 2), (Nightmare.GetUserHats(), Account.Hats.Count));
     }
 
     /// <summary>An earlier version has kept the first order's hash, and the second order has none.</summary>

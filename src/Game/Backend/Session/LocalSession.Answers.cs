@@ -16,6 +16,9 @@ public sealed partial class LocalSession
     /// <summary>The kinds that the latest events section brought.</summary>
     private readonly HashSet<EventId> EventsOnSync = [];
 
+    /// <summary>Won as nightmares, as the server's last word on the levels says.</summary>
+    private Level[] hatsAtServer = [];
+
     /// <summary>Done here, but unknown to the server.</summary>
     private readonly HashSet<string> TutorialsDifference = [];
 
@@ -69,6 +72,8 @@ public sealed partial class LocalSession
         var (ownId, isConnected) = (Services.Player.Id, Services.Facebook.IsLoggedIn);
         foreach (var gone in Services.Profiles.AllProfiles.Except(profiles.Select(profile => profile.Id).Append(ownId)).ToArray())
             Services.Profiles.Remove(gone);
+        profiles =
+            [.. profiles.Select(each => each.Id == ownId && each.HatCount is { } told ? each with { HatCount = CountHats(told) } : each)];
         MergeFriends(profiles, friend => PlayerProfiles.CanMergeProfile(ownId, isConnected, friend.Id, friend.Extra));
     }
 
@@ -86,5 +91,12 @@ public sealed partial class LocalSession
     public void HandleSpecialBoosters(SpecialBoostersDto? dto)
     {
         // The machine runs on this device.
+    }
+
+    /// <summary>The answer may have been written before the latest were won.</summary>
+    private int CountHats(int told)
+    {
+        int untold = Services.Progress.GetPendingNightmareWins().Except(hatsAtServer).Count();
+        return Math.Clamp(Services.Progress.CountNightmareHats() ?? 0, told, told + untold);
     }
 }

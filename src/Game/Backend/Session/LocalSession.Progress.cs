@@ -21,6 +21,7 @@ public sealed partial class LocalSession
 
     public void HandleProgress(LevelProgressDto[] progress)
     {
+        hatsAtServer = [.. progress.Where(level => level.Nightmare == true).Select(level => level.Level)];
         // Else the first answer after a start would shut what is open early.
         if (Options.instance?.HasEarlyNightmares == true) Services.NightmareMode.SetActive(true);
         foreach (var level in progress)

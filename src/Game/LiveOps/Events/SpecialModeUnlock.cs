@@ -7,6 +7,8 @@ public sealed class SpecialModeUnlock(EventId id, Level from, Level to, ShowOn s
 
     public Level To { get; private set; } = to;
 
+    public override bool IsSaidOnce => true;
+
     public override void LoadDataFromJson(JsonNode data)
     {
         From = new Level(data["fromLevel"].AsInt);
