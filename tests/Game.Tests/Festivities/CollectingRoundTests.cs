@@ -25,8 +25,6 @@ public sealed class CollectingRoundTests : EventGame
 
     private CoinsPopupConfigurator Railway => Host.Find<CoinsPopupConfigurator>();
 
-    private string CoinsOnMap => Host.Find("CoinBox").GetComponent<MapEventConfigurator>()!.ProgressText!.Value;
-
     private static string[] TiersOnMap => [.. SpecialItemsProgressConfigurator.instance!.Counters.Select(counter => counter.Value)];
 
     [Fact]

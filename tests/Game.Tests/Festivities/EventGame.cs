@@ -14,6 +14,8 @@ public abstract class EventGame : ShopGame
     /// <summary>What the map's counter says.</summary>
     protected string ShownGold => Host.Find("Hud/Screen/SafeArea/Gold").GetComponentInChildren<GoldCounter>()!.GetComponent<Text>()!.Value;
 
+    protected string CoinsOnMap => Host.Find("CoinBox").GetComponent<MapEventConfigurator>()!.ProgressText!.Value;
+
     protected void Join(Scenario scenario, int level)
     {
         Begin(scenario, level);

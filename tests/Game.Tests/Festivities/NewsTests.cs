@@ -92,15 +92,22 @@ public sealed class NewsTests : EventGame
         AssertNoErrors();
     }
 
-    /// <summary>No popup can show it, so the counter must not wait for one.</summary>
+    /// <summary>No popup can show it before, so the counter must not wait for one.</summary>
     [Theory]
-    [InlineData(EventId.CoinsReward)]
-    [InlineData(EventId.SpecialItemsReward)]
-    public void ARewardWhoseRoundNobodyKnowsCountsAtOnce(EventId id)
+    [InlineData(EventId.CoinsReward, EventId.CoinsStartOrContinue, CoinsPopups.Journey)]
+    [InlineData(EventId.SpecialItemsReward, EventId.SpecialItemsStartOrContinue, FestivalPopup.Name)]
+    public void ARewardWhoseRoundNobodyKnowsCountsAtOnceAndIsShownWithTheRound(EventId id, EventId round, string popup)
     {
         Join(Scenario.Quiet, level: 45);
         Sandbox.Account(account => account.Gold += 5);
         Sandbox.Send((int)id, """{"rewards":[{"id":80,"amount":5}]}""");
+        AssertGold(5);
+        Sandbox.Send((int)round, """
+            {"timeleft":500,"show":"map","coins":12,"requiredCoins":[10],"specialItems":12,"requiredItems":[10]}
+            """);
+        Sandbox.Game.WaitForRest();
+        Assert.Equal((popup, "0"), (Open, ShownGold));
+        for (; Open == popup; Sandbox.Game.WaitForRest()) Host.PressKey(KeyCode.Escape);
         AssertGold(5);
         AssertNoErrors();
     }

@@ -107,6 +107,47 @@ public class CollectingRoundTests : SessionRun
         }
     }
 
+    /// <summary>News waits for the map, and the round before it for its popup, while the server counts on.</summary>
+    [Fact]
+    public void OlderNewsTakesNothingBackAndTheNextRoundBeginsWithItsOwnCount()
+    {
+        foreach (var feature in (ICollectingState[])[Coins, Services.SpecialItems])
+        {
+            Begin(feature, amount: 3);
+            var waiting = News(feature, 3);
+            feature.UpdateServerAmount(7);
+            feature.AddStartEvent(waiting);
+            feature.Update();
+            Assert.Equal(7, feature.TotalAmount);
+            // It ends with the one before.
+            Begin(feature, amount: 0);
+            Assert.Equal(0, feature.TotalAmount);
+        }
+        Pass(101);
+        Coins.AddEndEvent(News(Coins, 1));
+        Begin(Coins, amount: 0);
+        Coins.AddLocal(2);
+        Coins.UpdateServerAmount(0);
+        Coins.ClearLocal(2);
+        Coins.EndCurrentEvent();
+        Assert.Equal((2, 100), (Coins.TotalAmount, Coins.TimeLeftInSeconds));
+    }
+
+    [Fact]
+    public void APrizeThatComesBeforeItsRoundIsShownWithItAndNotGivenAgain()
+    {
+        foreach (int owned in (int[])[0, 3])
+        {
+            Coins.AddReward(new RewardItem(ProductId.Amulet, 3), null);
+            Coins.Update();
+            Assert.Equal(owned / 3, Coins.PendingRewards.Count());
+            Begin(Coins, amount: 12);
+            Assert.Single(Coins.PendingRewards);
+            Coins.RemoveFirstRewardSet();
+            Assert.Equal((0, owned), (Coins.PendingRewards.Count(), Inventory.GetItemAmount(ProductId.Amulet)));
+        }
+    }
+
     [Fact]
     public void ARoundGetsOneExtraMinuteAndOnlyNewLevelsCount()
     {

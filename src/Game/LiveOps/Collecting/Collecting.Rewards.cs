@@ -7,6 +7,9 @@ public abstract partial class Collecting<TIcon>
 {
     private readonly List<RewardSet> Rewards = [];
 
+    /// <summary>Those that came before their round. Until it comes they aren't among the others.</summary>
+    private readonly List<RewardSet> early = [];
+
     public bool InventoryHandled { get; set; }
 
     public bool ShowRewards => CurrentEvent?.News.ShowRewards == true;
@@ -36,7 +39,10 @@ public abstract partial class Collecting<TIcon>
 
     public void RemoveFirstRewardSet()
     {
-        if (GetFirstRewardSet()?.RewardItem is not var (id, amount)) return;
+        if (GetFirstRewardSet() is not { RewardItem: var (id, amount) } first) return;
+        Rewards.RemoveAt(0);
+        // The player may have used it up by now.
+        if (early.Remove(first)) return;
         if (id == ProductId.GrabberHand || id == ProductId.Shuffle || id == ProductId.GoldTiles)
         {
             if (!InventoryHandled && Services.Products.Get(id) is { } product) Services.Inventory.AddItem(product, amount);
@@ -45,18 +51,27 @@ public abstract partial class Collecting<TIcon>
         {
             Services.Tracking.AmuletObtained(amount, Source, id);
         }
-        Rewards.RemoveAt(0);
     }
 
     protected abstract void AddModifier(MapUiController hud, int amount);
 
     protected abstract void ClearModifiers(MapUiController hud);
 
-    /// <summary>Without their round nobody will show them, so the counters need not wait.</summary>
+    /// <summary>Without their round nobody can show them, so the counters need not wait.</summary>
     private void ReleaseRewards()
     {
         foreach (var reward in PendingRewards) MapUiController.instance?.Release(reward);
+        early.AddRange(Rewards);
         Rewards.Clear();
+    }
+
+    private void ShowEarlyRewards()
+    {
+        foreach (var set in early.Except(Rewards).ToArray())
+        {
+            MapUiController.instance?.HoldBack(set.RewardItem!);
+            Rewards.Add(set);
+        }
     }
 
     private void ClearCounter()

@@ -56,7 +56,8 @@ public abstract partial class Collecting<TIcon>
         if (IsExtended) CurrentEvent!.EndTimestamp = CollectingRound.Ended;
         if (HasNext && GivesWay()) TakeNext();
         JustAddedStartEvent = JustAddedEndEvent = false;
-        if (!HasCurrentEvent) ReleaseRewards();
+        if (HasCurrentEvent) ShowEarlyRewards();
+        else ReleaseRewards();
         HoldBackCounter();
         if (EventChanged is null) return;
         OnUpdated?.Invoke();
@@ -84,7 +85,8 @@ public abstract partial class Collecting<TIcon>
     {
         ClearCounter();
         ReleaseRewards();
-        (NextEvent, extraAmount) = (null, 0);
+        early.Clear();
+        (NextEvent, extraAmount, lastCount) = (null, 0, default);
         TakeNext();
         EventChanged?.Invoke();
     }
@@ -108,6 +110,8 @@ public abstract partial class Collecting<TIcon>
     {
         var next = NextEvent;
         NextEvent = null;
+        // While its news waited, the server has counted on.
+        if (next?.News.Number <= lastCount.News) next.BackendAmount = Math.Max(next.BackendAmount, lastCount.Amount);
         MakeCurrent(next);
     }
 

@@ -1,3 +1,5 @@
+using Noxa.Backend.Events;
+
 namespace Noxa;
 
 /// <summary>
@@ -12,6 +14,9 @@ public abstract partial class Collecting<TIcon> : ICollectingState where TIcon :
     private readonly CollectingServices Services;
     private readonly StateDocument Document;
     private readonly Level MinLevel;
+
+    /// <summary>The server's last count, and the latest news that it had told by then.</summary>
+    private (int Amount, int News) lastCount;
 
     protected Collecting(CollectingServices services, string minLevelKey, string cacheName, string complaint)
     {
@@ -62,12 +67,14 @@ public abstract partial class Collecting<TIcon> : ICollectingState where TIcon :
         counted = Math.Min(counted, LocalAmount);
         LocalAmount -= counted;
         CurrentEvent?.BackendAmount += counted;
+        NoteCount(lastCount.Amount + counted);
         Save();
     }
 
     /// <summary>While a reward or another round waits, the server's count is ahead of what the player has seen.</summary>
     public void UpdateServerAmount(int amount)
     {
+        NoteCount(amount);
         if (CurrentEvent is null || HasNext || HasRewards) return;
         ClearCounter();
         CurrentEvent.BackendAmount = amount;
@@ -78,6 +85,8 @@ public abstract partial class Collecting<TIcon> : ICollectingState where TIcon :
     private static bool HasNoNewLevel(IPlayerProgressState progress) =>
         (progress.CurrentLevel == progress.LastLevel && progress.IsLevelWon(progress.LastLevel))
         || progress.GetSecondsToUnlockNextLevel(progress.CurrentLevel) > 0;
+
+    private void NoteCount(int amount) => lastCount = (amount, CollectingEvent.LatestNumber);
 
     private void Save()
     {

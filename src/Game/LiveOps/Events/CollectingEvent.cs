@@ -6,9 +6,17 @@ namespace Noxa.Backend.Events;
 /// </summary>
 public abstract class CollectingEvent(EventId id, string amountKey, string requirementsKey) : ShowPopupBase(id)
 {
+    [PerRun] private static int told;
+
     private float timeLeft;
     private DateTime toldAt;
     private bool isDone;
+
+    /// <summary>Of the latest news.</summary>
+    public static int LatestNumber => told;
+
+    /// <summary>Counts up from one news to the next.</summary>
+    public int Number { get; } = ++told;
 
     /// <summary>It goes on counting while the news waits for the map. Negative when the news names no end.</summary>
     public float TimeLeftInSeconds => timeLeft <= 0 ? timeLeft
