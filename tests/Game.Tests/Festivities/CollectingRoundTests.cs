@@ -189,6 +189,20 @@ public sealed class CollectingRoundTests : EventGame
         AssertNoErrors();
     }
 
+    /// <summary>Its news comes while the last one's gift is open.</summary>
+    [Fact]
+    public void TheNextRoundShowsItsOwnCoinsAtOnce()
+    {
+        Join(Rounds.Only("welcomeGold", "coins"), level: 25);
+        Pass(601);
+        Win(coins: 16);
+        Sandbox.Server.Control("coins", "seconds=600");
+        Sandbox.Account(account => account.Notes.Of<CoinRounds.CoinRound>().Amount += 7);
+        Sandbox.Synchronize();
+        TakeAll();
+        Host.WaitUntil(() => CoinsOnMap == "7 / 10", 9);
+    }
+
     [Fact]
     public void WhatTheMapShowsOfARoundGoesWhenItsTimeIsUp()
     {

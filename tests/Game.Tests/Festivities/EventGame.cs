@@ -66,6 +66,13 @@ public abstract class EventGame : ShopGame
         Assert.Equal(scene, Open);
     }
 
+    /// <summary>Presents are handed out, not just closed.</summary>
+    protected void TakeAll()
+    {
+        for (Sandbox.Game.WaitForRest(); Flow.instance!.CurrentAction is PopupBase; Sandbox.Game.WaitForRest())
+            Host.PressKey(KeyCode.Escape);
+    }
+
     protected void WaitFor(string thing) => Host.WaitUntil(() => Sees(thing), 20);
 
     protected void AssertGold(int gold)

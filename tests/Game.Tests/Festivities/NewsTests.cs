@@ -107,7 +107,7 @@ public sealed class NewsTests : EventGame
             """);
         Sandbox.Game.WaitForRest();
         Assert.Equal((popup, "0"), (Open, ShownGold));
-        for (; Open == popup; Sandbox.Game.WaitForRest()) Host.PressKey(KeyCode.Escape);
+        TakeAll();
         AssertGold(5);
         AssertNoErrors();
     }

@@ -78,7 +78,7 @@ public sealed class RoundWalkTests(ITestOutputHelper output) : EventGame
                 break;
             case < 11:
                 Note("map");
-                SeeMap();
+                TakeAll();
                 break;
             case 11:
                 Note("other device");
@@ -87,7 +87,7 @@ public sealed class RoundWalkTests(ITestOutputHelper output) : EventGame
             case 12:
                 string name = random.Next(2) == 0 ? "coins" : "specialItems";
                 Note($"next {name}");
-                SeeMap();
+                TakeAll();
                 // It ends when the last one would have ended, or soon after.
                 Sandbox.Server.Control(name, $"seconds={Math.Max(60, SecondsLeft(name) + random.Next(3))}");
                 break;
@@ -114,7 +114,7 @@ public sealed class RoundWalkTests(ITestOutputHelper output) : EventGame
     {
         Note("all\n");
         Sandbox.Synchronize();
-        SeeMap();
+        TakeAll();
         foreach (var (name, feature) in Features)
         {
             var round = RoundOf(name);
@@ -124,18 +124,6 @@ public sealed class RoundWalkTests(ITestOutputHelper output) : EventGame
             else seen.Remove(name);
         }
         AssertGold(ServerGold);
-    }
-
-    /// <summary>Gifts are taken, not just closed.</summary>
-    private void SeeMap()
-    {
-        for (Sandbox.Game.WaitForRest(); Flow.instance!.CurrentAction is PopupBase; Sandbox.Game.WaitForRest())
-            Host.PressKey(KeyCode.Escape);
-        var coins = Coins.instance!;
-        int former = coins.PrevRequirement();
-        string expected = $"{coins.TotalAmount - former} / {coins.NextRequirement() - former}";
-        // The box tells the coins and the time by turns.
-        Host.WaitUntil(() => !Sees("CoinBox") || CoinsOnMap == expected, 10);
     }
 
     private void Compare()

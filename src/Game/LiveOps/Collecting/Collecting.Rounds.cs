@@ -76,14 +76,12 @@ public abstract partial class Collecting<TIcon>
     public void EndCurrentEvent()
     {
         if (!IsExpired) return;
-        ClearCounter();
         TakeNext();
         EventChanged?.Invoke();
     }
 
     public void Leave()
     {
-        ClearCounter();
         ReleaseRewards();
         early.Clear();
         (NextEvent, extraAmount, lastCount) = (null, 0, default);
@@ -108,6 +106,7 @@ public abstract partial class Collecting<TIcon>
 
     private void TakeNext()
     {
+        ClearCounter();
         var next = NextEvent;
         NextEvent = null;
         // While its news waited, the server has counted on.
