@@ -42,6 +42,7 @@ public sealed partial class ApiSession
             IsBlocking = false,
             IsBooked = get,
             Subject = CenterPath,
+            BringsGoods = get,
             OnAnswer = answer =>
             {
                 if (DtoParser.ReadArray(answer, "next_requests", NextRequestDto.FromJson) is { } requests)

@@ -2,7 +2,10 @@ using Noxa.Backend;
 
 namespace Noxa;
 
-/// <param name="Amount">Of what is bought, how many times the catalogue's amount; of all else, how many pieces.</param>
+/// <param name="Amount">
+/// Of what is bought, how many times the catalogue's amount; of friends' lives, how many the player's request still lacks; of all else, how
+/// many pieces.
+/// </param>
 /// <param name="Source">Bought for gold, sent by the team, or a free step of a sale.</param>
 public sealed record Goods(ProductId Product, int Amount, Session.ProductSource Source)
 {

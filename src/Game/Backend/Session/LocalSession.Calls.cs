@@ -76,8 +76,9 @@ public sealed partial class LocalSession
         void Report(long id, Result result) => responseDelegate.Guarded(() => responseDelegate!(id, result, itemId, itemAmount));
 
         if (!get) return EnqueueOnline(Hear, () => Send(Hear));
+        int amount = ProductHelper.IsLifeProduct(itemId) ? CountLacking(itemId) : itemAmount;
         return EnqueueOnline(
-            id => Ask([new Goods(itemId, itemAmount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result)), Fail);
+            id => Ask([new Goods(itemId, amount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result)), Fail);
 
         void Hear(long id, Result result)
         {
@@ -111,6 +112,24 @@ public sealed partial class LocalSession
     }, answer => Api.HelpFriend(itemId, friendId, answer));
 
     public long Init(ResponseDelegate? responseDelegate) => throw new NotSupportedException("Only the browser build starts this way.");
+
+    /// <summary>How many friends can still send the player a life.</summary>
+    private int CountLacking(ProductId life) =>
+        Services.Team.GetPlayerRequest(life) is { } asked ? asked.Required - asked.Received : 0;
+
+    /// <summary>
+    /// The server hands over all lives that it has told of by then, also in a list that the player hasn't seen yet: only what their request
+    /// lacks afterwards tells how many those are.
+    /// </summary>
+    /// <param name="lacking">How many it has lacked before.</param>
+    /// <param name="lateAnswer">Null when the team has taken up what the answer says.</param>
+    private int CountLives(ProductId life, int lacking, JsonNode? lateAnswer)
+    {
+        int rest = lateAnswer is null ? CountLacking(life) : lateAnswer["requests"].Items
+            .Where(asked => asked["userId"].AsLong == Services.Player.Id.Id && asked["itemId"].AsInt == life)
+            .Sum(asked => asked["required"].AsInt - asked["received"].AsInt);
+        return Math.Max(1, lacking - rest);
+    }
 
     private long TellOnline(ResponseDelegate? callback, Func<ResponseDelegate, long> send) => EnqueueOnline(
         id => Tell(send, result => Report(callback, id, result)), id => Report(callback, id, Result.Failed));

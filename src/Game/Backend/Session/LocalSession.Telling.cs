@@ -207,13 +207,15 @@ public sealed partial class LocalSession
         }
         if (!isDeclined && call.IsOwed)
         {
-            HandOut(call);
+            HandOut(call, answer);
             if (call.IsPurchase) Services.Player.AddGold(-PriceOf(call.Goods[0]));
         }
         // From the mine, which nobody has shown the player.
         if (answer["goldCollected"].AsInt is > 0 and var dug) Services.Player.AddGold(dug);
         Settle(call, isBooked: !isDeclined);
         if (!call.IsAwaited) ShowWhatHasCome(call);
+        // The list that has come with it is as old as the answer.
+        if (call.Goods is [{ Source: ProductSource.OrvioTeam }, ..]) RequestCenter(get: false, ProductId.Invalid, 0, null);
     }
 
     /// <summary>Whoever asks and is answered in time sees to it themselves.</summary>
@@ -261,15 +263,15 @@ public sealed partial class LocalSession
         call.Coins = call.SpecialItems = 0;
     }
 
-    private void HandOut(OpenCall call)
+    private void HandOut(OpenCall call, JsonNode? lateAnswer = null)
     {
         if (!call.IsOwed) return;
         call.IsOwed = false;
         foreach (var (product, amount, source) in call.Goods)
         {
             if (source == ProductSource.ProductPurchase) Grant(product, 0, amount, source);
-            else if (source == ProductSource.OrvioTeam) Grant(product, amount, 1, source);
-            else SaleGifts.HandOut(product, amount);
+            else if (source != ProductSource.OrvioTeam) SaleGifts.HandOut(product, amount);
+            else Grant(product, ProductHelper.IsLifeProduct(product) ? CountLives(product, amount, lateAnswer) : amount, 1, source);
         }
     }
 

@@ -104,7 +104,7 @@ public sealed partial class OrvioTeamManager
         int at = PlayerRequests.FindLastIndex(request => request.Item == item);
         if (at >= 0)
         {
-            PlayerRequests[at].Received = Math.Min(PlayerRequests[at].Friends, helps);
+            PlayerRequests[at].Received = Math.Max(PlayerRequests[at].Received, Math.Min(PlayerRequests[at].Friends, helps));
             if (remove) PlayerRequests.RemoveAt(at);
         }
         OnItemReceived?.Invoke(item);
