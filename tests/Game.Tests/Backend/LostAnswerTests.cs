@@ -11,7 +11,7 @@ public sealed class LostAnswerTests : SessionRun
 {
     private const int Wealth = 60, WandPrice = 9;
 
-    private static readonly ProductId Wand = new(1), Gift = new(3);
+    private static readonly ProductId Wand = new(1), Gift = new(3), Moves = ProductId.EndSwipePackageExtra;
 
     private readonly DevelopmentServer backend = new(new ServerOptions(ContentFolder.Root, Scenario.Parse("""
         {"coins":{"seconds":9000,"tiers":[{"needs":90,"rewards":[{"id":1,"amount":1}]}]},
@@ -74,6 +74,34 @@ public sealed class LostAnswerTests : SessionRun
         Server.Answer = backend.Answer;
         Open();
         Assert.Equal((Wealth - WandPrice, Wealth - WandPrice, 1), (Account.Gold, Player.Gold, Wands));
+    }
+
+    /// <summary>Their level is gone: they are paid for when the player wants some again, and only once.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void MovesThatComeTooLateAreNoLoss(bool isKilled, bool arrives)
+    {
+        Products.Set(Moves, ProductCategory.OneTimeGameItem, "moves", 9, 1, Level.Invalid, true);
+        Spoil("api/buy", Trouble.Silence, arrives);
+        Session.Buy(Moves, 1, null);
+        Session.Buy(Wand, 1, null);
+        WaitUntil(() => Server.Calls.Any(call => call.Path == "api/buy"));
+        if (!isKilled) ((LocalSession)Session).FinishOnDevice();
+        Server.Answer = backend.Answer;
+        Open();
+        Synchronize(force: true);
+        int wands = isKilled ? 0 : 1, rest = Wealth - WandPrice * wands, gold = arrives ? rest - 9 : rest;
+        Assert.Equal((gold, gold, wands, 0, false),
+            (Account.Gold, Player.Gold, Wands, Inventory.GetItemAmount(Moves), Session.HasLostCalls));
+
+        Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Moves, 1, answer)));
+        WaitUntil(() => Player.Gold == Account.Gold);
+        Assert.Equal((rest - 9, 1), (Player.Gold, Inventory.GetItemAmount(Moves)));
+        Assert.Equal(Result.Finished, Ask(answer => Session.Buy(Moves, 1, answer)));
+        Assert.Equal((rest - 18, rest - 18, 2), (Account.Gold, Player.Gold, Inventory.GetItemAmount(Moves)));
     }
 
     [Theory]

@@ -1,5 +1,7 @@
 using Noxa.Server;
 using Noxa.StateFlow;
+using Noxa.Tests.Backend;
+using Noxa.Tests.Online;
 using Noxa.Ui;
 
 namespace Noxa.Tests.Shopping;
@@ -71,6 +73,33 @@ public sealed class MovesForGoldTests : ShopGame
         AssertNoErrors();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MovesThatTheClosingGameStillWaitsForArePaidForOnceAndCome(bool arrives)
+    {
+        using var wire = new TestServer
+        {
+            Answer = call => call.Path != "api/buy" ? Sandbox.Server.Answer(call)
+                : (arrives ? Sandbox.Server.Answer(call) : new Reply("")) with { After = new TaskCompletionSource().Task },
+        };
+        RunOutOfMovesWith(Purse, server: wire.Url);
+        Host.WebPatience = TimeSpan.Zero;
+        Host.Click("Buy");
+        Host.WaitUntil(() => wire.Calls.Any(call => call.Path == "api/buy"), 4);
+        Assert.Equal(Purse, Gold);
+        Sandbox.Open();
+        EnterMap();
+        int left = arrives ? Purse - Price : Purse;
+        Assert.Equal((left, left), (Gold, ServerGold));
+
+        RunOutOfMoves(isNightmare: false);
+        Click("Buy");
+        Assert.Equal((null, GameBoardController.EndSwipeExtraMoves), (Open, GameBoardController.GameState!.Moves));
+        Assert.Equal((Purse - Price, Purse - Price, 0), (Gold, ServerGold, Owned(Moves)));
+        AssertNoErrors();
+    }
+
     private static void Reprice(int price)
     {
         var product = Products.instance!.Get(Moves)!;
@@ -78,15 +107,21 @@ public sealed class MovesForGoldTests : ShopGame
             Moves, product.Category, product.Name, price, product.Amount, product.Level, saveImmediately: false);
     }
 
-    private void RunOutOfMovesWith(int gold, bool isNightmare = false)
+    private void RunOutOfMovesWith(int gold, bool isNightmare = false, string? server = null)
     {
         Begin(Scenario.Quiet, level: 61);
         Sandbox.Account(account => account.Gold = gold);
+        if (server is not null) Sandbox.Open(server: server);
         EnterMap();
+        RunOutOfMoves(isNightmare);
+        Assert.Equal(gold, Gold);
+    }
+
+    private void RunOutOfMoves(bool isNightmare)
+    {
         Sandbox.Enter(new Level(5), isNightmare);
         Host.Wait(4);
         if (Host.Find<GameBoardTutorialController>().HasLoadedTutorial) Sandbox.Game.SkipTutorial();
         Lose();
-        Assert.Equal(gold, Gold);
     }
 }

@@ -47,7 +47,10 @@ public sealed class CallBook
     }
 
     /// <summary>Nobody but their own player can send them.</summary>
-    public IEnumerable<OpenCall> Own => calls.Where(call => call.Player == Player);
+    public IEnumerable<OpenCall> Own => OwnAndPutOff.Where(call => call.IsAwaited || !call.HelpsOnlyAtOnce);
+
+    /// <summary>With the orders that rest until somebody asks for the same goods again.</summary>
+    public IEnumerable<OpenCall> OwnAndPutOff => calls.Where(call => call.Player == Player);
 
     /// <summary>The oldest code that is in no call yet.</summary>
     public string? NextRewardCode => rewardCodes.Find(code => !calls.Exists(call => call.RewardCode == code));

@@ -93,7 +93,8 @@ public sealed partial class LocalSession
     /// <param name="order">It has gone out and may have been booked: the server will get this very order again, not a second one.</param>
     private Result TryToBuyOffline(Goods goods, OpenCall? order)
     {
-        if (CanBuyOffline?.Invoke() == false) return Result.Failed;
+        // Moves are for a level, and that ends with the program.
+        if (CanBuyOffline?.Invoke() == false || (isEnding && ProductHelper.IsEndSwipeProduct(goods.Product))) return Result.Failed;
         BuyingForGoldOffline?.Invoke();
         int spentGold = PriceOf(goods);
         if (Services.Products.Get(goods.Product) is null || spentGold > Services.Player.Gold) return Result.Failed;

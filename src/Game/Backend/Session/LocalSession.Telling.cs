@@ -63,14 +63,14 @@ public sealed partial class LocalSession
     {
         // What only the server can give is worth waiting for. But a disk that refuses may keep the call back for ever.
         canWait ??= () => !Services.StatePersistence.HasUnsaved;
-        if (Book.Own.FirstOrDefault(call =>
+        if (Book.OwnAndPutOff.FirstOrDefault(call =>
             call != underWay && call is { IsOwed: true, IsAwaited: false } && call.Goods.SequenceEqual(goods)) is { } asked)
         {
             asked.IsAwaited = true;
             AfterOpenCalls(_ =>
             {
                 asked.IsAwaited = false;
-                conclude(!asked.IsOwed ? Result.Finished : Book.Own.Contains(asked) ? Result.NoResponse : Result.Failed, asked);
+                conclude(!asked.IsOwed ? Result.Finished : Book.OwnAndPutOff.Contains(asked) ? Result.NoResponse : Result.Failed, asked);
             }, canWait);
             return;
         }
@@ -207,6 +207,8 @@ public sealed partial class LocalSession
         }
         if (!isDeclined && call.IsOwed)
         {
+            // The server may have taken the gold long ago, and told so since.
+            if (call.HelpsOnlyAtOnce) Poll(null);
             HandOut(call, answer);
             if (call.IsPurchase) Services.Player.AddGold(-PriceOf(call.Goods[0]));
         }

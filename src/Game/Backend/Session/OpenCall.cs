@@ -43,6 +43,9 @@ public sealed class OpenCall
 
     public bool IsPurchase => Goods is [{ IsBought: true }];
 
+    /// <summary>Moves that have not come. Once their level is over, nobody shall pay for them before they want some again.</summary>
+    public bool HelpsOnlyAtOnce => IsPurchase && IsOwed && ProductHelper.IsEndSwipeProduct(Goods[0].Product);
+
     /// <summary>It takes whatever step of a sale is next: asked again later, it would take one of another sale.</summary>
     public bool IsOfTheMoment => Goods is [{ Source: Session.ProductSource.Event }, ..];
 
