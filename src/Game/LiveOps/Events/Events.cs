@@ -66,6 +66,8 @@ public sealed partial class Events : IEventsState
         int equal = EventsPending.FindIndex(pending => pending == e);
         // The foremost event may be on its way to the screen already, so the server's news of it comes too late.
         bool replaces = equal > 0 && EventsPending[equal].ShouldReplace(e);
+        // What still waits of a sale that is over says nothing of the next one.
+        replaces |= equal >= 0 && e is SpecialSaleEvent && !RunningEvents.Has(e);
         if (equal < 0) EventsPending.Insert(FirstAvailableIndex(e.Id), e);
         else if (replaces) EventsPending[equal] = e;
         if (saveImmediately && (equal < 0 || replaces)) Save();
