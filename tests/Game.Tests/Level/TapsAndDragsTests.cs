@@ -115,6 +115,22 @@ public sealed class TapsAndDragsTests : IDisposable
         Assert.Equal("[]", Done);
     }
 
+    [Fact]
+    public void WhatGiftsTakeThePlaceOfIsNoLongerInTheHand()
+    {
+        Host.Click(stage.PlaceOf(Orange));
+        Host.MoveTo(stage.PlaceOf(Purple));
+        Host.Press();
+        Host.Step();
+        Game.instance!.FlyingBMRewardReceived(new(SpecialBoosterType.Bomb, 80));
+        Host.Wait(5);
+        stage.Settle();
+        Host.Release();
+        Host.Wait(1);
+        Assert.Equal("[]", Done);
+        Assert.Empty(stage.Errors);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -75,6 +75,12 @@ public sealed partial class GameBoardController
     /// <summary>The pressed piece is held, or let go just now.</summary>
     private void Follow(Vector2 way)
     {
+        // A gift may have come down on it meanwhile.
+        if (CellOf(previousPillowClicked!) == Position.INVALID)
+        {
+            ResetSelection();
+            return;
+        }
         bool isTap = Input.GetMouseButtonUp(0) && Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) <= MinimalMovementDrag;
         if (!isTap || !firstTapped.IsAlive())
         {
