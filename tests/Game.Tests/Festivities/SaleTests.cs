@@ -102,6 +102,22 @@ public sealed class SaleTests(ITestOutputHelper output) : EventGame
         AssertNoErrors();
     }
 
+    [Fact]
+    public void NewsThatOutlastsItsSaleGivesWayToThatOfTheNext()
+    {
+        steps.AddRange([Gifts[0], Gifts[0]]);
+        BeginSale();
+        EnterMap();
+        Click(Sale, ClaimButton);
+        Host.Wait(2);
+        Sandbox.Open();
+        Pass(SaleSeconds + 1);
+        Sandbox.Synchronize();
+        EnterMap();
+        Assert.Equal((steps.Count, true), (Service.ProductsDefinitions.Count, Sees(Sale)));
+        AssertNoErrors();
+    }
+
     private void BeginSale()
     {
         string[] products = [.. steps.Select(gift =>
