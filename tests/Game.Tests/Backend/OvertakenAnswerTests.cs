@@ -85,6 +85,24 @@ public sealed class OvertakenAnswerTests : SessionRun
     }
 
     [Fact]
+    public void TheLatestNameStays()
+    {
+        var (pictures, test) = Respondent.Of<IPlayerAvatars>();
+        test.Answers[nameof(pictures.AllInGameAvatars)] = new Dictionary<string, string>();
+        var profile = new MyProfile(Services.Facebook, Player, Profiles, pictures, Session, team, Services.Reachability);
+        var late = Delay(answer => Rename("Ann", answer));
+        Ask(answer => Rename("Bea", answer));
+        late();
+        Assert.Equal("Bea", profile.GetName());
+
+        long Rename(string name, ResponseDelegate answer)
+        {
+            profile.SetProfile(name, null, result => answer(0, result == MyProfileResult.Success ? Result.Finished : Result.Failed));
+            return 0;
+        }
+    }
+
+    [Fact]
     public void WhoWasHelpedAsksNoMore()
     {
         friend.Ask("api/request", $"code=3&itemId={Gift}");

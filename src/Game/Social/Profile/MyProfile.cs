@@ -21,6 +21,9 @@ public sealed class MyProfile : IMyProfile
     /// <summary>Outlasts a logout, which may take the profile along.</summary>
     private (PlayerId Player, string Name) _cachedName;
 
+    /// <summary>What was asked for last. An answer to anything older, which may come later, doesn't take it back.</summary>
+    private string? _wantedName, _wantedAvatar;
+
     public MyProfile(
         IFacebook facebook, IPlayer player, IPlayerProfiles profiles, IPlayerAvatars avatars, IApi session, IOrvioTeamManager orvioTeam,
         IReachability reachability)
@@ -53,9 +56,11 @@ public sealed class MyProfile : IMyProfile
     public void SetProfile(string? name, string? avatar, Action<MyProfileResult>? onResult)
     {
         if (string.IsNullOrEmpty(name) && string.IsNullOrEmpty(avatar)) return;
+        if (!string.IsNullOrEmpty(name)) _wantedName = name;
+        if (!string.IsNullOrEmpty(avatar)) _wantedAvatar = avatar;
         _session.Profile(name, avatar?[(avatar.LastIndexOf('/') + 1)..], (_, _, code, _) =>
         {
-            if (code == Accepted) Keep(name, avatar);
+            if (code == Accepted) Keep(name == _wantedName ? name : null, avatar == _wantedAvatar ? avatar : null);
             onResult?.Invoke(code switch
             {
                 Accepted => MyProfileResult.Success,
