@@ -96,8 +96,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         base.Restart();
         var cookies = new CookieStore();
         var tracking = new TrackingEvents();
-        var web = new EngineWebRequestSender(server.Url, cookies, Time, new WireLog(Logger.Category.BackendRequests));
-        var sender = new ApiRequestSender(web, Time, null);
+        var sender = new ApiRequestSender(Connect(cookies), Time, null);
         queue = sender.ProcessQueue();
         Noxa.Events.instance = events = new Events(Store);
         OfflineStore = new OfflineStore(Store, Time);
@@ -145,6 +144,9 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
         Session = Variant == ApiSession.ApiVariant.Web ? new WebSession(services) : new LocalSession(services);
         Synchronization = new Synchronization(Session, services, Payments, Time);
     }
+
+    protected virtual IInternalSender Connect(CookieStore cookies) =>
+        new EngineWebRequestSender(server.Url, cookies, Time, new WireLog(Logger.Category.BackendRequests));
 
     /// <summary>The map has seen the server's news of a round.</summary>
     protected void JoinRound()

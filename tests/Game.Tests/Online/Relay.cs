@@ -11,6 +11,11 @@ internal static class Relay
 
     public static Reply Answer(this DevelopmentServer server, TestCall call) => Send(server.Url, call.Path, call.Body, call.Cookie);
 
+    /// <summary>Signs a test account in.</summary>
+    /// <returns>The token that proves it to the game's server.</returns>
+    public static string Vouch(this DevelopmentServer server, string service, string key, string account) =>
+        JsonNode.Parse(Send(server.Url, service, $"account={account}&permissions=email").Body)[key].AsText;
+
     /// <summary>What has no body is a GET, unless a method is named.</summary>
     public static Reply Send(string server, string path, string body, string cookie = "", HttpMethod? method = null)
     {

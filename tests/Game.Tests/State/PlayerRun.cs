@@ -36,7 +36,8 @@ public abstract class PlayerRun : TestRun
         {"life":{"max":5,"total_max":99,"regeneration_interval_seconds":{{Interval}} },"level":{"limit":{{levels}},"max":5000},
          "episode":{"max_lock_time_seconds":{{GateSeconds}} },"facebook":{"client_token":""},"special_boosters":{"min_level":1},
          "coins":{"min_level":1},"specialItems":{"min_level":1},"orvio_fortune":{"enabled":1},"toplists":{"cache_expire_time_days":1},
-         "nightmare_mode":{"min_level":1,"supported_mobile":1,"hats_per_level":10,"reward_amount_promise":3} }
+         "nightmare_mode":{"min_level":1,"supported_mobile":1,"hats_per_level":10,"reward_amount_promise":3},
+         "orvio_team":{"enabled":1,"min_level":1} }
         """);
 
     protected virtual void Restart()

@@ -58,7 +58,7 @@ public sealed partial class RandomDaysTests : SessionRun
     public RandomDaysTests()
     {
         people = [.. ((string[])["7001", "7002"]).Select(account => new Person(
-            Vouch("social/login", "access_token", account), Vouch("social/signin", "token", account)))];
+            backend.Vouch("social/login", "access_token", account), backend.Vouch("social/signin", "token", account)))];
     }
 
     private enum Way
@@ -340,9 +340,6 @@ public sealed partial class RandomDaysTests : SessionRun
         network.SignIn.Token = way == Way.BySystem ? null : person?.Network;
         signIn.Token = way == Way.ByNetwork ? null : person?.System;
     }
-
-    private string Vouch(string service, string key, string account) =>
-        JsonNode.Parse(Relay.Send(backend.Url, service, $"account={account}&permissions=email").Body)[key].AsText;
 
     private void Shut()
     {
