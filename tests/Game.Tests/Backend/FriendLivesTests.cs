@@ -71,6 +71,24 @@ public sealed class FriendLivesTests : SessionRun
         Assert.Equal(0, Ready);
     }
 
+    [Fact]
+    public void LivesThatCameLateAreNotCountedAgainWhenTheOldListIsClicked()
+    {
+        Help();
+        Help();
+        Ask(Look);
+        Server.Answer = _ => new Reply("") { BreaksOff = true };
+        Take(Ready);
+        Server.Answer = backend.Answer;
+        Ask(Look);
+        int seen = Ready;
+        Synchronize(force: true);
+        Assert.Equal((2, FullLives + 2), (seen, Player.Lives));
+        Help();
+        Take(seen);
+        Assert.Equal(FullLives + 3, Player.Lives);
+    }
+
     [Theory]
     [MemberData(nameof(Seeds))]
     public void EachLifeArrivesOnce(int seed)

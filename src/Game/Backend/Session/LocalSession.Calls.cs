@@ -8,6 +8,9 @@ public sealed partial class LocalSession
     /// <summary>The last question of its kind has got no answer, and the player misses what that would bring.</summary>
     private bool lacksMine, lacksRequests;
 
+    /// <summary>Only the answer to the last one is sure to know what has become of all earlier calls.</summary>
+    private int listsAskedFor;
+
     public bool LacksAnswers => lacksMine || lacksRequests;
 
     public void AskAgain()
@@ -75,18 +78,30 @@ public sealed partial class LocalSession
     {
         void Report(long id, Result result) => responseDelegate.Guarded(() => responseDelegate!(id, result, itemId, itemAmount));
 
-        if (!get) return EnqueueOnline(Hear, () => Send(Hear));
-        int amount = ProductHelper.IsLifeProduct(itemId) ? CountLacking(itemId) : itemAmount;
-        return EnqueueOnline(
-            id => Ask([new Goods(itemId, amount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result)), Fail);
+        int list = get ? 0 : ++listsAskedFor;
+        return get ? EnqueueOnline(Take, id => Report(id, Result.Failed)) : EnqueueOnline(Hear, () => Send(Hear));
 
         void Hear(long id, Result result)
         {
-            lacksRequests = result != Result.Finished;
+            if (list == listsAskedFor) lacksRequests = result != Result.Finished;
             Report(id, result);
         }
 
-        void Fail(long id) => Report(id, Result.Failed);
+        void Take(long id)
+        {
+            if (lacksRequests)
+            {
+                // What came with a late answer still waits in the old list, and would be counted again.
+                RequestCenter(get: false, ProductId.Invalid, 0, (_, result, _, _) =>
+                {
+                    if (result == Result.Finished) Take(id);
+                    else Report(id, result);
+                });
+                return;
+            }
+            int amount = ProductHelper.IsLifeProduct(itemId) ? CountLacking(itemId) : itemAmount;
+            Ask([new Goods(itemId, amount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result));
+        }
 
         long Send(ResponseDelegate answer) => Api.RequestCenter(get, itemId, itemAmount, (id, result, _, _) => answer(id, result));
     }

@@ -217,7 +217,9 @@ public sealed partial class LocalSession
         Settle(call, isBooked: !isDeclined);
         if (!call.IsAwaited) ShowWhatHasCome(call);
         // The list that has come with it is as old as the answer.
-        if (call.Goods is [{ Source: ProductSource.OrvioTeam }, ..]) RequestCenter(get: false, ProductId.Invalid, 0, null);
+        if (call.Goods is not [{ Source: ProductSource.OrvioTeam }, ..]) return;
+        lacksRequests = true;
+        RequestCenter(get: false, ProductId.Invalid, 0, null);
     }
 
     /// <summary>Whoever asks and is answered in time sees to it themselves.</summary>
