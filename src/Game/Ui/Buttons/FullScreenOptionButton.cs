@@ -1,3 +1,5 @@
+using Noxa.Ui;
+
 namespace Noxa;
 
 /// <summary>Lets the game fill the display, or only its window again.</summary>
@@ -6,7 +8,7 @@ public sealed class FullScreenOptionButton : Button
     public override void OnPointerDown(PointerEventData eventData)
     {
         base.OnPointerDown(eventData);
-        if (IsPressed && GameRun.Current?.Window is { } window) window.IsFullScreen = !window.IsFullScreen;
+        if (IsPressed) Toggle();
     }
 
     /// <summary>Sounds as if it were clicked: the window's new size mostly takes it out of the hand before.</summary>
@@ -20,4 +22,12 @@ public sealed class FullScreenOptionButton : Button
     public override void OnPointerClick(PointerEventData eventData)
     {
     }
+
+    public override void OnSubmit()
+    {
+        base.OnSubmit();
+        Toggle();
+    }
+
+    private static void Toggle() => DisplaySettings.IsFullScreen = !DisplaySettings.IsFullScreen;
 }
