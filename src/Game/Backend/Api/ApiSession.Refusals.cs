@@ -31,8 +31,8 @@ public sealed partial class ApiSession
     }
 
     /// <summary>
-    /// The login that they have waited for is over. Whoever else it may have brought can't speak for the former player, nor can whom another
-    /// login may still bring: it would be over before they go out.
+    /// The login that they have waited for is over. Whoever else it may have brought can't speak for the former player, nor can whom
+    /// another login may still bring: it would be over before they go out.
     /// </summary>
     private void SendHeldBack()
     {

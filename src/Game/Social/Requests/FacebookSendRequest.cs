@@ -19,7 +19,7 @@ public sealed class FacebookSendRequest : LoadingPopup
     /// <summary>The newest one. Only its failure is worth a popup: whoever has sent another one meanwhile has gone on.</summary>
     [PerRun] private static FacebookSendRequest? newest;
 
-    /// <summary>Who is being sent a life, and since when. Until the answer comes, the heart can be pressed again on another screen.</summary>
+    /// <summary>To whom a life is on its way, and since when: the heart can be pressed again on another screen meanwhile.</summary>
     [PerRun] private static readonly Dictionary<(PlayerId, FacebookId), double> awaiting = [];
 
     private static readonly string[] DataTypeFromType = [RequestData.Gift, RequestData.Ask, RequestData.GiftBack];
