@@ -131,7 +131,8 @@ public sealed class RoundWalkTests(ITestOutputHelper output) : EventGame
         foreach (var (name, feature) in Features)
         {
             if (!seen.TryGetValue(name, out var last)) continue;
-            if (RoundOf(name).EndsAt != last.Round || feature.IsExpired) seen.Remove(name);
+            // One that is over may have been seen out already.
+            if (RoundOf(name).EndsAt != last.Round || feature.IsExpired || !feature.HasCurrentEvent) seen.Remove(name);
             else
             {
                 Assert.True(feature.TotalAmount >= last.Amount, $"{name} fell from {last.Amount} to {feature.TotalAmount}");
