@@ -115,6 +115,25 @@ public sealed class OvertakenAnswerTests : SessionRun
         Assert.Empty(team.GetAllFriendsRequests());
     }
 
+    /// <summary>The list goes out after the help, but is written before it arrives.</summary>
+    [Fact]
+    public void WhoWasHelpedOnlyByTheSecondTryAsksNoMore()
+    {
+        friend.Ask("api/request", $"code=3&itemId={Gift}");
+        Ask(AskForList);
+        int before = Server.Calls.Length;
+        Server.Answer = _ => new Reply("") { BreaksOff = true };
+        team.FriendRequestSent(new PlayerId(friend.Id), new RewardItem(Gift, 1));
+        Result? help = null;
+        Session.HelpFriend(Gift, new PlayerId(friend.Id), (_, result) => help = result);
+        WaitUntil(() => Server.Calls.Length > before);
+        var late = Delay(AskForList);
+        RealtimeSinceStartup += 10;
+        WaitUntil(() => help is not null);
+        late();
+        Assert.Equal((Result.Finished, 0), (help, team.GetAllFriendsRequests().Count));
+    }
+
     [Fact]
     public void WhatWasAskedForIsAwaitedAndWhatWasTakenIsGone()
     {

@@ -17,8 +17,10 @@ public sealed partial class ApiSession
     private bool IsOvertaken(Call call)
     {
         if (call.Subject is not { } subject) return false;
-        if (call.Turn < latestTurns.GetValueOrDefault(subject)) return !call.BringsGoods;
-        latestTurns[subject] = call.Turn;
-        return false;
+        bool isOlder = call.Turn < latestTurns.GetValueOrDefault(subject);
+        // Its last try may have come to the server behind questions that went out after the first.
+        if (call.IsBooked) Outdate(subject);
+        else if (!isOlder) latestTurns[subject] = call.Turn;
+        return isOlder && !call.BringsGoods;
     }
 }
