@@ -123,7 +123,7 @@ public sealed partial class SystemInitializer
     private void CreateSynchronization()
     {
         if (Platform.IsWeb) return;
-        var synchronization = new Synchronization(GameSession!, SessionServices, PendingPurchases.instance!, TimeProvider);
+        var synchronization = new Synchronization(GameSession!, SessionServices, PendingPurchases.instance!);
         synchronization.OnSynchronized += OnSync;
         Synchronization.instance = synchronization;
     }

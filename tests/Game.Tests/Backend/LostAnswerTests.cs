@@ -354,6 +354,17 @@ public sealed class LostAnswerTests : SessionRun
     }
 
     [Fact]
+    public void WhoSignsInInTheVerySecondInWhichAWordBeginsPlaysFromTheNextOn()
+    {
+        var (first, second) = (Vouch(7001), Vouch(7002));
+        Become(first);
+        long former = Player.Id.Id;
+        Synchronization.Synchronize(allEvents: false, force: true);
+        Become(second);
+        Assert.NotEqual(former, Player.Id.Id);
+    }
+
+    [Fact]
     public void CoinsOfAnEndThatTheServerNeverTakesOutlastAnotherPlayer()
     {
         var (first, second) = (Vouch(7001), Vouch(7002));

@@ -142,7 +142,7 @@ public abstract class SessionRun : PlayerRun, IDisposable, IGameResources
             Texts = texts,
         };
         Session = Variant == ApiSession.ApiVariant.Web ? new WebSession(services) : new LocalSession(services);
-        Synchronization = new Synchronization(Session, services, Payments, Time);
+        Synchronization = new Synchronization(Session, services, Payments);
     }
 
     protected virtual IInternalSender Connect(CookieStore cookies) =>

@@ -17,7 +17,7 @@ public sealed partial class Synchronization
 
     private void DoSynchronization()
     {
-        if (!isForced && LoginChangedTimestamp == 0 && !IsNeeded)
+        if (!isForced && !HasNewLogin && !IsNeeded)
         {
             End(ErrorCause.NotNeeded);
             return;
@@ -55,7 +55,7 @@ public sealed partial class Synchronization
         SuccessfulSynchronizationsCount++;
         Services.Progress.ClearPendingWins(wins);
         Services.Progress.Save();
-        if (LoginChangedTimestamp <= SyncStartTimestamp) LoginChangedTimestamp = 0;
+        coveredChanges = changesAtStart;
         if (Services.GoldMine.IsEnabled) Session.GoldMine(false, null);
         Services.Team.SynchronizationEnd();
         meetsPeople |= SuccessfulSynchronizationsCount == 1;

@@ -19,12 +19,10 @@ public sealed partial class Synchronization : ISynchronization
     private readonly ISession Session;
     private readonly SessionServices Services;
     private readonly IPendingPurchases PendingPurchases;
-    private readonly ITime Time;
     private SyncState State;
-    private long SyncStartTimestamp;
 
-    /// <summary>The last login or logout that no synchronization has covered yet; 0 when there is none.</summary>
-    private long LoginChangedTimestamp;
+    /// <summary>Logins and logouts: all of the run, those before the latest synchronization, and those that one has covered.</summary>
+    private int loginChanges, changesAtStart, coveredChanges;
     private int SuccessfulSynchronizationsCount;
 
     /// <summary>Asked for, and not had yet. A start asks only once, and a next one that has nothing to tell must make up for it.</summary>
@@ -32,9 +30,9 @@ public sealed partial class Synchronization : ISynchronization
 
     private bool hasFailed;
 
-    public Synchronization(ISession session, SessionServices services, IPendingPurchases pendingPurchases, ITime time)
+    public Synchronization(ISession session, SessionServices services, IPendingPurchases pendingPurchases)
     {
-        (Session, Services, PendingPurchases, Time) = (session, services, pendingPurchases, time);
+        (Session, Services, PendingPurchases) = (session, services, pendingPurchases);
         Book.RewardTaken += code => OnRewardReceived?.Invoke(code);
         services.Facebook.OnLoggedIn += OnLoggedIn;
         services.Facebook.OnLoggedOut += OnLoggedOut;
@@ -54,6 +52,8 @@ public sealed partial class Synchronization : ISynchronization
         && (IsOverdue || Session.LacksAnswers);
 
     private CallBook Book => Services.OfflineStore.Book;
+
+    private bool HasNewLogin => loginChanges != coveredChanges;
 
     private bool IsOverdue => hasFailed || isForced || Services.Team.HasStrangers;
 
@@ -79,8 +79,8 @@ public sealed partial class Synchronization : ISynchronization
             Announce(ErrorCause.NoInternet);
             return;
         }
-        SyncStartTimestamp = Time.UnixTimestamp;
-        if (Session.IsLoggedIn && LoginChangedTimestamp == 0)
+        changesAtStart = loginChanges;
+        if (Session.IsLoggedIn && !HasNewLogin)
         {
             SettlePurchases();
             return;
@@ -114,11 +114,11 @@ public sealed partial class Synchronization : ISynchronization
 
     private void OnLoggedIn()
     {
-        LoginChangedTimestamp = Time.UnixTimestamp;
+        loginChanges++;
         Synchronize(allEvents: true, force: true);
     }
 
-    private void OnLoggedOut() => LoginChangedTimestamp = Time.UnixTimestamp;
+    private void OnLoggedOut() => loginChanges++;
 
     private void TellRequest(string hash, byte[]? sentData, long responseCode, long callId) =>
         OnRequestInfo?.Invoke(hash, sentData, responseCode, callId);
