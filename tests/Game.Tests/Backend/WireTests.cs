@@ -129,6 +129,23 @@ public class WireTests : SessionRun
         Assert.Equal("sessionid=s1", Assert.Single(Server.Calls, call => call.Path == "api/profile").Cookie);
     }
 
+    /// <summary>The question was asked before anybody had logged in, and its answer is slow.</summary>
+    [Fact]
+    public void WhatTheFirstPlayerOfARunIsToldIsNotTheNexts()
+    {
+        var slow = new TaskCompletionSource();
+        OpenSessions(_ => new Reply("{}") { After = slow.Task });
+        Result? heard = null;
+        Api.Login(default, null, false, null, null);
+        Api.Avatars((_, result) => heard = result);
+        WaitUntil(() => Player.Id.Id == 5 && Server.Calls.Length == 2);
+        person = 6;
+        LogIn();
+        slow.SetResult();
+        WaitUntil(() => heard is not null);
+        Assert.Equal(Result.Failed, heard);
+    }
+
     /// <summary>The server has ended a session. While the game logs in anew, somebody else signs in.</summary>
     [Fact]
     public void AnEarlierLoginDoesNotBringTheFormerPlayerBack()

@@ -57,6 +57,8 @@ public sealed partial class ApiSession
         if (!answer.IsObject) return Result.Finished;
         player = new PlayerId(answer["id"].AsLong);
         EndCallsOfFormerPlayer();
+        // What has waited for the first login speaks for whom it brought.
+        foreach (var call in ActiveRequests.Values.Where(call => !call.Player.IsValid)) call.Player = player;
         Handler.HandleLogin(player);
         return Result.Finished;
     }

@@ -157,7 +157,7 @@ public sealed partial class ApiSession : IApiSession
 
         public long Id { get; set; }
 
-        /// <summary>Who was logged in when it was made.</summary>
+        /// <summary>Who was logged in when it was made, or first after that.</summary>
         public PlayerId Player { get; set; }
 
         /// <summary>In which it went out.</summary>
