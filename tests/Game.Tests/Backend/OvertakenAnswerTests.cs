@@ -127,8 +127,10 @@ public sealed class OvertakenAnswerTests : SessionRun
         Result? help = null;
         Session.HelpFriend(Gift, new PlayerId(friend.Id), (_, result) => help = result);
         WaitUntil(() => Server.Calls.Length > before);
+        RealtimeSinceStartup += 5;
         var late = Delay(AskForList);
-        RealtimeSinceStartup += 10;
+        // Not yet long enough for the list's own second try.
+        RealtimeSinceStartup += 5;
         WaitUntil(() => help is not null);
         late();
         Assert.Equal((Result.Finished, 0), (help, team.GetAllFriendsRequests().Count));
