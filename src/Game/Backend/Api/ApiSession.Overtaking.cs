@@ -14,13 +14,14 @@ public sealed partial class ApiSession
 
     public void Outdate(string path) => latestTurns[path] = turn + 1;
 
-    private bool IsOvertaken(Call call)
+    private bool IsOvertaken(Call call) =>
+        call is { Subject: { } subject, BringsGoods: false } && call.Turn < latestTurns.GetValueOrDefault(subject);
+
+    private void NoteTurn(Call call)
     {
-        if (call.Subject is not { } subject) return false;
-        bool isOlder = call.Turn < latestTurns.GetValueOrDefault(subject);
+        if (call.Subject is not { } subject) return;
         // Its last try may have come to the server behind questions that went out after the first.
         if (call.IsBooked) Outdate(subject);
-        else if (!isOlder) latestTurns[subject] = call.Turn;
-        return isOlder && !call.BringsGoods;
+        else latestTurns[subject] = Math.Max(call.Turn, latestTurns.GetValueOrDefault(subject));
     }
 }

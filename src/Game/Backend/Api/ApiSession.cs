@@ -130,6 +130,7 @@ public sealed partial class ApiSession : IApiSession
         }
         var result = Result.Finished;
         bool isOvertaken = answer.IsObject && IsOvertaken(call);
+        if (answer.IsObject) NoteTurn(call);
         // Who has signed in since stays.
         if (isOvertaken && call.IsLogin) return result;
         try
