@@ -89,6 +89,30 @@ public sealed class FriendLivesTests : SessionRun
         Assert.Equal(FullLives + 3, Player.Lives);
     }
 
+    /// <summary>The row still shows them, because the new list is on its way.</summary>
+    [Fact]
+    public void WhoCollectsWhatHasJustComeByItselfLosesNoneOfTheNextLives()
+    {
+        SendAll();
+        Server.Answer = _ => new Reply("") { BreaksOff = true };
+        Take(Ready);
+        Server.Answer = backend.Answer;
+        Ask(Look);
+        int seen = Ready;
+        Synchronize(force: true);
+        Take(seen);
+        Assert.Equal((friends.Length, FullLives + friends.Length), (seen, Player.Lives));
+        SendAll();
+        Take(Ready);
+        Assert.Equal(FullLives + 2 * friends.Length, Player.Lives);
+
+        void SendAll()
+        {
+            foreach (long _ in friends) Help();
+            Ask(Look);
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Seeds))]
     public void EachLifeArrivesOnce(int seed)
@@ -124,6 +148,7 @@ public sealed class FriendLivesTests : SessionRun
                     int seen = Ready;
                     if (random.Next(2) == 0) Help();
                     if (random.Next(2) == 0) Ask(Look);
+                    if (random.Next(3) == 0) Synchronize(force: true);
                     if (seen > 0) Take(seen, random.Next(3) == 0 ? random.Next(8) : int.MaxValue);
                     break;
             }

@@ -16,7 +16,7 @@ public sealed partial class LocalSession
     public void AskAgain()
     {
         if (lacksMine) GoldMine(false, null);
-        if (lacksRequests) RequestCenter(get: false, ProductId.Invalid, 0, null);
+        if (lacksRequests) AskForRequests(null);
     }
 
     public long RemoveItems(ProductId itemId, int amount, ResponseDelegate? responseDelegate) => Enqueue(id =>
@@ -76,34 +76,9 @@ public sealed partial class LocalSession
 
     public long RequestCenter(bool get, ProductId itemId, int itemAmount, RequestCenterResponseDelegate? responseDelegate)
     {
+        return get ? TakeFromTeam(itemId, itemAmount, Report) : AskForRequests(Report);
+
         void Report(long id, Result result) => responseDelegate.Guarded(() => responseDelegate!(id, result, itemId, itemAmount));
-
-        int list = get ? 0 : ++listsAskedFor;
-        return get ? EnqueueOnline(Take, id => Report(id, Result.Failed)) : EnqueueOnline(Hear, () => Send(Hear));
-
-        void Hear(long id, Result result)
-        {
-            if (list == listsAskedFor) lacksRequests = result != Result.Finished;
-            Report(id, result);
-        }
-
-        void Take(long id)
-        {
-            if (lacksRequests)
-            {
-                // What came with a late answer still waits in the old list, and would be counted again.
-                RequestCenter(get: false, ProductId.Invalid, 0, (_, result, _, _) =>
-                {
-                    if (result == Result.Finished) Take(id);
-                    else Report(id, result);
-                });
-                return;
-            }
-            int amount = ProductHelper.IsLifeProduct(itemId) ? CountLacking(itemId) : itemAmount;
-            Ask([new Goods(itemId, amount, ProductSource.OrvioTeam)], Send, (result, _) => Report(id, result));
-        }
-
-        long Send(ResponseDelegate answer) => Api.RequestCenter(get, itemId, itemAmount, (id, result, _, _) => answer(id, result));
     }
 
     public long AskForItem(ProductId itemId, ResponseDelegate? responseDelegate) =>
@@ -127,6 +102,48 @@ public sealed partial class LocalSession
     }, answer => Api.HelpFriend(itemId, friendId, answer));
 
     public long Init(ResponseDelegate? responseDelegate) => throw new NotSupportedException("Only the browser build starts this way.");
+
+    /// <summary>What the team asks for, and what it has sent.</summary>
+    private long AskForRequests(ResponseDelegate? responseDelegate)
+    {
+        int list = ++listsAskedFor;
+        return EnqueueOnline(Hear, () => Api.RequestCenter(get: false, ProductId.Invalid, 0, (id, result, _, _) => Hear(id, result)));
+
+        void Hear(long id, Result result)
+        {
+            if (list == listsAskedFor) lacksRequests = result != Result.Finished;
+            Report(responseDelegate, id, result);
+        }
+    }
+
+    private long TakeFromTeam(ProductId itemId, int itemAmount, ResponseDelegate responseDelegate)
+    {
+        return EnqueueOnline(Take, id => responseDelegate(id, Result.Failed));
+
+        void Take(long id)
+        {
+            if (lacksRequests)
+            {
+                // What came with a late answer still waits in the old list, and would be counted again.
+                AskForRequests((_, result) =>
+                {
+                    if (result == Result.Finished) Take(id);
+                    else responseDelegate(id, result);
+                });
+                return;
+            }
+            bool areLives = ProductHelper.IsLifeProduct(itemId);
+            if (areLives && Services.Team.GetPlayerRequest(itemId)?.IsReady() != true)
+            {
+                // They have come by themselves meanwhile. An order would wait for the next ones, and miscount them.
+                responseDelegate(id, Result.Failed);
+                return;
+            }
+            var goods = new Goods(itemId, areLives ? CountLacking(itemId) : itemAmount, ProductSource.OrvioTeam);
+            Ask([goods], answer => Api.RequestCenter(get: true, itemId, itemAmount, (callId, result, _, _) => answer(callId, result)),
+                (result, _) => responseDelegate(id, result));
+        }
+    }
 
     /// <summary>How many friends can still send the player a life.</summary>
     private int CountLacking(ProductId life) =>

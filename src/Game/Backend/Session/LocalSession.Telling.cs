@@ -219,7 +219,7 @@ public sealed partial class LocalSession
         // The list that has come with it is as old as the answer.
         if (call.Goods is not [{ Source: ProductSource.OrvioTeam }, ..]) return;
         lacksRequests = true;
-        RequestCenter(get: false, ProductId.Invalid, 0, null);
+        AskForRequests(null);
     }
 
     /// <summary>Whoever asks and is answered in time sees to it themselves.</summary>
