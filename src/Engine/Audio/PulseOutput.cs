@@ -9,25 +9,29 @@ internal sealed class PulseOutput : AudioOutput
     private static readonly TimeSpan BufferTime = TimeSpan.FromSeconds(PulseStream.Moments / (double)SoundData.Rate);
     private static readonly TimeSpan BetweenTries = TimeSpan.FromSeconds(1);
 
+    /// <summary>A server that doesn't say no in that time is there, and hangs, as it may after the machine's sleep.</summary>
+    private static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(1);
+
     private readonly float[] buffer = new float[PulseStream.Moments * SoundData.Channels];
     private readonly Limiter limiter = new();
     private readonly Curtain curtain = new();
     private readonly Thread thread;
     private IReadOnlyList<Voice> voices = [];
+    private Task<(PulseStream? Stream, bool HasServer)>? opening;
     private PulseStream? stream;
     private volatile bool isOver;
 
-    private PulseOutput(PulseStream? stream)
+    private PulseOutput(Task<(PulseStream?, bool)> opening)
     {
-        this.stream = stream;
+        this.opening = opening;
         thread = new Thread(Play) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
     }
 
-    /// <summary>None where no such server runs.</summary>
+    /// <summary>None where no such server runs. One that hangs is heard as soon as it answers.</summary>
     public static PulseOutput? Find()
     {
-        var stream = PulseStream.Open(out bool hasServer);
-        return hasServer ? new PulseOutput(stream) : null;
+        var opening = OpenStream();
+        return !opening.Wait(LongestSearch) || opening.Result.HasServer ? new PulseOutput(opening) : null;
     }
 
     public override void Dispose()
@@ -35,7 +39,10 @@ internal sealed class PulseOutput : AudioOutput
         curtain.Fall();
         isOver = true;
         // A server that hangs must not keep the game from closing.
-        if (!thread.IsAlive || thread.Join(BetweenTries)) stream?.Dispose();
+        if (thread.IsAlive && !thread.Join(BetweenTries)) return;
+        stream?.Dispose();
+        // What it answers after the game's end is let go as well.
+        opening?.ContinueWith(late => late.Result.Stream?.Dispose(), TaskScheduler.Default);
     }
 
     internal override void Open(IReadOnlyList<Voice> voices)
@@ -50,15 +57,19 @@ internal sealed class PulseOutput : AudioOutput
         else curtain.Rise();
     }
 
+    /// <summary>On a thread of its own: the sounds go on unheard meanwhile.</summary>
+    private static Task<(PulseStream? Stream, bool HasServer)> OpenStream() =>
+        Task.Factory.StartNew(PulseStream.Open, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+
     private void Play()
     {
         var untilNextTry = BetweenTries;
         while (!isOver || stream is not null && !curtain.IsDown)
         {
+            if (opening is { IsCompleted: true }) (stream, opening, untilNextTry) = (opening.Result.Stream, null, BetweenTries);
             if (!curtain.IsDown && Deliver()) continue;
             Thread.Sleep(BufferTime);
-            if (stream is not null || (untilNextTry -= BufferTime) > TimeSpan.Zero) continue;
-            (stream, untilNextTry) = (PulseStream.Open(out _), BetweenTries);
+            if (stream is null && opening is null && (untilNextTry -= BufferTime) <= TimeSpan.Zero) opening = OpenStream();
         }
         stream?.PlayToTheEnd();
     }

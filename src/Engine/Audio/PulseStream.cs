@@ -17,18 +17,16 @@ internal sealed unsafe partial class PulseStream : IDisposable
 
     private PulseStream(nint stream) => this.stream = stream;
 
-    /// <summary>None when there is no device to play on, or no server at all.</summary>
-    public static PulseStream? Open(out bool hasServer)
+    /// <summary>None when there is no device to play on, or no server at all. One that hangs may keep the caller for half a minute.</summary>
+    public static (PulseStream? Stream, bool HasServer) Open()
     {
-        hasServer = OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
-        if (!hasServer) return null;
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad(Library, out _)) return default;
         var format = new Format(Floats, SoundData.Rate, SoundData.Channels);
         // Two of them would run dry whenever a busy machine keeps the mixing thread waiting.
         var buffering = new Buffering(AsUsual, 4 * BufferBytes, AsUsual, BufferBytes, AsUsual);
         string name = SDL_GetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING) ?? "";
         nint stream = pa_simple_new(null, name, ToDevice, null, name, &format, null, &buffering, out int error);
-        hasServer = stream != 0 || error == NoSuchDevice;
-        return stream == 0 ? null : new PulseStream(stream);
+        return stream == 0 ? (null, error == NoSuchDevice) : (new PulseStream(stream), true);
     }
 
     /// <summary>Waits until there is room. False when the device is gone.</summary>

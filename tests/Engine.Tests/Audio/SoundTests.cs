@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using Noxa.Engine;
 
 namespace Noxa.Tests.Audio;
@@ -208,6 +211,29 @@ public sealed class SoundTests : WorldTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ASoundServerThatHangsKeepsNobodyWaiting()
+    {
+        // Only Linux has one. It would be given up after half a minute.
+        if (!OperatingSystem.IsLinux()) return;
+        string address = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        using var server = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        server.Bind(new UnixDomainSocketEndPoint(address));
+        server.Listen();
+        _ = setenv("PULSE_SERVER", $"unix:{address}", 1);
+        try
+        {
+            var watch = Stopwatch.StartNew();
+            WithoutASoundCardSoundsStillEnd();
+            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15);
+        }
+        finally
+        {
+            _ = unsetenv("PULSE_SERVER");
+            File.Delete(address);
+        }
+    }
+
     /// <summary>100 Hz, so that a tenth of a second holds whole waves.</summary>
     private static AudioClip Tone(float seconds, float loudness = Loudness, SoundRole role = SoundRole.Effect)
     {
@@ -235,4 +261,11 @@ public sealed class SoundTests : WorldTest
             steepest = Math.Max(steepest, Math.Abs(samples[i] - samples[i - SoundData.Channels]));
         return steepest;
     }
+
+    /// <summary>The runtime's own environment isn't that of native libraries.</summary>
+    [DllImport("libc")]
+    private static extern int setenv(string name, string value, int replaces);
+
+    [DllImport("libc")]
+    private static extern int unsetenv(string name);
 }
