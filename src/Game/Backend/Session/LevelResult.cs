@@ -4,17 +4,16 @@ namespace Noxa;
 /// <param name="Coins">Collected in it.</param>
 /// <param name="SpecialItems">Collected in it.</param>
 /// <param name="WasImmortal">No life was at stake.</param>
-/// <param name="WasExtraLife">The life at stake was one beyond those that come back by themselves.</param>
 public sealed record LevelResult(
-    Level Level, bool IsNightmare, LevelEndReason Reason, int Score, int Coins, int SpecialItems, bool WasImmortal, bool WasExtraLife)
+    Level Level, bool IsNightmare, LevelEndReason Reason, int Score, int Coins, int SpecialItems, bool WasImmortal)
 {
     public bool IsWin => Reason == LevelEndReason.Success;
 
     public static LevelResult FromJson(JsonNode json) => new(
         new Level(json["Number"].AsInt), json["IsNightmare"].AsBool, (LevelEndReason)json["Reason"].AsInt, json["Score"].AsInt,
-        json["Coins"].AsInt, json["SpecialItems"].AsInt, json["WasImmortal"].AsBool, json["WasExtraLife"].AsBool);
+        json["Coins"].AsInt, json["SpecialItems"].AsInt, json["WasImmortal"].AsBool);
 
     public JsonNode ToJson() => JsonNode.NewObject(
         ("Number", Level.ToInt()), ("IsNightmare", IsNightmare), ("Reason", (int)Reason), ("Score", Score), ("Coins", Coins),
-        ("SpecialItems", SpecialItems), ("WasImmortal", WasImmortal), ("WasExtraLife", WasExtraLife));
+        ("SpecialItems", SpecialItems), ("WasImmortal", WasImmortal));
 }

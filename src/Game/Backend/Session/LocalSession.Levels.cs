@@ -10,9 +10,6 @@ public sealed partial class LocalSession
 {
     private bool StartedGameWhileImmortal;
 
-    /// <summary>The life at stake was one beyond those that come back by themselves.</summary>
-    private bool LifeTakenAsExtra;
-
     /// <summary>
     /// In the book from the moment that the ad is watched. Once the level's end is told it takes this call's place, and if it can't be
     /// told, this goes out with the others.
@@ -44,7 +41,6 @@ public sealed partial class LocalSession
                 return;
             }
             StartedGameWhileImmortal = player.IsImmortal;
-            LifeTakenAsExtra = player.Lives > player.MaxLives;
             player.AddLives(-1, false);
             Answer(Result.Finished, moves, data);
         });
@@ -93,7 +89,7 @@ public sealed partial class LocalSession
     {
         base.EndGameCommonProcessing(level, false, reason, score, oldScore, false);
         if (reason != LevelEndReason.Success) return;
-        if (!StartedGameWhileImmortal) Services.Player.AddLives(1, LifeTakenAsExtra);
+        if (!StartedGameWhileImmortal) Services.Player.AddLives(1, Services.Player.LifeTakenAsExtra);
         Services.Progress.WinLevel(level, isNightmare ? oldScore : score, isNightmare, isLocal);
         if (isNightmare) return;
         Services.Toplists.AddScore(level, Services.Player.Id, score);
@@ -101,7 +97,7 @@ public sealed partial class LocalSession
     }
 
     private GameEnd Describe(Level level, bool isNightmare, LevelEndReason reason, int score, int coins, int specialItems) =>
-        Describe(new LevelResult(level, isNightmare, reason, score, coins, specialItems, StartedGameWhileImmortal, LifeTakenAsExtra));
+        Describe(new LevelResult(level, isNightmare, reason, score, coins, specialItems, StartedGameWhileImmortal));
 
     private GameEnd Describe(LevelResult result) =>
         new(result, Services.Progress.GetScoreForLevel(result.Level), Services.Progress.IsLevelWonOnNightmare(result.Level));
@@ -179,7 +175,7 @@ public sealed partial class LocalSession
 
     private void BookLostEnd(LevelResult played, OpenCall told)
     {
-        (StartedGameWhileImmortal, LifeTakenAsExtra) = (played.WasImmortal, played.WasExtraLife);
+        StartedGameWhileImmortal = played.WasImmortal;
         // The round in which they were collected is not known yet in this run.
         Services.Coins.MigrateLocal(played.Coins);
         Services.SpecialItems.MigrateLocal(played.SpecialItems);

@@ -2,6 +2,12 @@ namespace Noxa;
 
 public interface IPlayerState : IPlayer
 {
+    /// <summary>
+    /// The life that was taken last is one beyond those that come back by themselves: there were more than these, or gifts have filled them
+    /// up since. If it is given back, it has its place behind them.
+    /// </summary>
+    bool LifeTakenAsExtra { get; }
+
     /// <summary>A negative amount takes gold; there is never less than none.</summary>
     void AddGold(int amount);
 

@@ -61,6 +61,8 @@ public sealed class Player : IPlayerState
 
     public bool IsFan { get; private set; }
 
+    public bool LifeTakenAsExtra { get; private set; }
+
     public int LifeRegenerationIntervalSeconds { get; set; }
 
     public bool IsImmortal => ImmortalityExpireTime != None;
@@ -82,11 +84,14 @@ public sealed class Player : IPlayerState
 
     public void AddLives(int amount, bool asExtraLives)
     {
+        bool wasFull = Lives >= MaxLives;
         if (amount > 0 || !IsImmortal)
         {
             int limit = asExtraLives ? MaxTotalLives : Math.Max(MaxLives, Lives);
             Lives = (int)Math.Clamp((long)Lives + amount, 0, limit);
         }
+        // Whoever is full again by waiting has the taken life back already, and no later gift changes that.
+        if (amount < 0 || (asExtraLives && !wasFull)) LifeTakenAsExtra = Lives >= MaxLives;
         if (Lives >= MaxLives) NextRegenerationTime = None;
         else if (amount < 0 && !IsRegenerating) NextRegenerationTime = Time.UnixTimestamp + LifeRegenerationIntervalSeconds;
         Save();
@@ -179,6 +184,7 @@ public sealed class Player : IPlayerState
         ImmortalityExpireTime = Moment(saved["ImmortalityExpireTime"]);
         IsPaying = saved["IsPaying"].AsBool;
         IsFan = saved["IsFan"].AsBool;
+        LifeTakenAsExtra = saved["LifeTakenAsExtra"].AsBool;
     }
 
     private void Save()
@@ -192,7 +198,8 @@ public sealed class Player : IPlayerState
             ("NextRegenerationTime", IsRegenerating ? NextRegenerationTime : None),
             ("ImmortalityExpireTime", IsImmortal ? ImmortalityExpireTime : None),
             ("IsPaying", IsPaying),
-            ("IsFan", IsFan)));
+            ("IsFan", IsFan),
+            ("LifeTakenAsExtra", LifeTakenAsExtra)));
         Announce();
     }
 
