@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Noxa.Engine;
 
 /// <summary>
@@ -9,8 +11,8 @@ internal sealed class PulseOutput : AudioOutput
     private static readonly TimeSpan BufferTime = TimeSpan.FromSeconds(PulseStream.Moments / (double)SoundData.Rate);
     private static readonly TimeSpan BetweenTries = TimeSpan.FromSeconds(1);
 
-    /// <summary>A server that doesn't say no in that time is there, and hangs, as it may after the machine's sleep.</summary>
-    private static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(1);
+    /// <summary>A server that says neither yes nor no for so long is there, but hangs, as it may after the machine's sleep.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(1);
 
     private readonly float[] buffer = new float[PulseStream.Moments * SoundData.Channels];
     private readonly Limiter limiter = new();
@@ -31,7 +33,7 @@ internal sealed class PulseOutput : AudioOutput
     public static PulseOutput? Find()
     {
         var opening = OpenStream();
-        return !opening.Wait(LongestSearch) || opening.Result.HasServer ? new PulseOutput(opening) : null;
+        return !opening.Wait(LongestWait) || opening.Result.HasServer ? new PulseOutput(opening) : null;
     }
 
     public override void Dispose()
@@ -39,7 +41,7 @@ internal sealed class PulseOutput : AudioOutput
         curtain.Fall();
         isOver = true;
         // A server that hangs must not keep the game from closing.
-        if (thread.IsAlive && !thread.Join(BetweenTries)) return;
+        if (thread.IsAlive && !thread.Join(LongestWait)) return;
         stream?.Dispose();
         // What it answers after the game's end is let go as well.
         opening?.ContinueWith(late => late.Result.Stream?.Dispose(), TaskScheduler.Default);
@@ -81,9 +83,23 @@ internal sealed class PulseOutput : AudioOutput
         for (int i = 0; i < voices.Count; i++) voices[i].Mix(buffer);
         limiter.Apply(buffer, SoundData.Channels);
         curtain.Apply(buffer, SoundData.Channels);
-        if (stream is null || stream.Write(buffer)) return stream is not null;
+        if (stream is null) return false;
+        long start = Stopwatch.GetTimestamp();
+        if (stream.Write(buffer))
+        {
+            var hang = Stopwatch.GetElapsedTime(start);
+            if (hang > LongestWait) PassOver(hang);
+            return true;
+        }
         stream.Dispose();
         stream = null;
         return false;
+    }
+
+    /// <summary>What began while the server hung would now sound all at once. Music just goes on.</summary>
+    private void PassOver(TimeSpan hang)
+    {
+        for (int i = 0; i < voices.Count; i++)
+            if (!voices[i].Loops) voices[i].Skip((int)(hang.TotalSeconds * SoundData.Rate));
     }
 }
