@@ -53,11 +53,8 @@ public sealed unsafe class DesktopApplication : PlainApplication
         if (!SDL_OpenURL(url)) Logger.LogWarning($"Can't open {url}: {SDL_GetError()}");
     }
 
-    public override void SetUpScreen(bool mayRotate, bool maySleep, int framesPerSecond)
-    {
-        _ = maySleep ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
-        GameRun.Current?.SetUpScreen();
-    }
+    /// <summary>Only a phone has to be kept awake for a player who thinks: <see cref="Window"/> lets a desktop rest.</summary>
+    public override void SetUpScreen(bool mayRotate, bool maySleep, int framesPerSecond) => GameRun.Current?.SetUpScreen();
 
     public override void ShowAlert(string title, string message, string button)
     {

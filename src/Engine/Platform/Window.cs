@@ -24,6 +24,8 @@ public sealed unsafe class Window : IDisposable
         bool isSeen = title != "";
         // The desktop heads the game's notifications with it.
         if (isSeen) SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
+        // Whoever hasn't touched anything for minutes is gone: the screen may go dark and lock, however long the game stays open.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing, isSeen);
         events = new WindowEvents(this);
         using var errors = new XErrors();

@@ -34,6 +34,14 @@ public sealed class WindowTests : IDisposable
     }
 
     [DrawingFact]
+    public void AnOpenGameLetsTheScreenRest()
+    {
+        using var window = Window.InMemory(16, 16);
+        new DesktopApplication().SetUpScreen(mayRotate: false, maySleep: false, 60);
+        Assert.True(SDL_ScreenSaverEnabled());
+    }
+
+    [DrawingFact]
     public unsafe void TheGameGoesOnWhileThePlayerHoldsTheWindow()
     {
         using var window = Window.InMemory(16, 16);
