@@ -34,6 +34,8 @@ public sealed unsafe class Window : IDisposable
             RequestOpenGl();
             // The click that brings the window to the front is meant for what it hits.
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+            // Else whoever closes the window also quits, and can't be told from a desktop that ends.
+            SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
             var shape = isWide ? (Screen.Height, Screen.Width) : (Screen.Width, Screen.Height);
             var (width, height) = size ?? Largest(shape, default);
             // It shows itself when it has found its place.

@@ -61,11 +61,21 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
                 if (Machine.Notifications is DesktopNotifications messages && messages.Click((uint)happened.notification.which))
                     window.Raise();
                 break;
-            case SDL_EventType.SDL_EVENT_QUIT when window.IsClosing || window.MayClose?.Invoke() != false:
-                window.IsClosing = true;
-                Add(new InputEvent(InputKind.Quit));
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                Close(isAsked: true);
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT:
+                // Linux says so when the desktop itself has ended: nobody is left to answer. On a Mac it is the player who quits.
+                Close(isAsked: !OperatingSystem.IsLinux());
                 break;
         }
+    }
+
+    private void Close(bool isAsked)
+    {
+        if (isAsked && !window.IsClosing && window.MayClose?.Invoke() == false) return;
+        window.IsClosing = true;
+        Add(new InputEvent(InputKind.Quit));
     }
 
     private void TranslateButton(in SDL_MouseButtonEvent button)

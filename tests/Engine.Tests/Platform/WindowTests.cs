@@ -42,6 +42,22 @@ public sealed class WindowTests : IDisposable
     }
 
     [DrawingFact]
+    public void OnlyAPlayerIsAskedWhetherTheWindowMayClose()
+    {
+        using var window = Window.InMemory(16, 16);
+        int questions = 0;
+        window.MayClose = () => ++questions > 1;
+
+        Push(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED } });
+        window.Pump();
+        Assert.Equal((1, false), (questions, window.IsClosing));
+        // On Linux this is the desktop's own end; elsewhere the player can quit without closing the window.
+        Push(new SDL_Event { quit = new SDL_QuitEvent { type = SDL_EventType.SDL_EVENT_QUIT } });
+        window.Pump();
+        Assert.Equal((OperatingSystem.IsLinux() ? 1 : 2, true), (questions, window.IsClosing));
+    }
+
+    [DrawingFact]
     public unsafe void TheGameGoesOnWhileThePlayerHoldsTheWindow()
     {
         using var window = Window.InMemory(16, 16);
@@ -77,11 +93,10 @@ public sealed class WindowTests : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void AskFromWithin(nint nothing) => AskForFrame();
 
-    private static unsafe void AskForFrame()
-    {
-        var exposed = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
-        SDL_PushEvent(&exposed);
-    }
+    private static void AskForFrame() =>
+        Push(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });
+
+    private static unsafe void Push(SDL_Event happened) => SDL_PushEvent(&happened);
 
     [Fact]
     public void AClickThatArrivesTwiceCountsOnce()
