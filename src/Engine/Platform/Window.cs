@@ -163,6 +163,12 @@ public sealed unsafe class Window : IDisposable
     public void Raise()
     {
         if (IsHidden) SDL_RestoreWindow(handle);
+        if (!HasFocus && SDL_GetCurrentVideoDriver() == "wayland")
+        {
+            // There no program may bring its window forward, nor learns that it was minimized; but a new one is shown in front.
+            SDL_HideWindow(handle);
+            SDL_ShowWindow(handle);
+        }
         SDL_RaiseWindow(handle);
     }
 
