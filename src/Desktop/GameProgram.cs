@@ -88,9 +88,16 @@ public static class GameProgram
             error is PlainException || ContentException.Within(error) is not null || error.GetBaseException() is DllNotFoundException)
         {
             if (error is not PlainException) Logger.LogException(error);
-            return Refuse(showsMessage, FatalError.InPlainWords(error));
+            bool isHeldBack = OperatingSystem.IsMacOS() && error.GetBaseException() is DllNotFoundException;
+            return Refuse(showsMessage, isHeldBack ? HeldBack : FatalError.InPlainWords(error));
         }
     }
+
+    /// <summary>A Mac keeps a downloaded program from its own libraries when nobody known to Apple has signed them.</summary>
+    private static string HeldBack => PlainWords.Say(
+        "macOS holds back a part of the game, because it was downloaded. Type this into the Terminal, and start the game again:",
+        "macOS hält einen Teil des Spiels zurück, weil es heruntergeladen wurde. Gib dies im Terminal ein, und starte es noch einmal:")
+        + $"\nxattr -dr com.apple.quarantine '{Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory).Replace("'", @"'\''")}'";
 
     private static int Refuse(bool showsMessage, string message)
     {

@@ -29,7 +29,10 @@ public sealed unsafe class DesktopApplication : PlainApplication
             catch (DllNotFoundException)
             {
                 // Just this library may be what the player has to be told of.
-                return OperatingSystem.IsWindows() && WindowsSystem.SpeaksGerman ? "de" : null;
+                bool isGerman = OperatingSystem.IsWindows()
+                    ? WindowsSystem.SpeaksGerman
+                    : Environment.GetEnvironmentVariable("LANG")?.StartsWith("de", StringComparison.Ordinal) == true;
+                return isGerman ? "de" : null;
             }
         }
     }

@@ -22,8 +22,13 @@ public sealed unsafe class Window : IDisposable
     private Window(string title, (int Width, int Height)? size, SDL_WindowFlags flags, bool isWide = false)
     {
         bool isSeen = title != "";
-        // The desktop heads the game's notifications with it.
-        if (isSeen) SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
+        if (isSeen)
+        {
+            // The desktop heads the game's notifications with it.
+            SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, title);
+            // Else a Mac opens the window of a plain program, which is no bundle, behind all others.
+            SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "0"u8);
+        }
         // Whoever hasn't touched anything for minutes is gone: the screen may go dark and lock, however long the game stays open.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing, isSeen);

@@ -58,6 +58,21 @@ public sealed class WindowTests : IDisposable
     }
 
     [DrawingFact]
+    public void APressOutsideTheWindowIsNoneInTheGame()
+    {
+        using var window = Window.InMemory(16, 16);
+        window.Pump();
+        while (window.Input.TryTake(out _)) { }
+        var left = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true };
+        Push(new SDL_Event { button = left });
+        window.Pump();
+        Assert.Equal(0, window.Input.Count);
+        Push(new SDL_Event { button = left with { windowID = (SDL_WindowID)1 } });
+        window.Pump();
+        Assert.True(window.Input.TryTake(out var press) && press.Kind == InputKind.PointerPressed);
+    }
+
+    [DrawingFact]
     public unsafe void TheGameGoesOnWhileThePlayerHoldsTheWindow()
     {
         using var window = Window.InMemory(16, 16);
