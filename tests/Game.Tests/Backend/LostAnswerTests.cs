@@ -302,12 +302,7 @@ public sealed class LostAnswerTests : SessionRun
     [Fact]
     public void AWagonThatComesLateIsNotSoldAgain()
     {
-        var wagon = Services.GoldMine.WagonProductId;
-        Products.Set(wagon, ProductCategory.GameBooster, "wagon", 19, 1, Level.Invalid, true);
-        Play(1);
-        Ask(answer => Session.GoldMine(false, answer));
-        Assert.Equal(GoldMineState.Uncovered, Services.GoldMine.CurrentState);
-        LocalSession.CanBuyOffline = () => false;
+        var wagon = FindWagon();
         Spoil("api/buy", Trouble.Silence);
         Assert.NotEqual(Result.Finished, Ask(answer => Session.Buy(wagon, 1, answer)));
         Server.Answer = call => call.Path == "api/goldMine" ? new Reply("", 500) : backend.Answer(call);
@@ -317,6 +312,26 @@ public sealed class LostAnswerTests : SessionRun
         Synchronize(force: true);
         WaitUntil(() => Services.GoldMine.GoldAvailable == 1);
         Assert.Equal(Player.Gold, Account.Gold);
+    }
+
+    [Fact]
+    public void AWagonThatIsOrderedAgainInTheVerySecondInWhichItComesIsPaidForOnce()
+    {
+        var wagon = FindWagon();
+        Spoil("api/buy", Trouble.Silence);
+        Ask(answer => Session.Buy(wagon, 1, answer));
+        Server.Answer = backend.Answer;
+        Result? again = null;
+        Services.GoldMine.StateChanged += OrderAgain;
+        Synchronize();
+        WaitUntil(() => again is not null);
+        Assert.Equal((Result.Finished, Wealth - 19, Wealth - 19), (again, Account.Gold, Player.Gold));
+
+        void OrderAgain()
+        {
+            Services.GoldMine.StateChanged -= OrderAgain;
+            Session.Buy(wagon, 1, (_, result) => again = result);
+        }
     }
 
     [Fact]
@@ -487,6 +502,18 @@ public sealed class LostAnswerTests : SessionRun
     }
 
     private IEnumerable<TestCall> Orders => Server.Calls.Where(call => call.Path == "api/buy");
+
+    /// <summary>Only the server sells what the open mine lacks.</summary>
+    private ProductId FindWagon()
+    {
+        var wagon = Services.GoldMine.WagonProductId;
+        Products.Set(wagon, ProductCategory.GameBooster, "wagon", 19, 1, Level.Invalid, true);
+        Play(1);
+        Ask(answer => Session.GoldMine(false, answer));
+        Assert.Equal(GoldMineState.Uncovered, Services.GoldMine.CurrentState);
+        LocalSession.CanBuyOffline = () => false;
+        return wagon;
+    }
 
     /// <summary>A friend sends what the player has asked the team for.</summary>
     private void HelpPlayer()

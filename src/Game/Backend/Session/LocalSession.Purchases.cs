@@ -1,4 +1,5 @@
 using Noxa.Backend;
+using Noxa.GoldMineFeature;
 
 namespace Noxa;
 
@@ -29,6 +30,12 @@ public sealed partial class LocalSession
         ResponseDelegate? responseDelegate) =>
         Enqueue(id =>
         {
+            // A late answer may have brought the wagon since the player has pressed, and nobody needs two.
+            if (itemId == Services.GoldMine.WagonProductId && Services.GoldMine.CurrentState == GoldMineState.Producing)
+            {
+                Report(responseDelegate, id, Result.Finished);
+                return;
+            }
             var goods = new Goods(itemId, amount, ProductSource.ProductPurchase);
             if (isEnding || !Services.Reachability.InternetReachable)
             {
