@@ -1,3 +1,4 @@
+using Noxa.Gallery;
 using Noxa.GoldMineFeature;
 using Noxa.Server;
 using Noxa.StateFlow;
@@ -73,6 +74,32 @@ public sealed class GoldMineTests : EventGame
         Host.Click("Collect");
         Host.WaitUntil(() => Open == NoticePopups.Error, 120);
         Assert.Equal((AfterTheWagon + 3, 5), (Gold, Mine.GoldAvailable));
+    }
+
+    /// <summary>However late that is, nobody has to leave the map for it.</summary>
+    [Theory]
+    [InlineData("Network", nameof(ActionTemplates.Disconnect))]
+    [InlineData("SignIn", nameof(ActionTemplates.SignOut))]
+    public void WhoeverSignsInFindsTheirOwnAsSoonAsTheServerTellsOfIt(string signIn, string signOut)
+    {
+        Join(WithMine, level: 25);
+        Become("Anna Reed");
+        Occasions.Open(Sandbox.Game, signOut == nameof(ActionTemplates.SignOut) ? ActionTemplates.SignOut : ActionTemplates.Disconnect);
+        CloseAll();
+        Sandbox.Server.Control("trouble", "path=api/goldMine&seconds=9999");
+        Become("Ben Holm");
+        Assert.False(Sees("MineBox"));
+        Sandbox.Server.Control("trouble", "seconds=0");
+        Host.WaitUntil(() => Mine.IsAvailable, 100);
+        Assert.True(Sees("MineBox"));
+
+        void Become(string person)
+        {
+            Click("Settings");
+            Host.Click(signIn);
+            Company.AnswerSheet(Sandbox.Game, account: person);
+            CloseAll();
+        }
     }
 
     [Theory]

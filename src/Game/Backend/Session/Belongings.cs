@@ -23,7 +23,7 @@ internal sealed class Belongings(SessionServices services)
         services.Coins.Leave();
         services.SpecialItems.Leave();
         services.Team.Leave();
-        services.GoldMine.SetNotAvailable();
+        services.GoldMine.Leave();
         services.GoldProducts.ForgetSetup();
         services.Ads.ClearEnabled();
         services.ABTests.ClearAll();

@@ -2,7 +2,9 @@ using Noxa.GoldMineFeature;
 
 namespace Noxa;
 
-/// <summary>The mine's box: it counts dynamite, later gold. One that was hidden stays so until the map is entered again.</summary>
+/// <summary>
+/// The mine's box: it counts dynamite, later gold. One that was hidden stays so until the map is entered again, or another player comes.
+/// </summary>
 public class MapGoldMineBox : Component
 {
     public MapEventConfigurator Configurator = null!;
@@ -17,9 +19,10 @@ public class MapGoldMineBox : Component
 
     protected virtual void GoldMineStateChanged()
     {
-        if (PreviousState == GoldMineState.NotAvailable) return;
-        PreviousState = Mine?.CurrentState ?? GoldMineState.NotAvailable;
-        SceneObject.Active = PreviousState != GoldMineState.NotAvailable;
+        bool isAwaited = Mine is { IsAwaited: true };
+        if (PreviousState == GoldMineState.NotAvailable && !isAwaited) return;
+        PreviousState = isAwaited ? null : Mine?.CurrentState ?? GoldMineState.NotAvailable;
+        SceneObject.Active = Mine is { IsAvailable: true };
         if (!SceneObject.Active) return;
         bool produces = PreviousState == GoldMineState.Producing;
         var (amount, total) = produces ? (Mine!.GoldAvailable, Mine.GoldMax) : (ShownDynamites, Mine!.LevelsWithDynamite.Count);

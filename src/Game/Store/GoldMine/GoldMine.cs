@@ -34,6 +34,8 @@ public sealed partial class GoldMine : IGoldMineState
 
     public GoldMineState CurrentState { get; private set; }
 
+    public bool IsAwaited { get; private set; }
+
     public IReadOnlyCollection<int> LevelsWithDynamite => dynamiteLevels;
 
     public ProductId WagonProductId { get; private set; } = new(450);
@@ -86,6 +88,8 @@ public sealed partial class GoldMine : IGoldMineState
         return true;
     }
 
+    public void Leave() => Become(GoldMineState.NotAvailable, UnlockedAtLevel, isAwaited: true);
+
     public void SetNotAvailable() => Become(GoldMineState.NotAvailable, UnlockedAtLevel);
 
     public void SetCovered(int[] levelsWithDynamite, int unlockedAtLevel)
@@ -116,9 +120,9 @@ public sealed partial class GoldMine : IGoldMineState
 
     private static int AsSeconds(long seconds) => (int)Math.Clamp(seconds, 0, int.MaxValue);
 
-    private void Become(GoldMineState state, int unlockedAtLevel)
+    private void Become(GoldMineState state, int unlockedAtLevel, bool isAwaited = false)
     {
-        (CurrentState, UnlockedAtLevel) = (state, unlockedAtLevel);
+        (CurrentState, UnlockedAtLevel, IsAwaited) = (state, unlockedAtLevel, isAwaited);
         // What was won before the mine was known is no news.
         if (state != GoldMineState.NotAvailable && LastDynamitesCollected == Unknown) LastDynamitesCollected = CalcCollectedDynamites();
         Save();

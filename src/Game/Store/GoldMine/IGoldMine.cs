@@ -7,6 +7,9 @@ public interface IGoldMine : ITimedEvent
 
     GoldMineState CurrentState { get; }
 
+    /// <summary>Another player has come, and the server has not told yet whether they have a mine.</summary>
+    bool IsAwaited { get; }
+
     /// <summary>Until the mine has made its next gold.</summary>
     int SecondsToNext { get; }
 

@@ -2,6 +2,9 @@ namespace Noxa.GoldMineFeature;
 
 public interface IGoldMineState : IGoldMine
 {
+    /// <summary>It has gone with its player.</summary>
+    void Leave();
+
     void SetNotAvailable();
 
     void SetCovered(int[] levelsWithDynamite, int unlockedAtLevel);
