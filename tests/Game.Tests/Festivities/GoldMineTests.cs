@@ -1,3 +1,4 @@
+using Noxa.Backend.Events;
 using Noxa.Gallery;
 using Noxa.GoldMineFeature;
 using Noxa.Server;
@@ -76,19 +77,19 @@ public sealed class GoldMineTests : EventGame
         Assert.Equal((AfterTheWagon + 3, 5), (Gold, Mine.GoldAvailable));
     }
 
-    /// <summary>However late that is, nobody has to leave the map for it.</summary>
+    /// <summary>The offers, too. However late that is, nobody has to leave the map for it.</summary>
     [Theory]
     [InlineData("Network", nameof(ActionTemplates.Disconnect))]
     [InlineData("SignIn", nameof(ActionTemplates.SignOut))]
     public void WhoeverSignsInFindsTheirOwnAsSoonAsTheServerTellsOfIt(string signIn, string signOut)
     {
-        Join(WithMine, level: 25);
+        Join(WithMine.With("""{"sale":{"seconds":9000,"products":[{"productIds":[{"id":1,"amount":1}]}]}}"""), level: 25);
         Become("Anna Reed");
         Occasions.Open(Sandbox.Game, signOut == nameof(ActionTemplates.SignOut) ? ActionTemplates.SignOut : ActionTemplates.Disconnect);
         CloseAll();
         Sandbox.Server.Control("trouble", "path=api/goldMine&seconds=9999");
         Become("Ben Holm");
-        Assert.False(Sees("MineBox"));
+        Assert.Equal((false, true), (Sees("MineBox"), Sees(nameof(EventId.SpecialSaleEvent))));
         Sandbox.Server.Control("trouble", "seconds=0");
         Host.WaitUntil(() => Mine.IsAvailable, 100);
         Assert.True(Sees("MineBox"));

@@ -4,8 +4,8 @@ using Noxa.Backend.Events;
 namespace Noxa;
 
 /// <summary>
-/// Gives each running event its button when the map is shown, or when the server's first word of the run comes only then. One that begins
-/// later waits for the next visit.
+/// Gives each running event its button when the map is shown, or when the server's first word to the player comes only then. One that
+/// begins later waits for the next visit.
 /// </summary>
 public sealed class SpecialEventMapController : Component
 {
@@ -16,8 +16,12 @@ public sealed class SpecialEventMapController : Component
     public Transform RightSide = null!;
     public SpecialEventButtonMap Map = null!;
 
+    /// <summary>Whose events have their buttons.</summary>
+    private PlayerId owner;
+
     public void UpdateEvents()
     {
+        owner = Player.instance!.Id;
         foreach (var holder in Events.instance!.RunningEvents.GetAll().OrderBy(it => Map.GetButton(it.Event.Id)?.Priority ?? 0))
             Add(holder);
     }
@@ -40,7 +44,16 @@ public sealed class SpecialEventMapController : Component
 
     private void OnSynchronized(SynchronizationResult result, ErrorCause errorCause, int successfulSyncCount)
     {
-        if (result == SynchronizationResult.Finished && successfulSyncCount == 1) StartRoutine(BuildWhenReady());
+        if (result != SynchronizationResult.Finished) return;
+        if (successfulSyncCount == 1) StartRoutine(BuildWhenReady());
+        else if (owner != Player.instance!.Id) StartRoutine(BuildForNewcomer());
+    }
+
+    /// <summary>Some logins build the map anew, and what came up just before would only flash by.</summary>
+    private IEnumerator BuildForNewcomer()
+    {
+        while (StateFlow.Flow.instance is { IsBusy: true }) yield return null;
+        yield return BuildWhenReady();
     }
 
     private bool HasButton(EventId id) => ((Transform[])[LeftSide, RightSide])
