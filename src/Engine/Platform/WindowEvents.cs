@@ -30,9 +30,9 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
                 TranslateButton(in happened.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                // The way that the player has chosen for all programs is in these values already, so their direction says nothing new.
                 ref readonly var wheel = ref happened.wheel;
-                float way = wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                Add(InputEvent.Wheel(Place(wheel.mouse_x, wheel.mouse_y), new Vector2(wheel.x, wheel.y) * way));
+                Add(InputEvent.Wheel(Place(wheel.mouse_x, wheel.mouse_y), new Vector2(wheel.x, wheel.y)));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:

@@ -113,6 +113,26 @@ public sealed class WindowTests : IDisposable
 
     private static unsafe void Push(SDL_Event happened) => SDL_PushEvent(&happened);
 
+    /// <summary>Whether the wheel pulls the page or the view is the player's choice, and the system has made it already.</summary>
+    [DrawingFact]
+    public unsafe void TheWheelGoesAsTheSystemSays()
+    {
+        using var window = Window.InMemory(16, 16);
+        var turned = new SDL_Event
+        {
+            wheel = new SDL_MouseWheelEvent
+            {
+                type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, x = 1, y = -2, direction = SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED,
+            },
+        };
+        SDL_PushEvent(&turned);
+        window.Pump();
+        InputEvent happened;
+        do Assert.True(window.Input.TryTake(out happened));
+        while (happened.Kind != InputKind.Wheel);
+        Assert.Equal(new Vector2(1, -2), happened.Scroll);
+    }
+
     [Fact]
     public void AClickThatArrivesTwiceCountsOnce()
     {

@@ -57,6 +57,23 @@ public sealed class ScrollTests : UiTest
         Assert.Equal(1400, content.AnchoredPosition.Y, 0.5f);
     }
 
+    [Theory]
+    [InlineData(0, 1, -1)]
+    [InlineData(0, -1, 1)]
+    [InlineData(0.2f, -1, 1)]
+    [InlineData(1, 0, 1)]
+    [InlineData(-1, 0.2f, -1)]
+    public void A_row_follows_the_wheel_like_a_column_and_fingers_that_slant(float x, float y, int onwards)
+    {
+        (area.Horizontal, area.Vertical) = (true, false);
+        content.SizeDelta = new Vector2(2000, 600);
+        area.HorizontalNormalizedPosition = 0.5f;
+        Host.MoveTo(new Vector2(300, 300));
+        Host.TurnWheel(new Vector2(x, y));
+        Host.Wait(1);
+        Assert.Equal(onwards, Math.Sign(MathF.Round(area.HorizontalNormalizedPosition - 0.5f, 2)));
+    }
+
     [Fact]
     public void A_drag_can_begin_again_after_the_content_jumped()
     {

@@ -111,9 +111,10 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
     public virtual void OnScroll(PointerEventData eventData)
     {
         var turned = eventData.ScrollDelta;
-        // The wheel of a plain mouse also moves what only goes sideways.
-        if (Horizontal && !Vertical && turned.X == 0) turned = new Vector2(-turned.Y, 0);
-        wheelLeft += Allowed(new Vector2(turned.X, -turned.Y) * WheelStep);
+        // The wheel of a plain mouse also moves what only goes sideways, and two fingers never go quite straight.
+        if (Horizontal && !Vertical && Math.Abs(turned.Y) > Math.Abs(turned.X)) turned = new Vector2(-turned.Y, 0);
+        // To the right and down is onwards, so the content comes the other way.
+        wheelLeft -= Allowed(turned * WheelStep);
         Velocity = Vector2.Zero;
     }
 
