@@ -19,6 +19,9 @@ public static class Screen
     /// <summary>Pixels of the display for one stage unit.</summary>
     public static float Density { get; private set; } = 1;
 
+    /// <summary>Stage units for the desktop's own pixel, by which the hand goes: a fine display has several pixels for it.</summary>
+    public static float HandPixel { get; private set; } = 1;
+
     public static int PixelWidth { get; private set; } = Width;
 
     public static int PixelHeight { get; private set; } = Height;
@@ -32,11 +35,13 @@ public static class Screen
     }
 
     /// <summary>Lays the stage into a window or picture of so many pixels.</summary>
-    public static void Fit(int pixelWidth, int pixelHeight)
+    /// <param name="fineness">Pixels across one of the desktop's own.</param>
+    public static void Fit(int pixelWidth, int pixelHeight, float fineness = 1)
     {
         PixelWidth = Math.Max(1, pixelWidth);
         PixelHeight = Math.Max(1, pixelHeight);
         Density = Math.Min(PixelWidth / (float)Width, PixelHeight / (float)Height);
+        HandPixel = fineness / Density;
         Visible = Rect.Around(Stage.Center, new Vector2(PixelWidth, PixelHeight) / Density);
     }
 

@@ -205,7 +205,7 @@ public sealed unsafe class Window : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(handle, &width, &height);
-        Screen.Fit(width, height);
+        Screen.Fit(width, height, PixelDensity);
     }
 
     internal void RunHeldFrame()

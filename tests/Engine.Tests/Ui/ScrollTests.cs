@@ -74,6 +74,33 @@ public sealed class ScrollTests : UiTest
         Assert.Equal(onwards, Math.Sign(MathF.Round(area.HorizontalNormalizedPosition - 0.5f, 2)));
     }
 
+    /// <summary>A hand feels pixels, however small the stage is in them.</summary>
+    [Theory]
+    [InlineData(360, 640, 1)]
+    [InlineData(720, 1280, 1)]
+    [InlineData(1440, 2560, 1)]
+    [InlineData(860, 1530, 2)]
+    public void A_click_in_a_list_may_tremble(int width, int height, float fineness)
+    {
+        Screen.Fit(width, height, fineness);
+        try
+        {
+            var place = new Vector2(300, 500);
+            Host.MoveTo(place);
+            Host.Press();
+            Host.Step();
+            Host.MoveTo(place + new Vector2(0, 9.5f * fineness / Screen.Density));
+            Host.Step();
+            Host.Release();
+            Host.Step();
+            Assert.Equal(1, clicks);
+        }
+        finally
+        {
+            Screen.Fit(Screen.Width, Screen.Height);
+        }
+    }
+
     [Fact]
     public void A_drag_can_begin_again_after_the_content_jumped()
     {

@@ -7,7 +7,9 @@ namespace Noxa.Engine;
 /// </summary>
 internal sealed class PointerInput
 {
-    private const float DragThreshold = 10;
+    /// <summary>What a hand trembles, in pixels; in a large window as much on the stage.</summary>
+    private const float Tremble = 10;
+
     private const double DoubleClickTime = 0.3;
 
     /// <summary>Slow double clicks are none, but still meant as one.</summary>
@@ -16,6 +18,8 @@ internal sealed class PointerInput
     private readonly PointerEventData[] buttons =
         [.. Enumerable.Range(0, InputState.ButtonCount).Select(button => new PointerEventData { Button = button })];
     private readonly List<SceneObject> hovered = [];
+
+    private static float DragThreshold => Tremble * Math.Max(1, Screen.HandPixel);
 
     public SceneObject? Target { get; private set; }
 
