@@ -132,6 +132,29 @@ public sealed class TestHost : IDisposable
         Step();
     }
 
+    /// <summary>
+    /// Throws what lies under the finger. The hand has a pace of its own: where frames are long, all of its way may lie in a single one.
+    /// </summary>
+    /// <param name="from">Where the finger comes down.</param>
+    /// <param name="to">Where it lifts.</param>
+    /// <param name="seconds">From the one to the other.</param>
+    /// <param name="late">How much of a frame is over when it comes down.</param>
+    public void Flick(Vector2 from, Vector2 to, double seconds = 0.1, double late = 0)
+    {
+        const int Moves = 12;
+        MoveTo(from);
+        Press();
+        int frames = 0;
+        for (int i = 1; i <= Moves; i++)
+        {
+            for (; frames + 1 - late <= i * seconds / Moves / FrameTime; frames++) Step();
+            MoveTo(Vector2.Lerp(from, to, i / (float)Moves));
+        }
+        Release();
+        // The press has a frame of its own.
+        Step(frames > 0 ? 1 : 2);
+    }
+
     public void TurnWheel(Vector2 notches)
     {
         input.Add(InputEvent.Wheel(pointer, notches));

@@ -19,6 +19,9 @@ public sealed partial class MapController
     /// <summary>Slower than this many pixels a frame is standing still.</summary>
     private const float SlowestPixels = 0.1f;
 
+    /// <summary>In pixels a frame. A press only stops what goes faster, and means nothing on the map.</summary>
+    private const float GlidingPixels = 3;
+
     private const float SamePlace = 1e-10f;
 
     private static readonly Vector3 ZeroMousePos = new(-1, -1, 0);
@@ -62,6 +65,10 @@ public sealed partial class MapController
 
     private bool IsTracking => Vector3.DistanceSquared(PrevMousePos, ZeroMousePos) >= SamePlace;
 
+    /// <summary>At its ends, and before a land that is still being loaded, the map stands still whatever its speed.</summary>
+    private bool IsGliding =>
+        OkToMove && ViewOffset.Y > OffsetLimit && ViewOffset.Y < 0 && Math.Abs(Velocity) > MoveDistanceMultiplier * GlidingPixels;
+
     public void Scroll(float pixels) => Velocity = pixels * MoveDistanceMultiplier;
 
     /// <param name="orthographicSize">Half the height that is seen, in all of the window.</param>
@@ -97,9 +104,13 @@ public sealed partial class MapController
             return;
         }
 
+        if (Input.GetMouseButtonUp(0) && IsTracking)
+        {
+            FollowLastWay();
+            ClickOnMap();
+        }
         bool glides = !Input.GetMouseButton(0);
         float distance = glides ? Velocity : FollowPointer();
-        if (Input.GetMouseButtonUp(0) && IsTracking) ClickOnMap();
         if (glides) ResetTracking();
         if (Input.mouseScrollDelta.Y is var notches && notches != 0)
         {
@@ -119,7 +130,7 @@ public sealed partial class MapController
         Velocity = OkToMove ? 0 : distance * (1 - Inertia);
     }
 
-    /// <summary>The first frame of a press only looks where the pointer is.</summary>
+    /// <summary>The first frame of a press holds the map and looks where the pointer is.</summary>
     private float FollowPointer()
     {
         var pointer = new Vector3(Input.mousePosition, 0);
@@ -129,8 +140,20 @@ public sealed partial class MapController
             Velocity = distance = (pointer.Y - PrevMousePos.Y) * MoveDistanceMultiplier;
             MoveDistanceWhilePressed += Math.Abs(distance);
         }
+        else
+        {
+            if (IsGliding) MoveDistanceWhilePressed = MoveDistanceClickThreshold;
+            Velocity = 0;
+        }
         PrevMousePos = pointer;
         return distance;
+    }
+
+    /// <summary>Where frames are long, a whole flick may lie in that of its release. Otherwise the momentum is there already.</summary>
+    private void FollowLastWay()
+    {
+        float momentum = Velocity;
+        if (Math.Abs(FollowPointer()) < Math.Max(Math.Abs(momentum), MoveDistanceClickThreshold)) Velocity = momentum;
     }
 
     private void ResetTracking() => (PrevMousePos, MoveDistanceWhilePressed) = (ZeroMousePos, 0);

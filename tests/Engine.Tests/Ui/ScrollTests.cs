@@ -101,6 +101,48 @@ public sealed class ScrollTests : UiTest
         }
     }
 
+    /// <summary>Click, flick and catch, at any pace of the frames. What is meant is one of them, and only that happens.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Any_hand_is_understood(int walk)
+    {
+        var random = new System.Random(walk);
+        var place = new Vector2(300, 450);
+        for (int i = 0; i < 20; i++) Add<Button>(0, i * 100, 400, 100, content).OnClick = () => clicks++;
+        for (int i = 0; i < 40; i++)
+        {
+            double rate = random.GetItems([60, 30, 15, 10], 1)[0];
+            string doing = $"{i} of walk {walk}, at {rate} frames a second";
+            Host.FrameTime = 1 / rate;
+            area.StopMovement();
+            area.VerticalNormalizedPosition = 0.5f;
+            Host.Wait(1);
+            (float start, clicks) = (content.AnchoredPosition.Y, 0);
+            if (random.Next(3) == 0)
+            {
+                Flick(new Vector2(random.Next(-6, 7), random.Next(-6, 7)), random.NextDouble() / 5);
+                Assert.True((clicks, content.AnchoredPosition.Y) == (1, start), $"No click: {doing}");
+                continue;
+            }
+
+            int way = random.Next(120, 250) * (random.Next(2) * 2 - 1);
+            Flick(new Vector2(0, way), 0.05 + random.NextDouble() / 14);
+            Host.Wait(random.NextDouble() / 6);
+            bool isCaught = random.Next(2) == 0;
+            if (isCaught) Flick(Vector2.Zero, random.NextDouble() / 5);
+            float left = content.AnchoredPosition.Y;
+            Host.Wait(0.5);
+            float gone = (content.AnchoredPosition.Y - left) * Math.Sign(way);
+            Assert.True(clicks == 0, $"A click: {doing}");
+            Assert.True(isCaught ? gone == 0 : gone > 30, $"From {start} to {left} and by {gone}: {doing}");
+        }
+
+        void Flick(Vector2 way, double seconds) => Host.Flick(place, place + way, seconds, random.NextDouble());
+    }
+
     [Fact]
     public void A_drag_can_begin_again_after_the_content_jumped()
     {

@@ -37,6 +37,58 @@ public sealed class MapTests : MapRun
         Assert.False(Map.IsBusy);
     }
 
+    /// <summary>Click, flick and catch, at any pace of the frames. What is meant is one of them, and only that happens.</summary>
+    [Fact]
+    public void AnyHandIsUnderstood()
+    {
+        ComeTo(30);
+        var random = new System.Random(7);
+        int clicks = 0;
+        MapController.OnMapClicked += _ => clicks++;
+        for (int i = 0; i < 60; i++)
+        {
+            double rate = random.GetItems([60, 30, 15, 10], 1)[0];
+            string doing = $"{i}, at {rate} frames a second";
+            Host.FrameTime = 1 / rate;
+            Map.Scroll(0);
+            Map.ScrollToLevelImmediate(new Level(30));
+            Host.Wait(0.5);
+            (float start, clicks) = (BottomEdge, 0);
+            if (random.Next(3) == 0)
+            {
+                Flick(new Vector2(random.Next(-6, 7), random.Next(-6, 7)), random.NextDouble() / 5);
+                Assert.True(clicks == 1, $"No click: {doing}");
+                continue;
+            }
+
+            int way = random.Next(120, 250) * (random.Next(2) * 2 - 1);
+            Flick(new Vector2(0, way), 0.05 + random.NextDouble() / 14);
+            Host.Wait(random.NextDouble() / 6);
+            // It stands before a land that is still being loaded.
+            if (!Map.OkToMove) continue;
+            bool isCaught = random.Next(2) == 0;
+            if (isCaught) Flick(Vector2.Zero, random.NextDouble() / 5);
+            float left = BottomEdge;
+            Host.Wait(0.5);
+            float gone = (left - BottomEdge) * Math.Sign(way);
+            Assert.True(clicks == 0, $"A click: {doing}");
+            Assert.True(isCaught ? gone == 0 : gone > 0.2f, $"From {start} to {left} and by {gone}: {doing}");
+        }
+
+        void Flick(Vector2 way, double seconds) => Host.Flick(Beside, Beside + way, seconds, random.NextDouble());
+    }
+
+    [Fact]
+    public void AtItsFootTheMapTakesClicksHoweverQuicklyItGotThere()
+    {
+        ComeTo(6);
+        Host.Flick(Beside, Beside + new Vector2(0, 400));
+        Host.WaitUntil(() => BottomEdge == 0);
+        Host.Click(FindPin(3));
+        Game.WaitForRest();
+        Assert.Equal(3, Assert.IsType<LevelPopup>(Flow.instance!.CurrentAction).Level.ToInt());
+    }
+
     [Theory]
     [InlineData(InputKind.FocusLost)]
     [InlineData(InputKind.Resized)]

@@ -7,6 +7,9 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
 {
     private const float WheelStep = 110, WheelPace = 14, SpringPace = 12, Stretch = 0.55f, SlowEnough = 3;
 
+    /// <summary>Canvas units a second. A press only stops what still rolls faster from a throw, and means nothing in it.</summary>
+    private const float Rolling = 180;
+
     private Vector2 pointerStart, contentStart, wheelLeft, former;
 
     public RectTransform? Content;
@@ -85,7 +88,11 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
 
     public void StopMovement() => (Velocity, wheelLeft) = (Vector2.Zero, Vector2.Zero);
 
-    public virtual void OnPotentialDrag(PointerEventData eventData) => StopMovement();
+    public virtual void OnPotentialDrag(PointerEventData eventData)
+    {
+        if (Velocity.Length() > Rolling) eventData.EligibleForClick = false;
+        StopMovement();
+    }
 
     /// <summary>May be called again in the middle of a drag, after the content jumped: the drag goes on from there.</summary>
     public virtual void OnBeginDrag(PointerEventData eventData)
@@ -106,7 +113,12 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
             wanted + beyond - (Elastic ? new Vector2(GiveWay(beyond.X, view.X), GiveWay(beyond.Y, view.Y)) : Vector2.Zero);
     }
 
-    public virtual void OnEndDrag(PointerEventData eventData) => IsDragging = false;
+    public virtual void OnEndDrag(PointerEventData eventData)
+    {
+        // Where frames are long, a flick is over before the list has followed it.
+        if (IsDragging && former == contentStart && SpeedOf(eventData) is var speed && speed.Length() > Rolling) Velocity = speed;
+        IsDragging = false;
+    }
 
     public virtual void OnScroll(PointerEventData eventData)
     {
@@ -146,6 +158,11 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
         former = Content.AnchoredPosition;
         OnValueChanged?.Invoke(NormalizedPosition);
     }
+
+    /// <summary>How fast a hand has gone from its press to here. A list takes a tenth of a second to be as fast.</summary>
+    private Vector2 SpeedOf(PointerEventData eventData) =>
+        Allowed(eventData.In(Viewport) - UiSpace.FromStage(Viewport, eventData.PressPosition))
+            / Math.Max(0.1f, (float)(Time.UnscaledNow - eventData.ClickTime));
 
     private void TurnWheel(float time)
     {

@@ -30,7 +30,9 @@ public interface IPointerClickHandler
     void OnPointerClick(PointerEventData eventData);
 }
 
-/// <summary>Told at the press, before anybody knows whether a drag will follow.</summary>
+/// <summary>
+/// Told of a press first of all, before anybody knows whether a drag will follow. Who takes the whole press makes it unfit for a click.
+/// </summary>
 public interface IPotentialDragHandler
 {
     void OnPotentialDrag(PointerEventData eventData);

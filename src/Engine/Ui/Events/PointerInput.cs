@@ -43,7 +43,8 @@ internal sealed class PointerInput
         foreach (var data in buttons)
         {
             if (source.GetMouseButtonDown(data.Button)) Press(system, data);
-            if (source.GetMouseButton(data.Button)) Drag(data);
+            // Where frames are long, a drag may get far enough only in that of its release.
+            if (source.GetMouseButton(data.Button) || source.GetMouseButtonUp(data.Button)) Drag(data);
             if (source.GetMouseButtonUp(data.Button)) Release(data);
             else if (!source.GetMouseButton(data.Button)) Drop(data);
         }
@@ -88,17 +89,18 @@ internal sealed class PointerInput
         bool isSame = ReferenceEquals(pressed, data.Pressed);
         IsSpent = since < SlowDoubleClickTime && !isSame && Vector2.Distance(data.Position, data.PressPosition) < DragThreshold;
         if (IsSpent) return;
-        (data.PressPosition, data.IsPressed, data.EligibleForClick, data.UseDragThreshold) = (data.Position, true, true, true);
+        (data.PressPosition, data.EligibleForClick, data.UseDragThreshold) = (data.Position, true, true);
         system.ShowsSelection = false;
         var selectable = Events.FindHandler<ISelectHandler>(Target);
         if (!ReferenceEquals(selectable, system.Selected)) system.Select(selectable);
 
         data.ClickCount = isSame && since < DoubleClickTime ? data.ClickCount + 1 : 1;
         (data.ClickTime, data.Pressed) = (Time.UnscaledNow, pressed);
-        Events.Send(pressed, data, static (IPointerDownHandler handler, PointerEventData data) => handler.OnPointerDown(data));
-
         data.Dragged = Events.FindHandler<IDragHandler>(Target);
         Events.Send(data.Dragged, data, static (IPotentialDragHandler handler, PointerEventData data) => handler.OnPotentialDrag(data));
+        data.IsPressed = data.EligibleForClick;
+        if (data.IsPressed)
+            Events.Send(pressed, data, static (IPointerDownHandler handler, PointerEventData data) => handler.OnPointerDown(data));
     }
 
     private static void Drag(PointerEventData data)
@@ -128,6 +130,8 @@ internal sealed class PointerInput
             Events.Send(data.Pressed, data, static (IPointerClickHandler handler, PointerEventData data) => handler.OnPointerClick(data));
         if (data.IsDragging)
             Events.Send(data.Dragged, data, static (IEndDragHandler handler, PointerEventData data) => handler.OnEndDrag(data));
+        // Who has dragged a list and comes back to it is not in the middle of a double click.
+        if (data.IsDragging && !ReferenceEquals(data.Pressed, data.Dragged)) data.ClickTime = double.NegativeInfinity;
         (data.EligibleForClick, data.IsDragging, data.Dragged) = (false, false, null);
     }
 
