@@ -44,6 +44,29 @@ public class BoosterShowTests : WorldTest
         Assert.Equal(["Bomb", "StarBall", "Wand"], released);
     }
 
+    /// <summary>It hangs there already. One that comes by itself grows out of nothing, also while another is at work.</summary>
+    [Fact]
+    public void AnArmedStarBallStaysInSightWhenItGoesOff()
+    {
+        const string armed = "armed", uncalled = "uncalled";
+        var sizes = new List<(string, bool IsWhole)>();
+        foreach (string how in (string[])[uncalled, uncalled, armed, uncalled])
+        {
+            if (how == armed)
+            {
+                FramesUntil(() => shows.Transform.Children.All(child => !child.SceneObject.Active));
+                shows.BoosterUISelection(new BoosterHolder { BoosterType = BoosterType.StarBall, IsSelectable = true });
+            }
+            var before = Balls();
+            shows.BoosterUIActivation(BoosterType.StarBall, null, default);
+            sizes.Add((how, Balls().Except(before).Single().FindPart("glass")!.Place.M11 > 0.9f));
+            Frames();
+        }
+        Assert.Equal([(uncalled, false), (uncalled, false), (armed, true), (uncalled, false)], sizes);
+
+        List<Puppet> Balls() => [.. shows.Transform.Children.Where(it => it.SceneObject.Active).Select(it => it.GetComponent<Puppet>()!)];
+    }
+
     private SceneObject Shown(string name) => shows.Transform.Children.Single(child => child.Name == name).SceneObject;
 
     private void FramesUntil(Func<bool> condition)

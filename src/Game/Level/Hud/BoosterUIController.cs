@@ -11,6 +11,10 @@ public delegate void BoosterAnimationFinished(BoosterType boosterType, Element? 
 public sealed class BoosterUIController : Component
 {
     private const string Cast = "cast";
+
+    /// <summary>Of one that was armed, and may hang over the board already. Without a motion of its own for that, it comes as always.</summary>
+    private const string CastArmed = "cast1";
+
     private const float WaitBeforeFlight = 0.2f, ShortestFlight = 0.5f, FlightTimePerUnit = 0.1f;
     private const float LowerStart = 0.25f, SmallStart = 0.5f;
 
@@ -73,21 +77,23 @@ public sealed class BoosterUIController : Component
 
     private void Activate(BoosterType type, Element? element, Vector3 position, Vector3? from)
     {
+        string cast = CurrentActiveBooster == type && !IsBusy ? CastArmed : Cast;
         CurrentActiveBooster = type;
         HideCursor();
         RunningAnimations++;
         var data = BoosterUIData.Of(type);
-        StartRoutine(PlayBoosterAnimation(data, GetOrCreate(data), element, position + OffsetOf(type), from + OffsetOf(type)));
+        StartRoutine(PlayBoosterAnimation(data, cast, GetOrCreate(data), element, position + OffsetOf(type), from + OffsetOf(type)));
     }
 
-    private IEnumerator PlayBoosterAnimation(BoosterData data, Puppet figure, Element? element, Vector3 position, Vector3? from)
+    private IEnumerator PlayBoosterAnimation(
+        BoosterData data, string cast, Puppet figure, Element? element, Vector3 position, Vector3? from)
     {
         var place = figure.Transform;
         place.LocalPosition = position;
         figure.SceneObject.Active = true;
         if (from is { } start) yield return Fly(figure, start - new Vector3(0, LowerStart, 0), position);
 
-        var motion = figure.Play(Cast, 1);
+        var motion = figure.Play(cast, 1);
         SoundController.Say(data.ActivationClip);
         for (float time = 0; time <= motion.Duration * data.BlockUntilProgress; time += Time.SmoothDeltaTime) yield return null;
         OnBoosterFinishAnimation?.Invoke(data.Type, element);
