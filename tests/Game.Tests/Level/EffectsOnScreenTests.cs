@@ -63,6 +63,28 @@ public class EffectsOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
+    [Theory]
+    [InlineData(BoosterType.MagicTornado, 0, 0)]
+    [InlineData(BoosterType.MagicTornado, 8, 4)]
+    [InlineData(BoosterType.MagicTornado, 4, 4)]
+    [InlineData(BoosterType.StarBall, 4, 4)]
+    public void NoStarOfABoosterStaysBehindTheOthers(BoosterType booster, int x, int y)
+    {
+        using var stage = Draw($"{OneMatch}X = red");
+        stage.Host.FrameTime = 1 / 30.0;
+        var bursts = new Dictionary<StarParticleView, int>();
+        int frame = 0;
+        stage.Host.World.OnPhase(FramePhase.Render, () =>
+        {
+            frame++;
+            foreach (var star in stage.Controller.Elements.GetComponentsInChildren<StarParticleView>())
+                if (star.ExplosionBones.SceneObject.Active) bursts.TryAdd(star, frame);
+        });
+        stage.Fire(booster, new Position(x, y));
+        Assert.True(bursts.Count >= 17, $"{bursts.Count} stars");
+        Assert.InRange(bursts.Values.Max() - bursts.Values.Min(), 0, 3);
+    }
+
     /// <summary>The board leaves a used-up field to its view; one that never fired must not wait for its fire.</summary>
     [Fact]
     public void ABonusThatIsDestroyedUnfiredHoldsNobodyUp()

@@ -43,9 +43,13 @@ public sealed partial class GameBoardElements
     public IEnumerator SpreadMagicStars()
     {
         var hits = OnBoardBoostersCollectionData;
+        float last = 0;
         for (int i = 0; i < hits.Elements.Count; i++)
-            if (hits.BoosterTypes[i] != BoosterType.Wand) ShowStar(PlaceOf(hits.Elements[i], hits.Positions[i]), hits.InitialPosition);
+            if (hits.BoosterTypes[i] != BoosterType.Wand)
+                last = Math.Max(last, ShowStar(PlaceOf(hits.Elements[i], hits.Positions[i]), hits.InitialPosition));
         if (boosterStarParticles.Count == 0) yield break;
+        // They twinkle in step, and burst together when the outermost has joined in.
+        yield return Wait.Seconds(last - last % StarTwinkle + StarTwinkle / 2);
         foreach (var star in boosterStarParticles) star.Stop();
         do yield return null;
         while (boosterStarParticles.Exists(star => star.IsAlive() && star.IsPlaying()));
@@ -98,13 +102,15 @@ public sealed partial class GameBoardElements
         ? pillow.Transform.Position
         : RootTransform.TransformPoint(BoardCoordinateTo3DPosition(cell));
 
-    private void ShowStar(Vector3 place, Vector3 origin)
+    /// <returns>After how many seconds it is seen.</returns>
+    private float ShowStar(Vector3 place, Vector3 origin)
     {
-        if (ElementsPool.Get(Star) is not StarParticleView star) return;
+        if (ElementsPool.Get(Star) is not StarParticleView star) return 0;
         star.Transform.SetParent(RootTransform, keepWorldPlace: false);
         star.Transform.Position = place;
         float delay = StarSecondsPerUnit * Vector2.Distance(new Vector2(place.X, place.Y), new Vector2(origin.X, origin.Y));
         star.Play(delay, delay % StarTwinkle);
         boosterStarParticles.Add(star);
+        return delay;
     }
 }
