@@ -210,10 +210,11 @@ public sealed class CollectingRoundTests : EventGame
         Sandbox.Server.Control("specialItems", "");
         Sandbox.Synchronize();
         CloseAll();
-        Assert.Equal((true, true), (Sees("CoinBox"), Sees("ItemsBar")));
+        var coinOnSign = Host.Find<MapPlayBeacon>().Coin!;
+        Assert.Equal((true, true, true), (Sees("CoinBox"), Sees("ItemsBar"), coinOnSign.Active));
         Host.Clock.UtcNow += TimeSpan.FromSeconds(601);
         Host.Wait(0.2);
-        Assert.Equal((false, false), (Sees("CoinBox"), Sees("ItemsBar")));
+        Assert.Equal((false, false, false), (Sees("CoinBox"), Sees("ItemsBar"), coinOnSign.Active));
         AssertNoErrors();
     }
 

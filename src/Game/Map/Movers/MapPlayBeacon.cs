@@ -63,6 +63,12 @@ public sealed class MapPlayBeacon : MapProgressMover, IMapHover
         UpdateCoins();
     }
 
+    /// <summary>The coin goes with its round.</summary>
+    protected override void Update()
+    {
+        if (Coins.instance is { IsExpired: true }) UpdateCoins();
+    }
+
     private void UpdateCoins()
     {
         if (!Coin.IsAlive()) return;
