@@ -1,3 +1,5 @@
+using Noxa.Ui;
+
 namespace Noxa.Tests;
 
 public class LoadingTests : GameTest
@@ -18,11 +20,22 @@ public class LoadingTests : GameTest
     }
 
     [Fact]
+    public void AHintComesOnlyWhereThereIsTimeToReadIt()
+    {
+        var screen = LoadingScreens.BuildLoading().Enter();
+        var hint = screen.GetComponentInChildren<LoadingScreenConfigurator>()!.HintText!;
+        Frames(50);
+        Assert.Equal("", hint.Key?.Key);
+        Frames(20);
+        Assert.StartsWith("loading.hint", hint.Key?.Key);
+    }
+
+    [Fact]
     public void WithoutAnyPictureTheImageStaysUnseen()
     {
         var image = UiBuilder.Make<Image>("Picture");
         new SceneObject("Loading").Containing(image.SceneObject).With<LoadingScreenConfigurator>(it => it.Image = image).Enter();
-        Frames(30);
+        Frames(90);
         Assert.False(image.SceneObject.Active);
         Assert.Empty(Errors);
     }

@@ -8,6 +8,9 @@ public sealed class LoadingScreenConfigurator : Component
 {
     private const float FadeSeconds = 0.1f;
 
+    /// <summary>Nearly all loads are over by then, and what only flashes up can't be read.</summary>
+    private const float SecondsBeforeHint = 1;
+
     [PerRun] private static readonly List<int> usedScreens = [];
     private static readonly Random Random = new();
 
@@ -61,7 +64,13 @@ public sealed class LoadingScreenConfigurator : Component
     protected override void Awake()
     {
         if (Image.IsAlive()) Image.SceneObject.Active = false;
-        StartRoutine(LoadLoadingScreen());
+        StartRoutine(ShowInLongLoads());
+    }
+
+    private IEnumerator ShowInLongLoads()
+    {
+        yield return Wait.RealSeconds(SecondsBeforeHint);
+        yield return LoadLoadingScreen();
     }
 
     private void ShowHint(TranslationKey? key)
