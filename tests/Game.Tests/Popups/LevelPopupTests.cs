@@ -1,3 +1,4 @@
+using Noxa.Assets;
 using Noxa.Backend.Events;
 using Noxa.StateFlow;
 using Noxa.Tests.Map;
@@ -68,6 +69,22 @@ public sealed class LevelPopupTests : MapRun
         List<string> seen = [];
         for (Game.Click("Panel/" + button); Open is { } popup; Game.Click("Panel/Close")) seen.Add(popup.SceneName);
         Assert.Equal(expected, seen);
+    }
+
+    [Fact]
+    public void TheHeartsOfALostLevelFollowALifeThatComesBack()
+    {
+        ComeTo(16);
+        var player = (IPlayerState)Player.instance!;
+        player.AddLives(-2, asExtraLives: false);
+        Show(Lost);
+        var row = Host.Find<HeartRow>();
+        Assert.Equal(3, CountFull());
+        Host.Clock.UtcNow += TimeSpan.FromSeconds(player.NextLifeRegenerationInSeconds + 1);
+        Host.Step(2);
+        Assert.Equal(4, CountFull());
+
+        int CountFull() => row.Hearts.Count(heart => heart.Sprite == Art.Find(Pictures.Interface.Heart));
     }
 
     [Theory]

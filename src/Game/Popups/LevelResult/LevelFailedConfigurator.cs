@@ -45,7 +45,7 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
     protected override void Configure(object? action)
     {
         ConfigureCloseButtons(OnCloseButton, includeInactive: false);
-        if (Hearts.IsAlive() && Player.instance is { } player) Hearts.Show(player.Lives, player.MaxLives);
+        ShowLives();
         if (action is not LevelPopup lp) return;
         if (lp.Level.IsValid()) Level = lp.Level;
         isNightmare = lp.IsNightmare;
@@ -60,6 +60,17 @@ public sealed partial class LevelFailedConfigurator : PopupConfigurator
         hasCoinsReward = lp is { PlayedWithCoins: true, WillGetCoinsReward: true };
         Toplist?.Configure(Level, lp.IsNightmare ? ToplistType.Hats : ToplistType.Score);
         InitialTutorialController.ReportResult(lp);
+    }
+
+    protected override void OnEnable()
+    {
+        Player.OnUpdated += ShowLives;
+        UntilDisabled(() => Player.OnUpdated -= ShowLives);
+    }
+
+    private void ShowLives()
+    {
+        if (Hearts.IsAlive() && Player.instance is { } player) Hearts.Show(player.Lives, player.MaxLives);
     }
 
     private void Leave(bool tryAgain)
