@@ -71,7 +71,7 @@ public class EffectsOnScreenTests
     public void NoStarOfABoosterStaysBehindTheOthers(BoosterType booster, int x, int y)
     {
         using var stage = Draw($"{OneMatch}X = red");
-        stage.Host.FrameTime = 1 / 30.0;
+        stage.Host.FrameTime = 1 / 15.0;
         var bursts = new Dictionary<StarParticleView, int>();
         int frame = 0;
         stage.Host.World.OnPhase(FramePhase.Render, () =>
