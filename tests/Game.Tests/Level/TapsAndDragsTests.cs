@@ -132,9 +132,9 @@ public sealed class TapsAndDragsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
+    [InlineData(8)]
+    [InlineData(10)]
+    [InlineData(15)]
     public void TheBoardDoesWhatTheHandMeans(int seed)
     {
         var whim = new System.Random(seed);
@@ -161,8 +161,9 @@ public sealed class TapsAndDragsTests : IDisposable
                 chosen = cell;
             }
             var place = stage.PlaceOf(cell);
-            var slip = new Vector2(whim.Next(-20, 21), whim.Next(-20, 21));
-            Host.Drag(place, way == default ? place + slip : stage.PlaceOf(cell + way), seconds: whim.NextDouble() / 3);
+            Host.FrameTime = 1.0 / (15 << whim.Next(3));
+            if (way != default) DragRoughly(cell, cell + way, whim);
+            else Host.Drag(place, place + new Vector2(whim.Next(-20, 21), whim.Next(-20, 21)), seconds: whim.NextDouble() / 3);
             stage.Settle();
             Assert.Equal($"[{string.Join(',', meant)}]", Done);
         }
@@ -172,6 +173,119 @@ public sealed class TapsAndDragsTests : IDisposable
             bool counts = stage.Board.SwapWouldCauseMatch(from, to) || stage.Board.SwapWouldActivateBooster(from, to);
             meant.Add($"[{(counts ? 1 : 6)},[{from.x},{from.y}],[{to.x},{to.y}]]");
         }
+    }
+
+    /// <summary>A useless swap in the corner keeps the board busy for a moment; "-" lets it come to rest.</summary>
+    [Theory]
+    [InlineData("34 44", "[1,[3,4],[4,4]]")]
+    [InlineData("88 34 44", "[1,[3,4],[4,4]]")]
+    [InlineData("48 48", "[1,[4,8],[4,8]]")]
+    [InlineData("34 44 45", "")]
+    [InlineData("34 44 45 - 44", "[1,[4,5],[4,4]]")]
+    public void TapsCountInPairsThoughTheBoardIsBusy(string taps, string meant)
+    {
+        stage.Swap(default, new(1, 0));
+        foreach (string tap in taps.Split(' '))
+        {
+            if (tap == "-") stage.Settle();
+            else Host.Click(stage.PlaceOf(new(tap[0] - '0', tap[1] - '0')));
+        }
+        stage.Settle();
+        Assert.Equal(meant == "" ? "[[6,[0,0],[1,0]]]" : $"[[6,[0,0],[1,0]],{meant}]", Done);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TwoTapsSwapWheneverTheBoardComesToRest(bool duringTheSecond)
+    {
+        var done = new List<string>();
+        for (int frames = 1; frames < 40; frames++)
+        {
+            stage.Swap(default, new(1, 0));
+            Host.Click(stage.PlaceOf(new(0, 8)));
+            if (!duringTheSecond) Host.Step(frames);
+            Host.MoveTo(stage.PlaceOf(new(1, 8)));
+            Host.Press();
+            Host.Step(duringTheSecond ? frames : 1);
+            Host.Release();
+            stage.Settle();
+            done.Add("[6,[0,0],[1,0]],[6,[0,8],[1,8]]");
+            Assert.Equal($"[{string.Join(',', done)}]", Done);
+        }
+    }
+
+    [Fact]
+    public void NoFrameMarksWhatWasTappedEarlyAndThenLeft()
+    {
+        stage.Swap(default, new(1, 0));
+        Host.Click(stage.PlaceOf(Orange));
+        Assert.True(Host.Find("Selection").ActiveInHierarchy);
+        Host.Click(stage.PlaceOf(new(4, 9)) - new Vector2(0, 20));
+        stage.Settle();
+        Assert.Throws<InvalidOperationException>(() => Host.Find("Selection"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void WhatTheHandMeansWhilePiecesFallHappensAsTheyRest(int seed)
+    {
+        const double patience = 1.4;
+        const int calmFrames = 5;
+        var whim = new System.Random(seed);
+        while (stage.PlayOn() is not null && GameBoardController.GameState!.Moves > 0)
+        {
+            Host.Wait(2 * whim.NextDouble());
+            Position from = new(whim.Next(9), whim.Next(9)), to = from + Ways[whim.Next(1, 5)];
+            var (piece, neighbour) = (stage.Board.GetPillowAtPosition(from), stage.Board.GetPillowAtPosition(to));
+            if (!stage.IsAtRest && Element.CanSwap(piece) && Element.CanSwap(neighbour))
+            {
+                string before = Done;
+                if (whim.Next(2) == 0)
+                {
+                    Host.Click(stage.PlaceOf(from));
+                    Host.Click(stage.PlaceOf(to));
+                }
+                else
+                {
+                    DragRoughly(from, to, whim);
+                }
+                int calm = 0;
+                // What has fallen on, or is gone, nobody can mean any more.
+                for (double waited = 0; waited < patience && calm < calmFrames && Done == before && IsThere(); waited += Host.FrameTime)
+                {
+                    Host.Step();
+                    calm = stage.IsAtRest ? calm + 1 : 0;
+                }
+                if (Done != before) Assert.EndsWith($",[{from.x},{from.y}],[{to.x},{to.y}]]]", Done);
+                else Assert.False(calm == calmFrames && IsThere());
+            }
+            stage.Settle();
+
+            bool IsThere() => ReferenceEquals(stage.Board.GetPillowAtPosition(from), piece)
+                && ReferenceEquals(stage.Board.GetPillowAtPosition(to), neighbour);
+        }
+    }
+
+    /// <summary>No hand draws a straight line, or just as far as it means, and some come back before they let go.</summary>
+    private void DragRoughly(Position from, Position to, System.Random whim)
+    {
+        // Whoever leaves the window goes on along its edge, whatever the slant.
+        float slant = stage.Board.GetPillowAtPosition(to) is null ? 0 : whim.Next(-1, 2) * MathF.PI / 6, length = 0.7f + whim.NextSingle();
+        var (start, way) = (stage.PlaceOf(from), stage.PlaceOf(to) - stage.PlaceOf(from));
+        Host.MoveTo(start);
+        Host.Press();
+        Host.Step();
+        for (int frame = 1, frames = 1 << whim.Next(7); frame <= frames; frame++)
+        {
+            Host.MoveTo(start + Vector2.Transform(way * length * frame / frames, Matrix3x2.CreateRotation(slant)));
+            Host.Step();
+        }
+        if (whim.Next(3) == 0) Host.MoveTo(start);
+        Host.Release();
+        Host.Step();
     }
 
     private static string Swapped(Position from, Position to) => $"[[1,[{from.x},{from.y}],[{to.x},{to.y}]]]";

@@ -41,8 +41,7 @@ public sealed partial class GameBoardController
         ShowTips();
         var pointer = Input.mousePosition;
         bool pressed = Input.GetMouseButtonDown(0);
-        if (pressed) earlyMove = null;
-        else if (!boosterOnly) TakeEarlyMove();
+        if (pressed || !boosterOnly) TakeEarlyMove(pressed);
         if (lastHovered.SceneObject.IsAlive() && pressed)
         {
             if (UseArmedBooster() || boosterOnly) return;
@@ -81,10 +80,15 @@ public sealed partial class GameBoardController
             ResetSelection();
             return;
         }
-        bool isTap = Input.GetMouseButtonUp(0) && Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) <= MinimalMovementDrag;
-        if (!isTap || !firstTapped.IsAlive())
+        Go(StepOf(way), isOver: Input.GetMouseButtonUp(0));
+    }
+
+    /// <summary>Let go in place, the press is a tap.</summary>
+    private void Go(Position step, bool isOver)
+    {
+        if (step != default || !isOver || !firstTapped.IsAlive())
         {
-            Drag(way);
+            Drag(step);
             return;
         }
         var second = previousPillowClicked;
@@ -114,9 +118,8 @@ public sealed partial class GameBoardController
         else Refuse(from, to);
     }
 
-    private void Drag(Vector2 way)
+    private void Drag(Position step)
     {
-        var step = StepOf(way);
         var from = CellOf(previousPillowClicked!);
         var piece = GameBoard.GetPillowAtPosition(from);
         var neighbour = GameBoard.GetPillowAtPosition(from + step);
@@ -132,12 +135,12 @@ public sealed partial class GameBoardController
         if (MoveWanted is null || target is not null && MoveWanted.Contains(target)) OnPillowClicked(target);
     }
 
-    /// <summary>Rows grow downwards, the pointer's way upwards.</summary>
+    /// <summary>No hand draws straight lines: the longer side counts. Rows grow downwards, the pointer's way upwards.</summary>
     private Position StepOf(Vector2 way)
     {
         var (across, up) = (Math.Abs(way.X), Math.Abs(way.Y));
-        if (across > MinimalMovementDrag) return across > up ? new Position(way.X < 0 ? -1 : 1, 0) : default;
-        return up > MinimalMovementDrag ? new Position(0, way.Y > 0 ? -1 : 1) : default;
+        if (Math.Max(across, up) <= MinimalMovementDrag) return default;
+        return across > up ? new Position(way.X < 0 ? -1 : 1, 0) : new Position(0, way.Y > 0 ? -1 : 1);
     }
 
     private void MakeMove(Position from, Position to, SceneObject pillow)
