@@ -23,6 +23,10 @@ internal static class HudMotions
     public static readonly AnimatorPlan Point = Always(new Clip("Point", 0.9f) { Loops = true }
         .Animate("", Animated.Scale, (0, [1], Ease.Linear), (0.45f, [1.1f], Ease.Smooth), (0.9f, [1], Ease.Smooth)));
 
+    /// <summary>A quick drag is over before the mark of its piece could flash.</summary>
+    public static readonly AnimatorPlan Mark = Always(new Clip("Mark", 0.2f)
+        .Animate("", Animated.Color, (0, [1, 1, 1, 0], Ease.Linear), (0.2f, [1, 1, 1, 1], Ease.In)));
+
     /// <summary>A sign that comes and goes again.</summary>
     public static readonly AnimatorPlan Sign = ComeAndGo(
         new Clip("Come", 0.4f)
