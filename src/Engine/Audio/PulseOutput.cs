@@ -32,6 +32,8 @@ internal sealed class PulseOutput : AudioOutput
     /// <summary>None where no such server runs. One that hangs is heard as soon as it answers.</summary>
     public static PulseOutput? Find()
     {
+        // Its library brings many others along. A slow disk that looks for them is no server that hangs.
+        if (!PulseStream.IsInstalled) return null;
         var opening = OpenStream();
         return !opening.Wait(LongestWait) || opening.Result.HasServer ? new PulseOutput(opening) : null;
     }

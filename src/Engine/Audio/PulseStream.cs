@@ -17,10 +17,11 @@ internal sealed unsafe partial class PulseStream : IDisposable
 
     private PulseStream(nint stream) => this.stream = stream;
 
+    public static bool IsInstalled => OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
+
     /// <summary>None when there is no device to play on, or no server at all. One that hangs may keep the caller for half a minute.</summary>
     public static (PulseStream? Stream, bool HasServer) Open()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad(Library, out _)) return default;
         var format = new Format(Floats, SoundData.Rate, SoundData.Channels);
         // Two of them would run dry whenever a busy machine keeps the mixing thread waiting.
         var buffering = new Buffering(AsUsual, 4 * BufferBytes, AsUsual, BufferBytes, AsUsual);
