@@ -19,8 +19,8 @@ public sealed partial class MapController
     /// <summary>Slower than this many pixels a frame is standing still.</summary>
     private const float SlowestPixels = 0.1f;
 
-    /// <summary>In pixels a frame. A press only stops what goes faster, and means nothing on the map.</summary>
-    private const float GlidingPixels = 3;
+    /// <summary>In pixels a second, by which the hand goes. A press only stops what is faster, and means nothing on the map.</summary>
+    private const float GlidingPixels = 180;
 
     private const float SamePlace = 1e-10f;
 
@@ -66,8 +66,8 @@ public sealed partial class MapController
     private bool IsTracking => Vector3.DistanceSquared(PrevMousePos, ZeroMousePos) >= SamePlace;
 
     /// <summary>At its ends, and before a land that is still being loaded, the map stands still whatever its speed.</summary>
-    private bool IsGliding =>
-        OkToMove && ViewOffset.Y > OffsetLimit && ViewOffset.Y < 0 && Math.Abs(Velocity) > MoveDistanceMultiplier * GlidingPixels;
+    private bool IsGliding => OkToMove && ViewOffset.Y > OffsetLimit && ViewOffset.Y < 0
+        && Math.Abs(Velocity) > MoveDistanceMultiplier * GlidingPixels * Time.UnscaledDeltaTime;
 
     public void Scroll(float pixels) => Velocity = pixels * MoveDistanceMultiplier;
 

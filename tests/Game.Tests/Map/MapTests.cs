@@ -79,6 +79,20 @@ public sealed class MapTests : MapRun
     }
 
     [Fact]
+    public void WhoHasDrawnTheMapIntoPlaceMayClickAtOnceAtAnyPaceOfTheFrames()
+    {
+        ComeTo(30);
+        foreach (double rate in new double[] { 60, 30, 15 })
+        {
+            Host.FrameTime = 1 / rate;
+            Host.Drag(Beside, Beside + new Vector2(0, 120), seconds: 0.8);
+            Host.Click(FindPin(28));
+            Assert.True(Flow.instance!.IsBusy, $"No click at {rate} frames a second");
+            ClosePopups();
+        }
+    }
+
+    [Fact]
     public void AtItsFootTheMapTakesClicksHoweverQuicklyItGotThere()
     {
         ComeTo(6);
