@@ -168,12 +168,8 @@ public sealed unsafe class Window : IDisposable
     public void Raise()
     {
         if (IsHidden) SDL_RestoreWindow(handle);
-        if (!HasFocus && SDL_GetCurrentVideoDriver() == "wayland")
-        {
-            // There no program may bring its window forward, nor learns that it was minimized; but a new one is shown in front.
-            SDL_HideWindow(handle);
-            SDL_ShowWindow(handle);
-        }
+        // Wayland may only tell the player that it is there. Hidden and shown again it would come forward, but on some desktops it is then
+        // empty, or deaf to the mouse.
         SDL_RaiseWindow(handle);
     }
 
