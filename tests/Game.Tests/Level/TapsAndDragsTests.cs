@@ -132,9 +132,10 @@ public sealed class TapsAndDragsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(8)]
-    [InlineData(10)]
-    [InlineData(15)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
     public void TheBoardDoesWhatTheHandMeans(int seed)
     {
         var whim = new System.Random(seed);
@@ -213,6 +214,20 @@ public sealed class TapsAndDragsTests : IDisposable
             done.Add("[6,[0,0],[1,0]],[6,[0,8],[1,8]]");
             Assert.Equal($"[{string.Join(',', done)}]", Done);
         }
+    }
+
+    /// <summary>The first piece lies below by then, and would change places with the second.</summary>
+    [Fact]
+    public void TwoTapsOnOnePlaceSwapNothingThoughItsPieceFallsOn()
+    {
+        Position below = new(4, 5), top = new(4, 0);
+        stage.Swap(Purple, below);
+        var first = stage.Board.GetPillowAtPosition(top);
+        Host.Click(stage.PlaceOf(top));
+        Host.WaitUntil(() => stage.Board.GetPillowAtPosition(top) is var piece && !ReferenceEquals(piece, first) && Element.CanSwap(piece));
+        Host.Click(stage.PlaceOf(top));
+        stage.Settle();
+        Assert.Equal(Swapped(Purple, below), Done);
     }
 
     [Fact]

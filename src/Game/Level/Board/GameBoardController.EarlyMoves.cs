@@ -18,12 +18,12 @@ public sealed partial class GameBoardController
         if (Input.GetMouseButtonDown(0))
         {
             var cell = CellAt(Input.mousePosition);
-            var firstTapped = FindFirstTapped(cell);
+            var firstTap = FindFirstTap(cell);
             if (earlyMove is not null) ForgetEarlyMove();
             startDragPosition = null;
             if (IsGameEnding || ActiveBooster is not null || Tutorial is { IsActive: true } || Input.IsPointerOverUI()) return;
             if (GameBoard.GetPillowAtPosition(cell) is not { } piece || !Element.CanSwap(piece)) return;
-            earlyMove = new EarlyMove(piece, Input.mousePosition, firstTapped);
+            earlyMove = new EarlyMove(piece, Input.mousePosition, firstTap);
             SetActiveSelection(isTile: false, Elements.GetPillowForId(piece.Id));
         }
         else if (earlyMove is { } early)
@@ -36,20 +36,18 @@ public sealed partial class GameBoardController
         }
     }
 
-    /// <summary>What was tapped just before, beside this cell or on it, unless that was a second tap itself.</summary>
-    private Element? FindFirstTapped(Position cell) => earlyMove is { FirstTapped: null } tap && tap.Step == default
-        && Position.Distance(GameBoard.GetPillowPosition(tap.Piece.Id), cell) <= FarthestSwap ? tap.Piece : null;
+    /// <summary>The tap just before, beside this cell or on it, unless that was a second one itself.</summary>
+    private EarlyMove? FindFirstTap(Position cell) => earlyMove is { FirstTap: null } tap && tap.Step == default
+        && Position.Distance(CellAt(tap.Start), cell) <= FarthestSwap ? tap : null;
 
     /// <param name="isPressed">The last press comes just now and is no longer early: only the tap before it was.</param>
     private void TakeEarlyMove(bool isPressed)
     {
         if (earlyMove is not { } early) return;
         earlyMove = null;
-        if (early.FirstTapped is { } first && Elements.GetPillowForId(first.Id) is { } chosen) Select(chosen);
+        if (early.FirstTap is { } first && FindHeld(first) is { } chosen) Select(chosen);
         if (isPressed) return;
-        // The piece may have fallen on, or be gone.
-        if (!ReferenceEquals(GameBoard.GetPillowAtPosition(CellAt(early.Start)), early.Piece)
-            || Elements.GetPillowForId(early.Piece.Id) is not { } pillow)
+        if (FindHeld(early) is not { } pillow)
         {
             ResetSelection();
             return;
@@ -59,6 +57,10 @@ public sealed partial class GameBoardController
         Go(early.Step, early.IsOver);
     }
 
+    /// <summary>The piece may have fallen on, or be gone: nobody means it any more.</summary>
+    private SceneObject? FindHeld(EarlyMove early) => ReferenceEquals(GameBoard.GetPillowAtPosition(CellAt(early.Start)), early.Piece)
+        ? Elements.GetPillowForId(early.Piece.Id) : null;
+
     private void ForgetEarlyMove()
     {
         earlyMove = null;
@@ -67,14 +69,14 @@ public sealed partial class GameBoardController
 
     /// <param name="piece">What the player has taken hold of.</param>
     /// <param name="start">Where, on the stage.</param>
-    /// <param name="firstTapped">Changes places with the piece if that is only tapped.</param>
-    private sealed class EarlyMove(Element piece, Vector2 start, Element? firstTapped)
+    /// <param name="firstTap">What that took hold of changes places with the piece if this is only a tap, too.</param>
+    private sealed class EarlyMove(Element piece, Vector2 start, EarlyMove? firstTap)
     {
         public Element Piece { get; } = piece;
 
         public Vector2 Start { get; } = start;
 
-        public Element? FirstTapped { get; } = firstTapped;
+        public EarlyMove? FirstTap { get; } = firstTap;
 
         /// <summary>None until the hand has gone far enough.</summary>
         public Position Step { get; set; }
