@@ -77,12 +77,7 @@ public sealed class FriendLivesTests : SessionRun
         Help();
         Help();
         Ask(Look);
-        Server.Answer = _ => new Reply("") { BreaksOff = true };
-        Take(Ready);
-        Server.Answer = backend.Answer;
-        Ask(Look);
-        int seen = Ready;
-        Synchronize(force: true);
+        int seen = TakeInVain();
         Assert.Equal((2, FullLives + 2), (seen, Player.Lives));
         Help();
         Take(seen);
@@ -94,12 +89,7 @@ public sealed class FriendLivesTests : SessionRun
     public void WhoCollectsWhatHasJustComeByItselfLosesNoneOfTheNextLives()
     {
         SendAll();
-        Server.Answer = _ => new Reply("") { BreaksOff = true };
-        Take(Ready);
-        Server.Answer = backend.Answer;
-        Ask(Look);
-        int seen = Ready;
-        Synchronize(force: true);
+        int seen = TakeInVain();
         Take(seen);
         Assert.Equal((friends.Length, FullLives + friends.Length), (seen, Player.Lives));
         SendAll();
@@ -186,6 +176,19 @@ public sealed class FriendLivesTests : SessionRun
         else Restart();
         // Nobody is quicker than that.
         Live(20, () => false);
+    }
+
+    /// <summary>The order gets lost, and the next synchronization brings the lives.</summary>
+    /// <returns>How many the player's row still shows.</returns>
+    private int TakeInVain()
+    {
+        Server.Answer = _ => new Reply("") { BreaksOff = true };
+        Take(Ready);
+        Server.Answer = backend.Answer;
+        Ask(Look);
+        int seen = Ready;
+        Synchronize(force: true);
+        return seen;
     }
 
     private void Live(int frames, Func<bool> isOver)
