@@ -19,7 +19,7 @@ internal sealed unsafe partial class PulseStream : IDisposable
 
     public static bool IsInstalled => OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
 
-    /// <summary>None when there is no device to play on, or no server at all. One that hangs may keep the caller for half a minute.</summary>
+    /// <summary>None without a device to play on, or without a server. One that hangs may keep the caller for half a minute.</summary>
     public static (PulseStream? Stream, bool HasServer) Open()
     {
         var format = new Format(Floats, SoundData.Rate, SoundData.Channels);

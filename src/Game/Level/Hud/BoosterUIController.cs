@@ -12,7 +12,7 @@ public sealed class BoosterUIController : Component
 {
     private const string Cast = "cast";
 
-    /// <summary>Of one that was armed, and may hang over the board already. Without a motion of its own for that, it comes as always.</summary>
+    /// <summary>Of an armed one, which may hang over the board already. Without a motion of its own for that, it comes as always.</summary>
     private const string CastArmed = "cast1";
 
     private const float WaitBeforeFlight = 0.2f, ShortestFlight = 0.5f, FlightTimePerUnit = 0.1f;
