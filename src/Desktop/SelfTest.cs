@@ -16,7 +16,8 @@ internal sealed class SelfTest
 
     private readonly Option<string[]> clicks = new("--click")
     {
-        HelpName = "NAME", Description = "Offscreen: clicks the object of that name once the game is at rest; may be repeated.",
+        HelpName = "NAME",
+        Description = "Offscreen: clicks the object of that name or path (Panel/Play) once the game is at rest; may be repeated.",
     };
 
     private readonly Option<double?> seconds = new("--seconds")

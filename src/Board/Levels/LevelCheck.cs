@@ -72,17 +72,23 @@ public static partial class LevelCheck
             if (!IsOnBoard(preset, bonus.Position))
                 yield return Fatal(PlaceOf("bonuses", bonus.Position), "lies beside the board; move it");
         foreach (var drop in preset.Drops)
-            if (!IsKind(drop.Type)) yield return Fatal("drops", $"there is no element {(int)drop.Type}");
-            else if (!CanFallIn(drop.Type)) yield return Fatal("drops", $"{drop.Type} can't fall in; place it on the board instead");
-            else if (drop is { Type: ElementType.Pillow, Color: not ElementColor.Randomized })
-                yield return Fatal("drops", "a drop of plain pieces brings no colour with it; ask for colour -1 or for another kind");
-            else if (Element.Create(drop.Type, ElementColor.None) is var newcomer && newcomer is ICollector)
-                yield return new LevelProblem("drops", $"{drop.Type} collects nothing when it falls in; place it on the board", false);
-            else if (newcomer.IsBlockingPosition() && StaysForGood(newcomer))
-                yield return new LevelProblem(
-                    "drops", $"{drop.Type} stays in the top row for good and closes it; place it on the board", false);
-            else if (newcomer is IFixedMatchable && drop.Color != ElementColor.Randomized)
-                yield return new LevelProblem("drops", $"{drop.Type} is matched by its colour; ask for any (-1)", false);
+            if (CheckDrop(drop) is { } problem) yield return problem;
+    }
+
+    private static LevelProblem? CheckDrop(PresetDrop drop)
+    {
+        if (!IsKind(drop.Type)) return Fatal("drops", $"there is no element {(int)drop.Type}");
+        if (!CanFallIn(drop.Type)) return Fatal("drops", $"{drop.Type} can't fall in; place it on the board instead");
+        if (drop is { Type: ElementType.Pillow, Color: not ElementColor.Randomized })
+            return Fatal("drops", "a drop of plain pieces brings no colour with it; ask for colour -1 or for another kind");
+        var newcomer = Element.Create(drop.Type, ElementColor.None);
+        if (newcomer is ICollector)
+            return new LevelProblem("drops", $"{drop.Type} collects nothing when it falls in; place it on the board", false);
+        if (newcomer.IsBlockingPosition() && StaysForGood(newcomer))
+            return new LevelProblem("drops", $"{drop.Type} stays in the top row for good and closes it; place it on the board", false);
+        if (newcomer is IFixedMatchable && drop.Color != ElementColor.Randomized)
+            return new LevelProblem("drops", $"{drop.Type} is matched by its colour; ask for any (-1)", false);
+        return null;
     }
 
     /// <summary>Goals that can't be reached however well one plays, as far as the level's text tells.</summary>

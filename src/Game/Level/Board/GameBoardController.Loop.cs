@@ -61,7 +61,7 @@ public sealed partial class GameBoardController
         Elements.UpdateElementsAwaitingMovementAnimation();
         if (!IsAtRest(State)) return;
         NeedUpdating = UpdateElements();
-        if (CanBoardGoOn() && LetBoardGoOn()) HandlePlayer();
+        if (LetViewsCatchUp() && LetBoardGoOn()) HandlePlayer();
     }
 
     private void SetPace()

@@ -159,7 +159,7 @@ public sealed partial class GameBoardController
         if (tutorial.WantsStableBoard)
         {
             NeedUpdating = UpdateElements();
-            if (CanBoardGoOn() && LetBoardGoOn()) tutorial.Stabilized();
+            if (LetViewsCatchUp() && LetBoardGoOn()) tutorial.Stabilized();
         }
         else if (tutorial.WantsElementsCollected)
         {
@@ -190,7 +190,7 @@ public sealed partial class GameBoardController
     private BoardActivity FallOrCollect()
     {
         NeedUpdating = UpdateElements();
-        if (!CanBoardGoOn()) return BoardActivity.Falling;
+        if (!LetViewsCatchUp()) return BoardActivity.Falling;
         var activity = stepper.FallOrCollect();
         if (activity == BoardActivity.Falling) ContinueFalls();
         return activity;

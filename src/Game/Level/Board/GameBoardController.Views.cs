@@ -36,7 +36,7 @@ public sealed partial class GameBoardController
     }
 
     /// <summary>Advances the falls and tells whether the views have caught up with the board.</summary>
-    private bool CanBoardGoOn()
+    private bool LetViewsCatchUp()
     {
         if (TilesElements.ShouldUpdate || Hud.IsBusy || Elements.IsCollecting || Elements.IsRemovingElements
             || Elements.ElementsAreMoving || Elements.AreSwapingElementsUpdating || BoosterUIController.IsBusy)
