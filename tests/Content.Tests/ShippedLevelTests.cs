@@ -1,6 +1,7 @@
 using Noxa.Content;
 using Noxa.Levels;
 using Noxa.Solver;
+using Noxa.Switcher;
 
 namespace Noxa.Tests;
 
@@ -30,6 +31,27 @@ public sealed class ShippedLevelTests
             if (level.Number >= FirstWithoutLesson && often > Starts / 2) alike.Add($"{level.Number}: {often} of {Starts}");
         }
         Assert.Empty(alike);
+    }
+
+    /// <summary>The owl speaks of gold, and in the third level of a star. Anything else would puzzle a beginner.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3, ElementType.StellarField)]
+    public void TheFirstMoveLeavesOnlyWhatTheOwlExplains(int number, params ElementType[] explained)
+    {
+        const int Starts = 100;
+        string file = Path.Combine(LevelsStep.Folder, $"{number:00}{LevelDrawing.Extension}");
+        var level = LevelFile.Read(file);
+        var move = LevelDrawing.Read(file).FirstMove!;
+        Assert.All(Enumerable.Range(1, Starts), seed =>
+        {
+            var run = level.Start(seed);
+            ElementType[]? left = null;
+            run.Board.OnElementsCollected += step => left ??= [.. step.CreatedBonuses.Select(created => created.Bonus.Type)];
+            Assert.True(run.Swap(move.From, move.To));
+            Assert.Equal(explained, left);
+        });
     }
 
     [Theory]
