@@ -3,6 +3,7 @@ using Noxa.Backend.Internal;
 using Noxa.Gallery;
 using Noxa.Server;
 using Noxa.StateFlow;
+using Noxa.Ui;
 
 namespace Noxa.Tests.Online;
 
@@ -70,6 +71,23 @@ public sealed class AnotherPersonTests : FriendsRun
             Occasions.Open(Game, signOut == nameof(ActionTemplates.SignOut) ? ActionTemplates.SignOut : ActionTemplates.Disconnect);
             CloseUntil(null);
         }
+    }
+
+    [Fact]
+    public void TheLettersThatWaitForWhoeverSignsInAreThere()
+    {
+        Begin(Scenario.Quiet);
+        Connect(Anna);
+        Occasions.Open(Game, ActionTemplates.Disconnect);
+        CloseUntil(null);
+        Book.Requests.Add(new AppRequest("1_7002", From: "7003", To: "7002", "Hello!", """{"type":"ASK"}"""));
+        var anna = Player.instance!.Id;
+        Game.Click("Settings");
+        Host.Click("Network");
+        Company.AnswerSheet(Game, account: Ben);
+        CloseUntil(InboxPopup.Name);
+        Assert.NotEqual(anna, Player.instance.Id);
+        Assert.Equal("7003", Assert.Single(Requests.instance!.Pending).FriendId.Id);
     }
 
     [Fact]

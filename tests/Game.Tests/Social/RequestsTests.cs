@@ -80,6 +80,31 @@ public sealed class RequestsTests : NetworkRun
         Assert.Equal(7, Player.Lives);
     }
 
+    /// <summary>The game's own account follows the network's login a moment later, or after a restart.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatASignInHasBroughtStaysWhenTheAccountFollowsAndTheFormerPlayersGoes(bool isKilledBetween)
+    {
+        var inbox = OpenInbox();
+        Deliver(("1", "ASK"), ("2", "ASK"));
+        Sdk.Answer();
+        inbox.Add("", Requests.Type.AskForLife, new FacebookId("3"));
+        // Their login has expired, and somebody else has signed in.
+        Sdk.Token = new SocialToken("another-token", "71", []);
+        inbox.Fetch();
+        Deliver(("1", "ASK"), ("4", "GOT"));
+        Sdk.Answer();
+        if (isKilledBetween)
+        {
+            inbox = OpenInbox();
+            Deliver();
+        }
+        inbox.Leave();
+        Assert.Equal(isKilledBetween ? ["s0"] : ["s0", "s1"], inbox.Pending.Select(request => request.FacebookRequestId));
+        Assert.Equal(["s0"], OpenInbox().Pending.Select(request => request.FacebookRequestId));
+    }
+
     [Fact]
     public void WhatTheServerAnnouncesIsKeptForKnownFriendsAndNeverDeletedAtTheNetwork()
     {
@@ -175,8 +200,9 @@ public sealed class RequestsTests : NetworkRun
 
     private Requests OpenInbox() => new(Network, Store, Player, autoFetchAppRequests: true, Recorder.Of<IRewardTracker>());
 
+    /// <summary>No two people get one under the same id.</summary>
     private void Deliver(params (string From, string Type)[] requests) => Sdk.Answer(JsonNode.NewObject(("data", JsonNode.NewArray(
         requests.Select((request, i) => JsonNode.NewObject(
-            ("id", $"r{i}"), ("data", $$"""{"type":"{{request.Type}}"}"""), ("from", JsonNode.NewObject(("id", request.From))))))))
-                .ToString());
+            ("id", $"{(Network.Id == "71" ? 's' : 'r')}{i}"), ("data", $$"""{"type":"{{request.Type}}"}"""),
+            ("from", JsonNode.NewObject(("id", request.From)))))))).ToString());
 }

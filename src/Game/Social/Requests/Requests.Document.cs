@@ -43,12 +43,14 @@ public sealed partial class Requests
     /// <param name="FacebookRequestId">Empty for one that the game's server has announced.</param>
     /// <param name="Type">What it is about.</param>
     /// <param name="FriendId">Who has sent it.</param>
-    public sealed record Request(long Id, string FacebookRequestId, Type Type, FacebookId FriendId)
+    /// <param name="Account">To whom, at the network. Empty where only the game's server, or an earlier edition, knows.</param>
+    public sealed record Request(long Id, string FacebookRequestId, Type Type, FacebookId FriendId, string Account = "")
     {
-        public static Request FromJson(JsonNode json) =>
-            new(json["Id"].AsLong, json["FacebookRequestId"].AsText, (Type)json["Type"].AsInt, new FacebookId(json["FriendId"].AsText));
+        public static Request FromJson(JsonNode json) => new(
+            json["Id"].AsLong, json["FacebookRequestId"].AsText, (Type)json["Type"].AsInt, new FacebookId(json["FriendId"].AsText),
+            json["Account"].AsText);
 
-        public JsonNode ToJson() =>
-            JsonNode.NewObject(("Id", Id), ("FacebookRequestId", FacebookRequestId), ("Type", (int)Type), ("FriendId", FriendId.Id));
+        public JsonNode ToJson() => JsonNode.NewObject(
+            ("Id", Id), ("FacebookRequestId", FacebookRequestId), ("Type", (int)Type), ("FriendId", FriendId.Id), ("Account", Account));
     }
 }

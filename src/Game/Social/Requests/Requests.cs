@@ -92,7 +92,7 @@ public sealed partial class Requests
             Unhandled.RemoveAll(IsFromNetwork);
             foreach (var request in fetched)
                 if (!string.IsNullOrEmpty(request.Data) && GetTypeFromData(request.Data) is var type and not Type.Unknown)
-                    Unhandled.Add(new Request(NextRequestId++, request.Id, type, request.FriendId));
+                    Unhandled.Add(new Request(NextRequestId++, request.Id, type, request.FriendId, account));
             Process();
         });
     }
@@ -158,19 +158,21 @@ public sealed partial class Requests
         Save();
     }
 
-    /// <summary>Somebody else plays.</summary>
+    /// <summary>Somebody else plays. What their own login at the network has already brought stays.</summary>
     public void Leave()
     {
-        Unhandled.Clear();
-        ProcessedRequests.Clear();
-        ClearProcessedAsks();
+        foreach (var held in (List<Request>[])[Unhandled, ProcessedRequests, ProcessedAsks])
+            held.RemoveAll(request => !Facebook.IsLoggedIn || request.Account != Facebook.Id);
+        Save();
     }
 
     /// <summary>What the game's server has announced has had its effect when it came, and only waits for the player's answer.</summary>
     private static bool IsFromNetwork(Request request) => request.FacebookRequestId != "";
 
-    private bool IsHeld(Request request) => ProcessedRequests.Concat(Unhandled.Where(held => !IsFromNetwork(held)))
-        .Any(held => held.FriendId == request.FriendId && held.Type == request.Type);
+    /// <summary>A friend may have written to two people who play here, each of whom gets their own.</summary>
+    private bool IsHeld(Request request) => ProcessedRequests.Concat(Unhandled.Where(held => !IsFromNetwork(held))).Any(held =>
+        held.FriendId == request.FriendId && held.Type == request.Type
+        && (held.Account == request.Account || held.Account == "" || request.Account == ""));
 
     private void DeleteAtNetwork(IEnumerable<Request> requests)
     {
