@@ -19,6 +19,9 @@ public sealed class GoldMineTests : EventGame
 
     private static string OnMap => GoldMineProgressConfigurator.instance!.TextCounter.Value;
 
+    /// <summary>Levels that the map marks with dynamite.</summary>
+    private static IEnumerable<int> Signs => All<DynamiteMapHintConfigurator>().Select(sign => sign.Level.ToInt());
+
     private int Rocks => Host.Find<MineScene>().Rocks.Count;
 
     [Fact]
@@ -79,20 +82,27 @@ public sealed class GoldMineTests : EventGame
 
     /// <summary>The offers, too. However late that is, nobody has to leave the map for it.</summary>
     [Theory]
-    [InlineData("Network", nameof(ActionTemplates.Disconnect))]
-    [InlineData("SignIn", nameof(ActionTemplates.SignOut))]
-    public void WhoeverSignsInFindsTheirOwnAsSoonAsTheServerTellsOfIt(string signIn, string signOut)
+    [InlineData("Network", nameof(ActionTemplates.Disconnect), true)]
+    [InlineData("SignIn", nameof(ActionTemplates.SignOut), false)]
+    public void WhoeverSignsInFindsTheirOwnAsSoonAsTheServerTellsOfIt(string signIn, string signOut, bool restarts)
     {
         Join(WithMine.With("""{"sale":{"seconds":9000,"products":[{"productIds":[{"id":1,"amount":1}]}]}}"""), level: 25);
         Become("Anna Reed");
+        Win();
+        CloseAll();
+        // A feature has its sign at 27.
+        Assert.Equal([26], Signs);
         Occasions.Open(Sandbox.Game, signOut == nameof(ActionTemplates.SignOut) ? ActionTemplates.SignOut : ActionTemplates.Disconnect);
         CloseAll();
         Sandbox.Server.Control("trouble", "path=api/goldMine&seconds=9999");
         Become("Ben Holm");
+        if (restarts) Restart();
         Assert.Equal((false, true), (Sees("MineBox"), Sees(nameof(EventId.SpecialSaleEvent))));
+        Assert.Empty(Signs);
         Sandbox.Server.Control("trouble", "seconds=0");
         Host.WaitUntil(() => Mine.IsAvailable, 100);
         Assert.True(Sees("MineBox"));
+        Assert.Equal([26, 28], Signs);
 
         void Become(string person)
         {
@@ -101,6 +111,18 @@ public sealed class GoldMineTests : EventGame
             Company.AnswerSheet(Sandbox.Game, account: person);
             CloseAll();
         }
+    }
+
+    [Fact]
+    public void OneThatIsDugOutHasNoDynamiteWhereTheFormerPlayersHad()
+    {
+        using var game = new Rehearsal();
+        game.WaitForRest();
+        Mine.SetCovered([25, 28], 24);
+        Assert.True(Mine.HasDynamiteOnLevel(new Level(28)));
+        Mine.Leave();
+        Mine.SetProducing(0, 2, 5, 0, 100, 24);
+        Assert.False(Mine.HasDynamiteOnLevel(new Level(28)));
     }
 
     [Theory]

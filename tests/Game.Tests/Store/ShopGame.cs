@@ -97,7 +97,7 @@ public abstract class ShopGame : IDisposable
         if (CMPManager.instance is { IsPending: true }) All<Button>().FirstOrDefault(button => button.Name == answer)?.Click();
     });
 
-    private static IEnumerable<T> All<T>() where T : Component => World.Current.Scenes.Loaded.Append(World.Current.Scenes.Kept)
+    protected static IEnumerable<T> All<T>() where T : Component => World.Current.Scenes.Loaded.Append(World.Current.Scenes.Kept)
         .SelectMany(scene => scene.Roots).Where(root => root.SceneObject.Active)
         .SelectMany(root => root.SceneObject.GetComponentsInChildren<T>());
 }

@@ -27,8 +27,23 @@ public sealed partial class MapEpisodeAsyncLoader
         new(new Vector2(-0.27f, 0.4f), 0.16f), new(new Vector2(0, 0.47f), 0.16f), new(new Vector2(0.27f, 0.4f), 0.16f),
     ];
 
+    /// <summary>Who lives among the signs; null before there are any.</summary>
+    private List<CloudData>? neighbours;
+
+    /// <summary>The signs were put up before the server had told of the player's mine.</summary>
+    private bool lacksMine;
+
+    /// <summary>Whoever signs in on the map finds their own signs there, and no former player's.</summary>
+    private void OnMineChanged()
+    {
+        if (CurrentState != State.Loaded || neighbours is null || !(lacksMine || GoldMine.instance!.IsAwaited)) return;
+        foreach (var sign in PartOf(SpawnedEpisode!, "Hints").Transform.Children.ToArray()) sign.SceneObject.Destroy();
+        SpawnMapHints(SpawnedEpisode!, neighbours);
+    }
+
     private void SpawnMapHints(SceneObject episode, List<CloudData> inhabitants)
     {
+        (neighbours, lacksMine) = (inhabitants, GoldMine.instance is { IsAwaited: true });
         if (HintManager.Instance is not { } hints || PartOf(episode, "LevelPins").GetComponent<LevelPinSpawner>() is not { } pins) return;
         if (Controller.ShowTipsForSpecialBoosters) UpdateSpecialBoostersHints(hints);
         UpdateDynamiteHints(hints);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Noxa.GoldMineFeature;
 
 namespace Noxa;
 
@@ -93,6 +94,9 @@ public sealed partial class MapEpisodeAsyncLoader : Component, ILoadIndicator
     {
         RefreshBounds();
         Controller.OnWillMove += OnMapWillMove;
+        var mine = GoldMine.instance;
+        mine?.StateChanged += OnMineChanged;
+        UntilDisabled(() => mine?.StateChanged -= OnMineChanged);
     }
 
     protected override void OnDisable() => Controller.OnWillMove -= OnMapWillMove;

@@ -16,7 +16,7 @@ public sealed partial class GoldMine
         WagonProductId = new ProductId(kept["WagonProductId"].AsInt);
         (GoldCollected, GoldAvailable, GoldMax) = (kept["GoldCollected"].AsInt, kept["GoldAvailable"].AsInt, kept["GoldMax"].AsInt);
         (SecondsToNextTimestamp, RechargeTimeSeconds) = (kept["SecondsToNextTimestamp"].AsLong, kept["RechargeTimeSeconds"].AsInt);
-        UnlockedAtLevel = kept["UnlockedAtLevel"].AsInt;
+        (UnlockedAtLevel, IsAwaited) = (kept["UnlockedAtLevel"].AsInt, kept["IsAwaited"].AsBool);
     }
 
     private void Save() => Document.Save(JsonNode.NewObject(
@@ -28,5 +28,6 @@ public sealed partial class GoldMine
         ("GoldMax", GoldMax),
         ("SecondsToNextTimestamp", SecondsToNextTimestamp),
         ("RechargeTimeSeconds", RechargeTimeSeconds),
-        ("UnlockedAtLevel", UnlockedAtLevel)));
+        ("UnlockedAtLevel", UnlockedAtLevel),
+        ("IsAwaited", IsAwaited)));
 }

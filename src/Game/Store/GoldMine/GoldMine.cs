@@ -74,8 +74,9 @@ public sealed partial class GoldMine : IGoldMineState
 
     public int CalcCollectedDynamites() => dynamiteLevels.TakeWhile(level => PlayerProgress.IsLevelWon(new Level(level))).Count();
 
+    /// <summary>One that is dug out needs none, and the levels known here may be another player's.</summary>
     public bool HasDynamiteOnLevel(Level level) =>
-        CurrentState != GoldMineState.NotAvailable && dynamiteLevels.Contains(level.ToInt()) && !PlayerProgress.IsLevelWon(level);
+        CurrentState == GoldMineState.Covered && dynamiteLevels.Contains(level.ToInt()) && !PlayerProgress.IsLevelWon(level);
 
     public bool Update()
     {
