@@ -63,6 +63,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
+        Window.LetSave();
         run.Dispose();
         Device.Dispose();
         Window.Dispose();

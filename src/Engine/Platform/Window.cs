@@ -10,6 +10,7 @@ public sealed unsafe class Window : IDisposable
     private readonly SDL_Window* handle;
     private readonly SDL_GLContextState* context;
     private readonly WindowEvents events;
+    private readonly DesktopLine? desktop;
     private bool takesText;
 
     /// <param name="title">Stands in the title bar.</param>
@@ -33,6 +34,7 @@ public sealed unsafe class Window : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Refusal(DisplayMissing, isSeen);
         events = new WindowEvents(this);
+        desktop = DesktopLine.Find();
         using var errors = new XErrors();
         try
         {
@@ -148,6 +150,8 @@ public sealed unsafe class Window : IDisposable
 
     internal float PixelDensity => SDL_GetWindowPixelDensity(handle);
 
+    private bool HasLostDesktop => desktop is { IsBroken: true };
+
     /// <summary>Shown beside the title and wherever the desktop lists its windows.</summary>
     public void SetIcon(Picture picture)
     {
@@ -174,7 +178,11 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Fills <see cref="Input"/>.</summary>
-    public void Pump() => events.Pump();
+    public void Pump()
+    {
+        if (HasLostDesktop) Close();
+        else events.Pump();
+    }
 
     /// <summary>Sleeps until something happens, at most for the given time.</summary>
     public void WaitForEvent(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
@@ -182,7 +190,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Shows what was drawn.</summary>
     public void Present()
     {
-        SDL_GL_SwapWindow(handle);
+        if (!HasLostDesktop) SDL_GL_SwapWindow(handle);
         NeedsPicture = false;
     }
 
@@ -194,8 +202,12 @@ public sealed unsafe class Window : IDisposable
         if (context is not null) SDL_GL_DestroyContext(context);
         if (handle is not null) SDL_DestroyWindow(handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        desktop?.Dispose();
         Screen.Fit(Screen.Width, Screen.Height);
     }
+
+    /// <summary>No frame comes any more, but there may be much to save.</summary>
+    internal void LetSave() => desktop?.LetSave();
 
     internal void MeasurePixels()
     {

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -56,6 +57,41 @@ public sealed class WindowTests : IDisposable
         window.Pump();
         Assert.Equal((OperatingSystem.IsLinux() ? 1 : 2, true), (questions, window.IsClosing));
     }
+
+    /// <summary>A desktop that talks Wayland can't be had everywhere; its line can.</summary>
+    [DrawingFact]
+    public void AWindowWhoseDesktopIsGoneCloses()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var place = new UnixDomainSocketEndPoint($"\0{Guid.NewGuid()}");
+        using var door = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        using var line = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        door.Bind(place);
+        door.Listen();
+        line.Connect(place);
+        var desktop = door.Accept();
+        Show(ConnectTo((int)line.Handle));
+        try
+        {
+            using var window = Window.InMemory(16, 16);
+            desktop.Send(new byte[8]);
+            window.Pump();
+            Assert.False(window.IsClosing);
+            desktop.Dispose();
+            window.Pump();
+            Assert.True(window.IsClosing);
+        }
+        finally
+        {
+            Show(0);
+        }
+
+        static void Show(nint display) =>
+            SDL_SetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, display);
+    }
+
+    [DllImport("libwayland-client.so.0", EntryPoint = "wl_display_connect_to_fd")]
+    private static extern nint ConnectTo(int line);
 
     [DrawingFact]
     public void APressOutsideTheWindowIsNoneInTheGame()
