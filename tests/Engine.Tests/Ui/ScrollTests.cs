@@ -44,6 +44,24 @@ public sealed class ScrollTests : UiTest
         Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
     }
 
+    /// <summary>A throw is stopped, also beyond the end. The way back is no throw: whoever presses then has chosen something.</summary>
+    [Fact]
+    public void A_press_beyond_the_end_stops_a_throw_but_clicks_on_the_way_back()
+    {
+        Host.Drag(new Vector2(300, 600), new Vector2(300, 300));
+        Host.Wait(0.1);
+        Assert.True(area.Velocity.Y > 300);
+        Host.Click(new Vector2(300, 500));
+        Assert.Equal(1, clicks);
+
+        area.VerticalNormalizedPosition = 0.8f;
+        Host.Flick(new Vector2(300, 600), new Vector2(300, 400));
+        Host.WaitUntil(() => content.AnchoredPosition.Y < 0);
+        Assert.True(area.Velocity.Y < -300);
+        Host.Click(new Vector2(300, 500));
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void The_wheel_moves_it_and_stops_at_the_end()
     {

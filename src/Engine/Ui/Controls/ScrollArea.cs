@@ -90,7 +90,10 @@ public class ScrollArea : Component, IPointerArea, IPotentialDragHandler, IBegin
 
     public virtual void OnPotentialDrag(PointerEventData eventData)
     {
-        if (Velocity.Length() > Rolling) eventData.EligibleForClick = false;
+        // No spring brings it home faster than this; only what goes beyond that is a throw's.
+        var spring = SpringPace * Overshoot(Vector2.Zero);
+        var thrown = Velocity - Vector2.Clamp(Velocity, Vector2.Min(spring, Vector2.Zero), Vector2.Max(spring, Vector2.Zero));
+        if (thrown.Length() > Rolling) eventData.EligibleForClick = false;
         StopMovement();
     }
 
