@@ -89,7 +89,7 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
         };
         // A Mac also tells of presses on the title bar, the menu and the Dock, at the place where the pointer has left the window.
         if (button.down && button.windowID == 0) return;
-        if (number < 0 || !clicks.Accepts(number, button.down, button.timestamp)) return;
+        if (number < 0 || !clicks.Accepts(number, button.down, button.timestamp, new Vector2(button.x, button.y))) return;
         var place = Place(button.x, button.y);
         Add(button.down ? InputEvent.PointerPress(place, number) : InputEvent.PointerRelease(place, number));
     }

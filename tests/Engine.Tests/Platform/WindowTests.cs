@@ -174,12 +174,41 @@ public sealed class WindowTests : IDisposable
     {
         const ulong millisecond = 1_000_000;
         var filter = new ClickFilter();
-        (int Button, bool Down, ulong Time, bool Counts)[] happened =
+        (int Button, bool Down, ulong Time, float X, bool Counts)[] happened =
         [
-            (0, true, 0, true), (0, false, 1, true), (0, true, 1 + millisecond / 3, false), (0, false, millisecond, false),
-            (1, true, 2 * millisecond, true), (0, true, 60 * millisecond, true), (0, false, 61 * millisecond, true),
+            (0, true, 0, 50, true), (0, false, 1, 50, true), (0, true, 1 + millisecond / 3, 50, false), (0, false, millisecond, 50, false),
+            (1, true, 2 * millisecond, 50, true), (0, true, 60 * millisecond, 50, true), (0, false, 61 * millisecond, 90, true),
+            (0, true, 63 * millisecond, 93, false), (0, false, 64 * millisecond, 93, false), // a worn button at the end of a drag
         ];
-        foreach (var (button, down, time, counts) in happened) Assert.Equal(counts, filter.Accepts(button, down, time + 1));
+        foreach (var (button, down, time, x, counts) in happened)
+            Assert.Equal(counts, filter.Accepts(button, down, time + 1, new Vector2(x, 50)));
+    }
+
+    /// <summary>X11 dates what a long frame has kept waiting to the moment in which it is fetched.</summary>
+    [DrawingFact]
+    public void TwoTapsOfOneLongFrameAreTwo()
+    {
+        using var window = Window.InMemory(180, 320);
+        window.Pump();
+        while (window.Input.TryTake(out _)) { }
+        foreach (float x in (float[])[20, 40])
+            foreach (bool down in (bool[])[true, false])
+            {
+                var type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+                Push(new SDL_Event
+                {
+                    button = new SDL_MouseButtonEvent { type = type, button = 1, down = down, windowID = (SDL_WindowID)1, x = x, y = 80 },
+                });
+            }
+        window.Pump();
+        var taps = new List<(InputKind, float)>();
+        while (window.Input.TryTake(out var happened)) taps.Add((happened.Kind, happened.Position.X));
+        Assert.Equal(
+            [
+                (InputKind.PointerPressed, 80), (InputKind.PointerReleased, 80),
+                (InputKind.PointerPressed, 160), (InputKind.PointerReleased, 160),
+            ],
+            taps);
     }
 
     [Theory]
