@@ -213,7 +213,7 @@ public sealed unsafe class Window : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(handle, &width, &height);
-        Screen.Fit(width, height, PixelDensity);
+        Screen.Fit(width, height, SDL_GetWindowDisplayScale(handle));
     }
 
     internal void RunHeldFrame()

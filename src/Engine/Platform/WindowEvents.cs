@@ -46,6 +46,9 @@ internal sealed unsafe class WindowEvents(Window window) : IDisposable
                 window.NeedsPicture = true;
                 Add(new InputEvent(InputKind.Resized));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                window.MeasurePixels();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 window.NeedsPicture = true;
                 break;
