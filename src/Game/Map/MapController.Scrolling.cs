@@ -4,7 +4,7 @@ using Noxa.StateFlow;
 namespace Noxa;
 
 /// <summary>
-/// How the map follows finger, wheel and its own momentum. Speeds are distances for a frame: the game runs at sixty a second.
+/// How the map follows finger, wheel and its own momentum. Speeds are distances for a beat, a sixtieth of a second.
 /// </summary>
 public sealed partial class MapController
 {
@@ -16,11 +16,11 @@ public sealed partial class MapController
     /// <summary>A drag that is longer than this share of the view is no click.</summary>
     private const float ClickShare = 0.05f;
 
-    /// <summary>Slower than this many pixels a frame is standing still.</summary>
+    /// <summary>Slower than this many pixels a beat is standing still.</summary>
     private const float SlowestPixels = 0.1f;
 
-    /// <summary>In pixels a second, by which the hand goes. A press only stops what is faster, and means nothing on the map.</summary>
-    private const float GlidingPixels = 180;
+    /// <summary>In pixels a beat. A press only stops what is faster, and means nothing on the map.</summary>
+    private const float GlidingPixels = 3;
 
     private const float SamePlace = 1e-10f;
 
@@ -29,7 +29,7 @@ public sealed partial class MapController
     /// <summary>In pixels for a notch.</summary>
     public float MouseWheelSpeed = 50;
 
-    /// <summary>What is left of the speed after each frame.</summary>
+    /// <summary>What is left of the speed after each beat.</summary>
     public float Inertia = 0.9f;
 
     private Vector3 BasePosition;
@@ -63,11 +63,17 @@ public sealed partial class MapController
     /// <summary>Where the view ends below.</summary>
     public float BottomEdge => -ViewOffset.Y;
 
+    /// <summary>How many beats this frame takes.</summary>
+    private static float Beats => 60 * Time.UnscaledDeltaTime;
+
+    /// <summary>How far its momentum carries the map in this frame, however long that is.</summary>
+    private float GlideDistance => Velocity * ((1 - MathF.Pow(Inertia, Beats)) / (1 - Inertia));
+
     private bool IsTracking => Vector3.DistanceSquared(PrevMousePos, ZeroMousePos) >= SamePlace;
 
     /// <summary>At its ends, and before a land that is still being loaded, the map stands still whatever its speed.</summary>
     private bool IsGliding => OkToMove && ViewOffset.Y > OffsetLimit && ViewOffset.Y < 0
-        && Math.Abs(Velocity) > MoveDistanceMultiplier * GlidingPixels * Time.UnscaledDeltaTime;
+        && Math.Abs(Velocity) > MoveDistanceMultiplier * GlidingPixels;
 
     public void Scroll(float pixels) => Velocity = pixels * MoveDistanceMultiplier;
 
@@ -97,7 +103,7 @@ public sealed partial class MapController
         {
             if (Velocity != 0)
             {
-                ScrollBy(Velocity);
+                ScrollBy(GlideDistance);
                 UpdateVelocity();
             }
             ResetTracking();
@@ -110,7 +116,7 @@ public sealed partial class MapController
             ClickOnMap();
         }
         bool glides = !Input.GetMouseButton(0);
-        float distance = glides ? Velocity : FollowPointer();
+        float distance = glides ? GlideDistance : FollowPointer();
         if (glides) ResetTracking();
         if (Input.mouseScrollDelta.Y is var notches && notches != 0)
         {
@@ -137,7 +143,9 @@ public sealed partial class MapController
         float distance = 0;
         if (IsTracking)
         {
-            Velocity = distance = (pointer.Y - PrevMousePos.Y) * MoveDistanceMultiplier;
+            distance = (pointer.Y - PrevMousePos.Y) * MoveDistanceMultiplier;
+            // What moved in the last beat counts, or in the whole frame where that is longer.
+            Velocity = Velocity * Math.Max(0, 1 - Beats) + distance / Math.Max(1, Beats);
             MoveDistanceWhilePressed += Math.Abs(distance);
         }
         else
@@ -153,7 +161,7 @@ public sealed partial class MapController
     private void FollowLastWay()
     {
         float momentum = Velocity;
-        if (Math.Abs(FollowPointer()) < Math.Max(Math.Abs(momentum), MoveDistanceClickThreshold)) Velocity = momentum;
+        if (Math.Abs(FollowPointer()) < MoveDistanceClickThreshold || Math.Abs(Velocity) < Math.Abs(momentum)) Velocity = momentum;
     }
 
     private void ResetTracking() => (PrevMousePos, MoveDistanceWhilePressed) = (ZeroMousePos, 0);
@@ -162,7 +170,7 @@ public sealed partial class MapController
     private void UpdateVelocity()
     {
         if (Math.Abs(Velocity) <= MoveDistanceMultiplier * SlowestPixels) Velocity = 0;
-        else if (OkToMove) Velocity *= Inertia;
+        else if (OkToMove) Velocity *= MathF.Pow(Inertia, Beats);
     }
 
     /// <param name="distance">Positive down the map.</param>

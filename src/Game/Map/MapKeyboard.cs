@@ -5,7 +5,7 @@ namespace Noxa;
 /// <summary>Lets the keyboard travel over the map: arrows and page keys scroll, Home leads back to the player, Enter plays on.</summary>
 public sealed class MapKeyboard : Component
 {
-    /// <summary>Pixels a frame.</summary>
+    /// <summary>Pixels a sixtieth of a second.</summary>
     private const float Speed = 16;
 
     /// <summary>Its momentum carries the view on by nearly its own height.</summary>

@@ -79,6 +79,43 @@ public sealed class MapTests : MapRun
     }
 
     [Fact]
+    public void AThrowCarriesTheMapAsFarAtAnyPaceOfTheFrames()
+    {
+        ComeTo(30);
+        var random = new System.Random(5);
+        float usual = Throw(() => 1 / 60.0);
+        Assert.InRange(usual, 3, 5);
+        foreach (double rate in new double[] { 10, 15, 30, 120, 144 }) Assert.Equal(usual, Throw(() => 1 / rate), 0.03 * usual);
+        Assert.Equal(usual, Throw(() => 0.001 + random.NextDouble() / 15), 0.03 * usual);
+
+        // A hand of an even pace, which lets go in full swing.
+        float Throw(Func<double> frame)
+        {
+            const double speed = 600, end = 0.5;
+            Map.Scroll(0);
+            Map.ScrollToLevelImmediate(new Level(30));
+            float start = BottomEdge;
+            Host.MoveTo(Beside);
+            Host.Press();
+            Host.Step();
+            for (double passed = 0; passed < end;)
+            {
+                Host.FrameTime = Math.Min(frame(), end - passed + 1e-9);
+                passed += Host.FrameTime;
+                Host.MoveTo(Beside - new Vector2(0, (float)(speed * passed)));
+                Host.Step();
+            }
+            Host.Release();
+            for (double rest = 0; rest < 2; rest += Host.FrameTime)
+            {
+                Host.FrameTime = frame();
+                Host.Step();
+            }
+            return BottomEdge - start;
+        }
+    }
+
+    [Fact]
     public void WhoHasDrawnTheMapIntoPlaceMayClickAtOnceAtAnyPaceOfTheFrames()
     {
         ComeTo(30);
