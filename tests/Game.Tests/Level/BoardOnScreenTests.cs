@@ -216,6 +216,34 @@ public class BoardOnScreenTests
         Assert.Equal((false, elements.Transform), (frame.SceneObject.Active, frame.Parent));
     }
 
+    [Theory]
+    [InlineData(ElementType.AdjustTvSet, 2, 2)]
+    [InlineData(ElementType.Lizard, 2, 1)]
+    [InlineData(ElementType.Djinn, 1, 2)]
+    public void TheWandsAimFramesTheWholeOfALargePieceAndOnlyOneCellOfAPlainOne(ElementType kind, int across, int down)
+    {
+        using var stage = new LevelStage(Showroom.For(kind));
+        stage.Settle();
+        stage.Arm(BoosterType.Wand);
+        Position around = new(1, 1), last = Showroom.Place + new Position(across - 1, down - 1), plain = new(4, 4);
+        Assert.Equal((Showroom.Place - around, last + around), CornersOfFrameAt(last));
+        Assert.Equal((plain - around, plain + around), CornersOfFrameAt(plain));
+
+        (Position First, Position Last) CornersOfFrameAt(Position cell)
+        {
+            stage.Host.MoveTo(stage.PlaceOf(cell));
+            stage.Host.Step(2);
+            var frame = stage.Host.Find("Selection").GetComponent<SpriteRenderer>()!.Bounds;
+            return (CellAt(frame.X, frame.Top), CellAt(frame.Right, frame.Y));
+        }
+
+        Position CellAt(float x, float y)
+        {
+            var elements = stage.Controller.Elements;
+            return elements.Board3DPositionToCoordinate(elements.Transform.InverseTransformPoint(new Vector3(x, y, 0)).AsVector2());
+        }
+    }
+
     /// <summary>The columns beside the middle one lie within the same whole unit as that.</summary>
     [Theory]
     [InlineData(1, 0, 90)]

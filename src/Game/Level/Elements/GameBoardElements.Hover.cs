@@ -34,7 +34,11 @@ public sealed partial class GameBoardElements
     {
         SelectionBorder.Active = pillow is not null;
         if (pillow is null) SelectionBorder.Transform.SetParent(RootTransform, keepWorldPlace: false);
-        else if (spawnedElementViews.ContainsKey(pillow)) SelectionBorder.Transform.SetParent(pillow.Transform, keepWorldPlace: false);
+        else if (spawnedElementViews.TryGetValue(pillow, out var view))
+        {
+            SelectionBorder.Transform.SetParent(pillow.Transform, keepWorldPlace: false);
+            SelectionFrame.Fit(SelectionBorder, view.BaseElement);
+        }
         else SelectionFrame.Refuse(pillow);
     }
 
