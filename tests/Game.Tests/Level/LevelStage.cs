@@ -114,6 +114,25 @@ internal sealed class LevelStage : IDisposable
 
     public void Swap(Position from, Position to) => Host.Drag(PlaceOf(from), PlaceOf(to), SwapSeconds);
 
+    /// <summary>No hand draws a straight line, or just as far as it means, and some come back before they let go.</summary>
+    public void DragRoughly(Position from, Position to, System.Random whim)
+    {
+        // Whoever leaves the window goes on along its edge, whatever the slant.
+        float slant = Board.GetPillowAtPosition(to) is null ? 0 : whim.Next(-1, 2) * MathF.PI / 6, length = 0.7f + whim.NextSingle();
+        var (start, way) = (PlaceOf(from), PlaceOf(to) - PlaceOf(from));
+        Host.MoveTo(start);
+        Host.Press();
+        Host.Step();
+        for (int frame = 1, frames = 1 << whim.Next(7); frame <= frames; frame++)
+        {
+            Host.MoveTo(start + Vector2.Transform(way * length * frame / frames, Matrix3x2.CreateRotation(slant)));
+            Host.Step();
+        }
+        if (whim.Next(3) == 0) Host.MoveTo(start);
+        Host.Release();
+        Host.Step();
+    }
+
     /// <summary>Makes the move that the board would propose, and returns it.</summary>
     public Move? PlayOn()
     {

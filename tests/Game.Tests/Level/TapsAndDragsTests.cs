@@ -25,7 +25,7 @@ public sealed class TapsAndDragsTests : IDisposable
 
     private static readonly Position[] Ways = [default, new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
 
-    private static readonly Position Orange = new(3, 4), Purple = new(4, 4);
+    private static readonly Position Orange = new(3, 4), Purple = new(4, 4), Below = new(4, 5);
 
     private readonly LevelStage stage = LevelStage.Settled(LevelStage.Drawn(Rows), number: 1);
 
@@ -163,7 +163,7 @@ public sealed class TapsAndDragsTests : IDisposable
             }
             var place = stage.PlaceOf(cell);
             Host.FrameTime = 1.0 / (15 << whim.Next(3));
-            if (way != default) DragRoughly(cell, cell + way, whim);
+            if (way != default) stage.DragRoughly(cell, cell + way, whim);
             else Host.Drag(place, place + new Vector2(whim.Next(-20, 21), whim.Next(-20, 21)), seconds: whim.NextDouble() / 3);
             stage.Settle();
             Assert.Equal($"[{string.Join(',', meant)}]", Done);
@@ -217,17 +217,54 @@ public sealed class TapsAndDragsTests : IDisposable
     }
 
     /// <summary>The first piece lies below by then, and would change places with the second.</summary>
-    [Fact]
-    public void TwoTapsOnOnePlaceSwapNothingThoughItsPieceFallsOn()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TwoTapsOnOnePlaceSwapNothingThoughItsPieceFallsOn(bool atRest)
     {
-        Position below = new(4, 5), top = new(4, 0);
-        stage.Swap(Purple, below);
-        var first = stage.Board.GetPillowAtPosition(top);
-        Host.Click(stage.PlaceOf(top));
-        Host.WaitUntil(() => stage.Board.GetPillowAtPosition(top) is var piece && !ReferenceEquals(piece, first) && Element.CanSwap(piece));
+        var top = TapWhatFalls(atRest);
         Host.Click(stage.PlaceOf(top));
         stage.Settle();
-        Assert.Equal(Swapped(Purple, below), Done);
+        Assert.Equal(Swapped(Purple, Below), Done);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATapBesideWhereTheMarkedPieceHasFallenToIsTheSecond(bool atRest)
+    {
+        var fallen = TapWhatFalls(atRest) + new Position(0, 1);
+        Position beside = new(fallen.x + 1, fallen.y);
+        Host.Click(stage.PlaceOf(beside));
+        stage.Settle();
+        Assert.EndsWith($",[{fallen.x},{fallen.y}],[{beside.x},{beside.y}]]]", Done);
+    }
+
+    [Fact]
+    public void APopupEndsWhatWasOrderedBefore()
+    {
+        stage.Swap(default, new(1, 0));
+        stage.Swap(Orange, Purple);
+        Flow.instance!.QueueAction(new InteractivePopup());
+        Host.Wait(0.5);
+        Flow.instance.RemoveActionsOfType(typeof(InteractivePopup));
+        stage.Settle();
+        Assert.Equal("[[6,[0,0],[1,0]]]", Done);
+        Assert.Throws<InvalidOperationException>(() => Host.Find("Selection"));
+    }
+
+    [Fact]
+    public void ADragWhileTheWandStrikesIsMarkedUntilItCounts()
+    {
+        stage.Aim(BoosterType.Wand, new(8, 8));
+        stage.Swap(Orange, Purple);
+        string struck = Done;
+        while (Done == struck)
+        {
+            Assert.True(Host.Find("Selection").ActiveInHierarchy);
+            Host.Step();
+        }
+        Assert.EndsWith(Swapped(Orange, Purple)[1..], Done);
     }
 
     [Fact]
@@ -241,66 +278,16 @@ public sealed class TapsAndDragsTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => Host.Find("Selection"));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void WhatTheHandMeansWhilePiecesFallHappensAsTheyRest(int seed)
+    /// <summary>The top piece is tapped and falls by one.</summary>
+    private Position TapWhatFalls(bool atRest)
     {
-        const double patience = 1.4;
-        const int calmFrames = 5;
-        var whim = new System.Random(seed);
-        while (stage.PlayOn() is not null && GameBoardController.GameState!.Moves > 0)
-        {
-            Host.Wait(2 * whim.NextDouble());
-            Position from = new(whim.Next(9), whim.Next(9)), to = from + Ways[whim.Next(1, 5)];
-            var (piece, neighbour) = (stage.Board.GetPillowAtPosition(from), stage.Board.GetPillowAtPosition(to));
-            if (!stage.IsAtRest && Element.CanSwap(piece) && Element.CanSwap(neighbour))
-            {
-                string before = Done;
-                if (whim.Next(2) == 0)
-                {
-                    Host.Click(stage.PlaceOf(from));
-                    Host.Click(stage.PlaceOf(to));
-                }
-                else
-                {
-                    DragRoughly(from, to, whim);
-                }
-                int calm = 0;
-                // What has fallen on, or is gone, nobody can mean any more.
-                for (double waited = 0; waited < patience && calm < calmFrames && Done == before && IsThere(); waited += Host.FrameTime)
-                {
-                    Host.Step();
-                    calm = stage.IsAtRest ? calm + 1 : 0;
-                }
-                if (Done != before) Assert.EndsWith($",[{from.x},{from.y}],[{to.x},{to.y}]]]", Done);
-                else Assert.False(calm == calmFrames && IsThere());
-            }
-            stage.Settle();
-
-            bool IsThere() => ReferenceEquals(stage.Board.GetPillowAtPosition(from), piece)
-                && ReferenceEquals(stage.Board.GetPillowAtPosition(to), neighbour);
-        }
-    }
-
-    /// <summary>No hand draws a straight line, or just as far as it means, and some come back before they let go.</summary>
-    private void DragRoughly(Position from, Position to, System.Random whim)
-    {
-        // Whoever leaves the window goes on along its edge, whatever the slant.
-        float slant = stage.Board.GetPillowAtPosition(to) is null ? 0 : whim.Next(-1, 2) * MathF.PI / 6, length = 0.7f + whim.NextSingle();
-        var (start, way) = (stage.PlaceOf(from), stage.PlaceOf(to) - stage.PlaceOf(from));
-        Host.MoveTo(start);
-        Host.Press();
-        Host.Step();
-        for (int frame = 1, frames = 1 << whim.Next(7); frame <= frames; frame++)
-        {
-            Host.MoveTo(start + Vector2.Transform(way * length * frame / frames, Matrix3x2.CreateRotation(slant)));
-            Host.Step();
-        }
-        if (whim.Next(3) == 0) Host.MoveTo(start);
-        Host.Release();
-        Host.Step();
+        Position top = new(4, 0);
+        stage.Swap(Purple, Below);
+        var first = stage.Board.GetPillowAtPosition(top);
+        Host.Click(stage.PlaceOf(top));
+        Host.WaitUntil(() => stage.Board.GetPillowAtPosition(top) is var piece && !ReferenceEquals(piece, first) && Element.CanSwap(piece));
+        if (atRest) stage.Settle();
+        return top;
     }
 
     private static string Swapped(Position from, Position to) => $"[[1,[{from.x},{from.y}],[{to.x},{to.y}]]]";

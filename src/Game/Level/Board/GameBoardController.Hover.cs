@@ -24,9 +24,10 @@ public sealed partial class GameBoardController
         if (GameTipsController.IsAlive()) GameTipsController.Clear();
     }
 
+    /// <summary>What was ordered early stays marked: a booster may have come to its end meanwhile.</summary>
     public void ResetSelection()
     {
-        SetActiveSelection(isTile: false, null);
+        if (earlyMove is null) SetActiveSelection(isTile: false, null);
         previousPillowClicked = firstTapped = null;
     }
 
@@ -123,7 +124,7 @@ public sealed partial class GameBoardController
         if (!GameTipsController.IsAlive() || ActiveBooster is not null || Tutorial is { IsActive: true }) return;
         if (GameTipsController.AutoTipEnabled()) UpdateTip(auto: true);
         // A second tap answers the first one, and asks nothing.
-        if (Input.GetMouseButtonUp(0) && firstTapped is null) UpdateTip(auto: false);
+        if (Input.GetMouseButtonUp(0) && firstTapped is null && earlyMove?.Partner is null) UpdateTip(auto: false);
     }
 
     private void UpdateTip(bool auto)

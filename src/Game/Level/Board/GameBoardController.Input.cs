@@ -23,6 +23,9 @@ public sealed partial class GameBoardController
 
     private SceneObject? previousPillowClicked;
 
+    /// <summary>The cell in which it was tapped. Since then it may have fallen on.</summary>
+    private Position chosenAt;
+
     /// <summary>Chosen until its neighbour, or it itself, was pressed: let go without a drag, that is the second tap.</summary>
     private SceneObject? firstTapped;
 
@@ -41,7 +44,8 @@ public sealed partial class GameBoardController
         ShowTips();
         var pointer = Input.mousePosition;
         bool pressed = Input.GetMouseButtonDown(0);
-        if (pressed || !boosterOnly) TakeEarlyMove(pressed);
+        if (pressed) TakeFirstTap();
+        else TakeEarlyMove();
         if (lastHovered.SceneObject.IsAlive() && pressed)
         {
             if (UseArmedBooster() || boosterOnly) return;
@@ -61,6 +65,8 @@ public sealed partial class GameBoardController
     private void TakeHold(SceneObject pillow)
     {
         SetActiveSelection(isTile: false, pillow);
+        // Whoever taps a place twice doesn't mean what has fallen from it meanwhile.
+        if (CellOf(pillow) == chosenAt && !ReferenceEquals(pillow, previousPillowClicked)) previousPillowClicked = null;
         if (previousPillowClicked.IsAlive() && MayBeDragged(previousPillowClicked, pillow))
             (firstTapped, previousPillowClicked) = (previousPillowClicked, pillow);
         else
@@ -211,6 +217,7 @@ public sealed partial class GameBoardController
         SoundController.Say(Sounds.PieceSelect);
         SetActiveSelection(isTile: false, pillow);
         previousPillowClicked = pillow;
+        chosenAt = CellOf(pillow);
         firstTapped = null;
     }
 
