@@ -195,6 +195,34 @@ public class EffectsOnScreenTests
         Assert.Empty(stage.Errors);
     }
 
+    /// <summary>Mostly it is the next move already.</summary>
+    [Fact]
+    public void ThePressThatClosesAnExplanationCounts()
+    {
+        using var stage = Draw($"{OneMatch.Replace("b r .", "b r M")}X = red\nM = Moon");
+        var tips = stage.Host.Find<GameTipsController>();
+        Explain();
+        stage.Host.Click("Tray/Wand");
+        Assert.Equal(BoosterType.Wand, InGameBoosterButton.CurrentlyActive?.Booster.BoosterType);
+        Assert.Equal(GameTipsController.TipState.Clear, tips.State);
+        stage.Host.Wait(1);
+        stage.Host.Click("Tray/Wand");
+
+        Explain();
+        int moves = GameBoardController.GameState!.Moves;
+        stage.PlayOn();
+        Assert.Equal(moves - 1, GameBoardController.GameState.Moves);
+        Assert.Equal(GameTipsController.TipState.Clear, tips.State);
+        Assert.Empty(stage.Errors);
+
+        void Explain()
+        {
+            stage.Host.Click(stage.PlaceOf(new Position(6, 5)));
+            stage.Host.Wait(1);
+            Assert.Equal(GameTipsController.TipState.ElementTip, tips.State);
+        }
+    }
+
     [Fact]
     public void PlainPiecesExplainThemselves()
     {

@@ -5,11 +5,11 @@ namespace Noxa.Ui;
 
 public static partial class Widgets
 {
-    /// <summary>Darkens the screen and takes all presses, but for the windows that are cut into it.</summary>
+    /// <summary>Darkens the screen, but for the windows that are cut into it. Presses go through.</summary>
     public static PopupMasks Veil()
     {
         var veil = Make<VeilGraphic>("Veil").With(new WindowCover()).Color(Palette.Veil).With(new CanvasRaycastFilter());
-        (veil.Corners, veil.RaycastTarget) = (Art.Find(Pictures.Interface.Window), true);
+        veil.Corners = Art.Find(Pictures.Interface.Window);
         var masks = Make<PopupMasks>("Windows").Fill();
         veil.Containing(masks);
         return masks;
