@@ -278,11 +278,13 @@ public sealed class DebugToolsTests
         Assert.Equal("Play takes no click now.", Ask("ClickButton", "\"Play\"")["error"].AsText);
         Assert.Equal("Nothing on 0 can Dance.", Ask("FunctionCall", """{"function":"Dance","id":"0"}""")["error"].AsText);
         play.Interactable = true;
-        Ask("UnlockProgress", "4");
+        Ask("UnlockProgress", "9");
         Ask("SwitchScene", "2");
+        // The next one has no lesson, and must not keep this one's.
+        Ask("NextLevel", "4");
+        game.Host.WaitUntil(() => Ask("LevelHasTutorial")["data"].AsBool, 60);
+        game.WaitForRest();
         Ask("NextLevel");
-        game.Host.WaitUntil(() => CheatRootController.FindBoard() is not null, 60);
-        if (Ask("LevelHasTutorial")["data"].AsBool) game.SkipTutorial();
         game.Host.WaitUntil(() => Ask("ReadyToMove")["data"].AsBool && !Ask("GetMovePosition")["data"].IsNothing, 60);
         var (move, before) = (Ask("GetMovePosition")["data"], Ask("MoveMade")["data"].AsInt);
         game.Host.Drag(new(move["from"][0].AsFloat, move["from"][1].AsFloat), new(move["to"][0].AsFloat, move["to"][1].AsFloat));

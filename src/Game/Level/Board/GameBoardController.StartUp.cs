@@ -19,6 +19,8 @@ public sealed partial class GameBoardController
     /// <summary>Lets a fresh board take this one's place.</summary>
     public GameBoardController ReplaceWithClone()
     {
+        // The owl speaks in a scene of its own, which would stay.
+        Tutorial?.ForceFinish();
         var made = (BoardTemplate ?? throw new InvalidOperationException("The board has no template.")).Make();
         var replacement = made.GetComponent<GameBoardController>()!;
         replacement.TakeOver(this);
