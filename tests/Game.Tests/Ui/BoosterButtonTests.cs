@@ -74,6 +74,48 @@ public sealed class BoosterButtonTests : IDisposable
         Assert.Equal(isArmed, InGameBoosterButton.CurrentlyActive is not null);
     }
 
+    /// <summary>
+    /// One click too many on the price, or the one that leads back into the window. The desktop tells of that before it, after it or never.
+    /// </summary>
+    [Theory]
+    [InlineData("Wand", "click")]
+    [InlineData("Wand", "leave return click")]
+    [InlineData("Wand", "leave click return")]
+    [InlineData("Wand", "leave click")]
+    [InlineData("StarBall", "click")]
+    [InlineData("StarBall", "leave click return")]
+    public void AClickThatIsNotAimedFiresNothing(string booster, string deeds)
+    {
+        OpenDrawer();
+        Session.instance!.InitWithOfflineData(JsonNode.Parse("""{"user":{"gold":100}}"""), fullUpdate: false);
+        game.Click($"Tray/{booster}");
+        game.Host.Click("Panel/Buy");
+        game.Host.Wait(0.5);
+        foreach (string deed in deeds.Split(' '))
+        {
+            if (deed == "click") Click();
+            else if (deed == "return") game.Host.World.Focus(true);
+            else if (deed == "leave") Leave();
+        }
+        game.Host.Wait(0.7);
+        Assert.NotNull(InGameBoosterButton.CurrentlyActive);
+        Click();
+        Assert.Null(InGameBoosterButton.CurrentlyActive);
+
+        void Leave()
+        {
+            game.Host.Wait(1);
+            game.Host.World.Focus(false);
+            game.Host.Wait(1);
+        }
+
+        void Click()
+        {
+            if (booster == "StarBall") game.Host.Click("Confirm");
+            else game.Host.Click(PlaceOf(new Position(4, 4)));
+        }
+    }
+
     [Fact]
     public void TheFirstBoostersStandInTheMiddle()
     {

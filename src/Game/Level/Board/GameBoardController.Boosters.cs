@@ -8,9 +8,18 @@ namespace Noxa;
 public sealed partial class GameBoardController
 {
     private const float ShuffleTime = 0.3f;
+    private const double SecondsToAim = 0.6;
+
+    /// <summary>Since then no popup lies over the board, and the player isn't in another window.</summary>
+    private double cameBackAt = double.NegativeInfinity;
 
     /// <summary>Armed or at work.</summary>
     private BoosterHolder? ActiveBooster;
+
+    /// <summary>
+    /// Whoever clicks on a price once more than it takes, or on the board to come back to its window, doesn't aim what is armed by then.
+    /// </summary>
+    private bool HasYetToAim => ActiveBooster is not null && Time.UnscaledNow - cameBackAt < SecondsToAim;
 
     /// <summary>A booster button was pressed.</summary>
     public void ActivateBooster(BoosterHolder booster)
@@ -41,7 +50,7 @@ public sealed partial class GameBoardController
     public void ConfirmBoosterActivation()
     {
         if (BoosterUIController.IsBusy || IsBusy || BoosterUIController.CurrentActiveBooster != BoosterType.StarBall
-            || ActiveBooster is null)
+            || ActiveBooster is null || HasYetToAim)
             return;
         FireStarBall(ActiveBooster);
     }

@@ -49,7 +49,11 @@ public sealed partial class GameBoardController
         }
         if (PlayingCongratulationAnimation || WinLogicIsPlaying) return;
         if (RunTutorial()) return;
-        if (Flow.instance is { IsBusy: true })
+        bool isCovered = Flow.instance is { IsBusy: true };
+        if (isCovered || isAway) cameBackAt = Time.UnscaledNow;
+        // Whoever clicks is back: some desktops say so only afterwards, or never.
+        if (Input.GetMouseButtonDown(0)) isAway = false;
+        if (isCovered)
         {
             ForgetHover();
             if (IsBuyingEndSwipe) State = ControllerState.OutOfMoves;
@@ -131,7 +135,7 @@ public sealed partial class GameBoardController
             Elements.BoostersToActivate.Clear();
             stepper.Wake();
         }
-        else if (Input.IsPointerOverUI())
+        else if (Input.IsPointerOverUI() || HasYetToAim)
         {
             ForgetHover();
         }
