@@ -74,6 +74,8 @@ public sealed class WindowTests : IDisposable
         try
         {
             using var window = Window.InMemory(16, 16);
+            // On a slow machine the end of the desktop would otherwise end the tests before the window has gone.
+            window.LetSave();
             desktop.Send(new byte[8]);
             window.Pump();
             Assert.False(window.IsClosing);
