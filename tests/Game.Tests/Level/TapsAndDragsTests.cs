@@ -240,6 +240,24 @@ public sealed class TapsAndDragsTests : IDisposable
         Assert.EndsWith($",[{fallen.x},{fallen.y}],[{beside.x},{beside.y}]]]", Done);
     }
 
+    /// <summary>What lay beside the piece as it was pressed has fallen on by then.</summary>
+    [Fact]
+    public void AHandThatTremblesAndWaitsForTheBoardMeansWhatItSeesThen()
+    {
+        Position from = new(2, 1), to = new(3, 1);
+        stage.Swap(Purple, Below);
+        Host.MoveTo(stage.PlaceOf(from));
+        Host.Press();
+        Host.Step();
+        Host.MoveTo(stage.PlaceOf(from) + Vector2.One);
+        stage.Settle();
+        Host.MoveTo(stage.PlaceOf(to));
+        Host.Step();
+        Host.Release();
+        stage.Settle();
+        Assert.EndsWith(",[6,[2,1],[3,1]]]", Done);
+    }
+
     [Fact]
     public void APopupEndsWhatWasOrderedBefore()
     {

@@ -70,13 +70,16 @@ public sealed partial class GameBoardController
             // The window has taken it out of the hand.
             ForgetEarlyMove();
         }
-        else if (Input.mousePosition == early.Start)
+        else if (Input.mousePosition == early.Hand)
         {
             LookAround(early);
         }
+        early.Hand = Input.mousePosition;
     }
 
-    /// <summary>A hand means what lies beside the piece as it sets off, not what has come there before it is far enough.</summary>
+    /// <summary>
+    /// A hand means what lies beside the piece as it sets off, not what has come there before it is far enough. It may rest on its way.
+    /// </summary>
     private void LookAround(EarlyMove early)
     {
         var cell = GameBoard.GetPillowPosition(early.Piece.Id);
@@ -130,6 +133,9 @@ public sealed partial class GameBoardController
         public Position Place { get; } = place;
 
         public Vector2 Start { get; } = start;
+
+        /// <summary>Where it was a frame ago.</summary>
+        public Vector2 Hand { get; set; } = start;
 
         public EarlyMove? FirstTap { get; } = firstTap;
 
