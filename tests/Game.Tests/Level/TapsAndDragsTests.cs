@@ -229,15 +229,17 @@ public sealed class TapsAndDragsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ATapBesideWhereTheMarkedPieceHasFallenToIsTheSecond(bool atRest)
+    [InlineData(true, 0)]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    [InlineData(false, 1)]
+    public void ATapWhereTheMarkedPieceHasFallenToOrBesideItIsTheSecond(bool atRest, int beside)
     {
         var fallen = TapWhatFalls(atRest) + new Position(0, 1);
-        Position beside = new(fallen.x + 1, fallen.y);
-        Host.Click(stage.PlaceOf(beside));
+        var second = fallen + new Position(beside, 0);
+        Host.Click(stage.PlaceOf(second));
         stage.Settle();
-        Assert.EndsWith($",[{fallen.x},{fallen.y}],[{beside.x},{beside.y}]]]", Done);
+        Assert.EndsWith($",[{fallen.x},{fallen.y}],[{second.x},{second.y}]]]", Done);
     }
 
     /// <summary>What lay beside the piece as it was pressed has fallen on by then.</summary>

@@ -40,12 +40,13 @@ public sealed partial class GameBoardController
     }
 
     /// <summary>
-    /// The tap just before, if this one is on its place or beside it, or beside where the marked piece has fallen to: they make a pair.
+    /// The tap just before, if this one is on or beside its place, or where the marked piece has fallen to: they make a pair.
     /// </summary>
     private EarlyMove? FindFirstTap(Position cell, Element? piece)
     {
         if (earlyMove is not { IsHeld: false, Partner: null } tap) return null;
-        var from = Position.Distance(tap.Place, cell) > FarthestSwap ? GameBoard.GetPillowPosition(tap.Piece.Id) : tap.Place;
+        bool isFollowed = ReferenceEquals(piece, tap.Piece) || Position.Distance(tap.Place, cell) > FarthestSwap;
+        var from = isFollowed ? GameBoard.GetPillowPosition(tap.Piece.Id) : tap.Place;
         if (Position.Distance(from, cell) > FarthestSwap) return null;
         (tap.Step, tap.Partner) = (cell - from, piece);
         return tap;
