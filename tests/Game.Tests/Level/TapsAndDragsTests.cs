@@ -113,6 +113,9 @@ public sealed class TapsAndDragsTests : IDisposable
         Host.Release();
         Host.Wait(1);
         Assert.Equal("[]", Done);
+        // It is still marked.
+        Host.Click(stage.PlaceOf(Orange));
+        Assert.Equal(Swapped(Purple, Orange), Done);
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed partial class GameBoardController
         // Whoever taps a place twice doesn't mean what has fallen from it meanwhile.
         if (CellOf(pillow) == chosenAt && !ReferenceEquals(pillow, previousPillowClicked)) previousPillowClicked = null;
         if (previousPillowClicked.IsAlive() && MayBeDragged(previousPillowClicked, pillow))
-            (firstTapped, previousPillowClicked) = (previousPillowClicked, pillow);
+            (firstTapped, previousPillowClicked, chosenAt) = (previousPillowClicked, pillow, CellOf(pillow));
         else
             OnPillowClicked(pillow);
     }
